@@ -61,7 +61,8 @@ public static class GameStart
         long bytes = 0;
         for (int i = 0; i < 2 * frames; i++)
         {
-            if (i == frames) (bytes, last, processor) = (GC.GetAllocatedBytesForCurrentThread(), watch.Elapsed.TotalMilliseconds, Environment.CpuUsage.TotalTime);
+            if (i == frames)
+                (bytes, last, processor) = (GC.GetAllocatedBytesForCurrentThread(), watch.Elapsed.TotalMilliseconds, Environment.CpuUsage.TotalTime);
             window.Frame(host, 1 / 60f, readInput: false);
         }
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;

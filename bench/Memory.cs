@@ -49,7 +49,8 @@ public static class Memory
             for (int quiet = 0, frame = 0; quiet < FramesInMenu; frame++)
             {
                 Frame(frame);
-                if (host.Scenes.FindFirst<BattleEndModal>() is not null && Interface.Current.Pointers.PlaceToPress("Go on") is { } on) host.Input.Touch(0, on, isDown: frame % 20 < 10);
+                if (host.Scenes.FindFirst<BattleEndModal>() is not null && Interface.Current.Pointers.PlaceToPress("Go on") is { } on)
+                    host.Input.Touch(0, on, isDown: frame % 20 < 10);
                 else if (host.Scenes.FindFirst<MainMenuScene>()?.IsAsyncInitComplete() != SceneRoot.InitCompleteResult.Ready) quiet = 0;
                 else if (Rozaru.Modals.Get()!.IsModalOpen()) Rozaru.Modals.Get()!.CloseAllModal(true, true);
                 else quiet++;

@@ -9,7 +9,8 @@ namespace Bench;
 /// The game as players have it, with a backend of its own, from the first scene on.
 internal static class RealGame
 {
-    public static BackendServer StartBackend() => BackendServer.Start(GameFiles.PathOf("backend"), Path.Combine(ContentIndex.Default.Folder!, "world")).GetAwaiter().GetResult();
+    public static BackendServer StartBackend() =>
+        BackendServer.Start(GameFiles.PathOf("backend"), Path.Combine(ContentIndex.Default.Folder!, "world")).GetAwaiter().GetResult();
 
     public static Host Open(Window window, BackendServer server)
     {

@@ -12,7 +12,8 @@ public sealed unsafe partial class Shares
     private enum Part { Rules, Copies, Updates, Layout, Room, Figures, Flat, Interface, Rest }
 
     private static readonly string[] Names =
-        ["battle's rules", "player's copies of them", "other updates, tweens", "layout", "room", "figures and things", "flat things in the room", "interface", "the rest"];
+        ["battle's rules", "player's copies of them", "other updates, tweens", "layout", "room", "figures and things", "flat things in the room", "interface",
+            "the rest"];
 
     private readonly (double Own, double All, long Bytes)[] _spent = new (double, double, long)[Names.Length];
     private (double Own, double All, long Bytes) _last;
@@ -59,7 +60,8 @@ public sealed unsafe partial class Shares
         _last = Now;
     }
 
-    private static (double Own, double All, long Bytes) Now => (OwnTime, Environment.CpuUsage.TotalTime.TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread());
+    private static (double Own, double All, long Bytes) Now =>
+        (OwnTime, Environment.CpuUsage.TotalTime.TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread());
 
     private static double OwnTime
     {

@@ -44,7 +44,8 @@ public static class TownInSight
         Measure("The town at rest");
         shares.Measure("the town", Frames, Frame);
         int step = 0;
-        Measure("The town under a finger", each: () => host.Input.Touch(0, (Vector2)host.Screen.Size / 2 + new Vector2(MathF.Sin(++step * 0.1f) * 250, MathF.Cos(step * 0.13f) * 300), isDown: true));
+        Measure("The town under a finger", each: () => host.Input.Touch(0,
+            (Vector2)host.Screen.Size / 2 + new Vector2(MathF.Sin(++step * 0.1f) * 250, MathF.Cos(step * 0.13f) * 300), isDown: true));
         host.Input.Touch(0, (Vector2)host.Screen.Size / 2, isDown: false);
         MainMenuScene.Instance.GoToPanel(MenuPanel.Gamemode);
         Measure("The page of battles again");

@@ -8,7 +8,8 @@ internal static class Beginning
     [ModuleInitializer]
     internal static void Begin()
     {
-        GameFiles.Kept = Path.Combine(Path.GetDirectoryName(Here())!, "bin", "kept");      // what can be made anew from the content is shared, also from run to run
+        GameFiles.Kept = Path.Combine(Path.GetDirectoryName(Here())!, "bin",
+            "kept");      // what can be made anew from the content is shared, also from run to run
         Host.AwaitsFiles = true;
     }
 

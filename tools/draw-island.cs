@@ -41,7 +41,8 @@ foreach (var (name, yaw) in new[] { ("island", 0f), ("island-turned", -45f) })
     }
     using var picture = new SKBitmap(size.X, size.Y, SKColorType.Rgba8888, SKAlphaType.Opaque);
     const int all = Passes * Passes;
-    picture.Pixels = [.. Enumerable.Range(0, pixels.Length).Select(i => new SKColor((byte)(sum[i * 3] / all), (byte)(sum[i * 3 + 1] / all), (byte)(sum[i * 3 + 2] / all)))];
+    picture.Pixels = [.. Enumerable.Range(0, pixels.Length)
+        .Select(i => new SKColor((byte)(sum[i * 3] / all), (byte)(sum[i * 3 + 1] / all), (byte)(sum[i * 3 + 2] / all)))];
     using var file = File.Create(Path.Combine(root, $"content/Menu/Town/{name}.webp"));
     picture.Encode(file, SKEncodedImageFormat.Webp, 88);
 }

@@ -10,7 +10,8 @@ public class ShotsAndEffects : Benchmark
 {
     private const int Shots = 40, Effects = 12;
 
-    private static readonly string[] Bursts = ["effects/hit", "effects/fire", "effects/slam", "effects/heal"], Pictures = ["arrow", "fire_bolt", "ice_arrow", "cog"];
+    private static readonly string[] Bursts = ["effects/hit", "effects/fire", "effects/slam", "effects/heal"],
+        Pictures = ["arrow", "fire_bolt", "ice_arrow", "cog"];
 
     private readonly List<(SceneObject Object, float Phase)> _shots = [];
     private readonly RootVfx?[] _running = new RootVfx?[Effects];
@@ -43,13 +44,15 @@ public class ShotsAndEffects : Benchmark
         if (!_pools.IsPreloadingDone()) return;
         foreach (var (shot, phase) in _shots)
         {
-            if (shot.Transform.Children.Count == 0 && phase % 2 < 0.7f) _effects.TriggerEffect("effects/trails/embers", shot.Transform, Vector3.Zero, Vector3.Zero, -1, EffectPool.TrackingCategory.Projectiles);
+            if (shot.Transform.Children.Count == 0 && phase % 2 < 0.7f)
+                _effects.TriggerEffect("effects/trails/embers", shot.Transform, Vector3.Zero, Vector3.Zero, -1, EffectPool.TrackingCategory.Projectiles);
             var (sin, cos) = MathF.SinCos(Clock.Time * 2 + phase);
             shot.Transform.LocalPosition = new Vector3(450 + cos * 380, 780 + sin * 500 * MathF.Cos(phase), -50);
         }
         for (int i = 0; i < Effects; i++)
             if (_running[i] is not { } running || !running.IsPlaying())
-                _running[i] = _effects.TriggerEffect(Bursts[i % Bursts.Length], new Vector3(150 + i % 4 * 200, 400 + i / 4 * 300, 0), -1, EffectPool.TrackingCategory.None);
+                _running[i] = _effects.TriggerEffect(Bursts[i % Bursts.Length], new Vector3(150 + i % 4 * 200, 400 + i / 4 * 300, 0), -1,
+                    EffectPool.TrackingCategory.None);
         _effects.Update();
     }
 }

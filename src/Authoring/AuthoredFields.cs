@@ -18,7 +18,8 @@ public sealed class AuthoredFields : DiagnosticSuppressor
         {
             if (warning.Location.SourceTree is not { } file) continue;
             var field = file.GetRoot(context.CancellationToken).FindNode(warning.Location.SourceSpan);
-            if (context.GetSemanticModel(file).GetDeclaredSymbol(field, context.CancellationToken) is { } symbol && symbol.GetAttributes().Any(static known => known.AttributeClass?.Name == "AuthoredAttribute"))
+            if (context.GetSemanticModel(file).GetDeclaredSymbol(field, context.CancellationToken) is { } symbol
+                && symbol.GetAttributes().Any(static known => known.AttributeClass?.Name == "AuthoredAttribute"))
                 context.ReportSuppression(Suppression.Create(Known, warning));
         }
     }

@@ -11,7 +11,8 @@ namespace Authoring;
 public sealed partial class TextNames : IIncrementalGenerator
 {
     public void Initialize(IncrementalGeneratorInitializationContext context) =>
-        context.RegisterSourceOutput(context.AdditionalTextsProvider.Collect(), static (output, files) => output.AddSource("LocalizationEntries.g.cs", Write(files)));
+        context.RegisterSourceOutput(context.AdditionalTextsProvider.Collect(),
+            static (output, files) => output.AddSource("LocalizationEntries.g.cs", Write(files)));
 
     private static string Write(ImmutableArray<AdditionalText> files)
     {
@@ -45,7 +46,8 @@ public sealed partial class TextNames : IIncrementalGenerator
             var entries = LinesOf(files, $"{table}.texts").TakeWhile(static line => !line.StartsWith("// Found by name only"))
                 .Where(static line => line.Contains(" =") && !line.StartsWith("//")).Select(static line => line[..line.IndexOf(" =")]).ToList();
             code.AppendLine($"    private static readonly Entries {names} = new({constant}, \"{string.Join('|', entries)}\");");
-            foreach (string entry in entries) code.AppendLine($"    public static readonly LocalizedKey {NotInNames().Replace(entry, "_").ToUpperInvariant()} = {names}.Next();");
+            foreach (string entry in entries)
+                code.AppendLine($"    public static readonly LocalizedKey {NotInNames().Replace(entry, "_").ToUpperInvariant()} = {names}.Next();");
         }
         return code.AppendLine("}").ToString();
     }

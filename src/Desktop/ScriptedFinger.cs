@@ -23,7 +23,8 @@ internal sealed class ScriptedFinger(string script)
         if (now < 0 || _keys[now].Place is null && _keys[now].Frame < frame) return;
 
         var next = now + 1 < _keys.Length ? _keys[now + 1] : default;
-        if (_keys[now].Place is { } place) _last = next.Place is { } to ? Vector2.Lerp(place, to, (frame - _keys[now].Frame) / (float)(next.Frame - _keys[now].Frame)) : place;
+        if (_keys[now].Place is { } place)
+            _last = next.Place is { } to ? Vector2.Lerp(place, to, (frame - _keys[now].Frame) / (float)(next.Frame - _keys[now].Frame)) : place;
         host.Input.Touch(0, new Vector2(_last.X * host.Screen.Scale, host.Screen.Size.Y - _last.Y * host.Screen.Scale), _keys[now].Place is not null);
     }
 }

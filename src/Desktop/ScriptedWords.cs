@@ -3,7 +3,8 @@ using Engine.Ui;
 using Game.Floor;
 using Game.Ui;
 
-/// For pictures of what lies behind several buttons: presses each by its words or its name, as soon as it can be pressed. "~" waits a second, "!" takes a picture, "Chat=Hello" writes Hello and Enter into the field called Chat, and "done" is said when all are through.
+/// For pictures of what lies behind several buttons: presses each by its words or its name, as soon as it can be pressed. "~" waits a second, "!" takes a
+/// picture, "Chat=Hello" writes Hello and Enter into the field called Chat, and "done" is said when all are through.
 internal sealed class ScriptedWords(string script)
 {
     private const int Rest = 30, Press = 6, Patience = 1200;      // frames
@@ -44,7 +45,8 @@ internal sealed class ScriptedWords(string script)
             (_next, _wait) = (_next + 1, Rest);
         }
         else if (_words[_next] == "!") (_next, _wait, WantsPicture, IsSeen) = IsSeen ? (_next + 1, 1, true, true) : (_next, 5, false, true);
-        else if (_words[_next].Split('=', 2) is [var name, var text] && host.Scenes.FindAll<TextField>().LastOrDefault(field => field.IsRunning && field.Name == name) is { } field)
+        else if (_words[_next].Split('=', 2) is [var name, var text]
+            && host.Scenes.FindAll<TextField>().LastOrDefault(field => field.IsRunning && field.Name == name) is { } field)
         {
             field.Focus();
             host.Input.Typed.Append(text);

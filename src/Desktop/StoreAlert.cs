@@ -33,7 +33,8 @@ internal sealed class StoreAlert
             var (trouble, path) = _heard.Dequeue();
             bool isOver = trouble is not (StoreTrouble.Unreadable or StoreTrouble.Newer or StoreTrouble.Taken);
             _shown = trouble;
-            NativeAlert.Show(Text("title"), Text(trouble.ToString().ToLowerInvariant(), InLines(Path.GetDirectoryName(path) ?? "")), Text(isOver ? "on" : "again"), Text("quit"), pressed =>
+            NativeAlert.Show(Text("title"), Text(trouble.ToString().ToLowerInvariant(), InLines(Path.GetDirectoryName(path) ?? "")),
+                Text(isOver ? "on" : "again"), Text("quit"), pressed =>
             {
                 _shown = null;
                 if (pressed == 1) _host.IsQuitting = true;

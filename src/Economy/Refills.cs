@@ -19,7 +19,8 @@ public static class Refills
     public static float LastOf(Inventory.Types.GameCurrency held, ModifierType kind, long now)
     {
         for (int i = held.Modifiers.Count - 1; i >= 0; i--)
-            if (held.Modifiers[i].Modifier_ is { } modifier && modifier.TypeCase == kind && !(held.Modifiers[i].TimeValidity?.To is { } end && end.Seconds <= now))
+            if (held.Modifiers[i].Modifier_ is { } modifier && modifier.TypeCase == kind
+                && !(held.Modifiers[i].TimeValidity?.To is { } end && end.Seconds <= now))
                 return kind == ModifierType.RefillMultiplier ? modifier.RefillMultiplier.Multiplier : modifier.RefillRateMultiplier.Multiplier;
         return 1;
     }

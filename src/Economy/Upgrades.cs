@@ -46,7 +46,8 @@ public static class Upgrades
 
     /// How far heroes may run ahead of their player.
     public static bool IsHighestHeroLevelForPlayer(this DynamicMetaGameSetup rules, int level, int playerLevel) =>
-        rules.HeroLevelUpPerLevel?.PlayerLevelLimits.Find(playerLevel, static (limit, level) => limit.PlayerLevel == level) is { } limit && level >= limit.MaxLevel;
+        rules.HeroLevelUpPerLevel?.PlayerLevelLimits.Find(playerLevel, static (limit, level) => limit.PlayerLevel == level) is { } limit
+            && level >= limit.MaxLevel;
 
     public static EvolveCost? EvolveCost(this DynamicMetaGameSetup rules, int toStarRank, Rarity rarity) =>
         rules.HeroEvolve?.EvolveCosts.Find((rarity, toStarRank), static (cost, to) => cost.Rarity == to.rarity && cost.ToStarRank == to.toStarRank);
@@ -62,7 +63,8 @@ public static class Upgrades
 #pragma warning disable CS0612      // these rules have no newer place
         var table = rules.PlayerLevel;
 #pragma warning restore CS0612
-        return ByLevel(OfRarity(rarity, table?.LevelUpCardGoldRequirements, table?.LevelUpRareCardGoldRequirements, table?.LevelUpEpicCardGoldRequirements), level)
+        return ByLevel(OfRarity(rarity, table?.LevelUpCardGoldRequirements, table?.LevelUpRareCardGoldRequirements,
+            table?.LevelUpEpicCardGoldRequirements), level)
             ?? (level + (int)rarity) * GoldPerLevel;
     }
 
@@ -72,10 +74,12 @@ public static class Upgrades
     public static int AbilityGold(this DynamicMetaGameSetup rules, int abilityLevel, Rarity rarity)
     {
         var table = rules.HeroPowerUpgradeRules;
-        return ByUpgrade(OfRarity(rarity, table?.UpgradeCommonGoldRequirements, table?.UpgradeRareGoldRequirements, table?.UpgradeEpicGoldRequirements), abilityLevel) ?? NotAvailable;
+        return ByUpgrade(OfRarity(rarity, table?.UpgradeCommonGoldRequirements, table?.UpgradeRareGoldRequirements, table?.UpgradeEpicGoldRequirements),
+            abilityLevel) ?? NotAvailable;
     }
 
-    public static int AbilityCards(this DynamicMetaGameSetup rules, int abilityLevel) => ByUpgrade(rules.HeroPowerUpgradeRules?.UpgradeCardRequirements, abilityLevel) ?? 0;
+    public static int AbilityCards(this DynamicMetaGameSetup rules, int abilityLevel) =>
+        ByUpgrade(rules.HeroPowerUpgradeRules?.UpgradeCardRequirements, abilityLevel) ?? 0;
 
     /// `upgradesMade` counts those that the hero's character has.
     public static bool IsHighestAbilityLevel(this DynamicMetaGameSetup rules, int abilityLevel, int upgradesMade) =>
@@ -86,7 +90,8 @@ public static class Upgrades
     {
         if (hero.StarRank == 0 || !rules.IsHighestHeroLevel(hero.Level, hero.StarRank)) return false;
         int passiveLevel = rules.HeroPowerUpgradeRules?.MinPassiveLevel ?? 0;
-        if (passiveLevel > 0 && definition?.Passives.All(id => hero.PassivesOwned.FirstOrDefault(passive => passive.Id == id)?.Level >= passiveLevel) != true) return false;
+        if (passiveLevel > 0 && definition?.Passives.All(id => hero.PassivesOwned.FirstOrDefault(passive => passive.Id == id)?.Level >= passiveLevel) != true)
+            return false;
         return upgradesMade > 0;
     }
 
@@ -97,7 +102,8 @@ public static class Upgrades
     public static (int Essence, int PureEssence, int PrimalEssence) PassiveCost(this DynamicMetaGameSetup rules, int toLevel, int slot)
     {
         var table = rules.PassiveRules;
-        var costs = slot switch { 0 => table?.SkillOneLevelUpCost, 1 => table?.SkillTwoLevelUpCost, 2 => table?.SkillThreeLevelUpCost, 3 => table?.SkillFourLevelUpCost, _ => null };
+        var costs = slot switch { 0 => table?.SkillOneLevelUpCost, 1 => table?.SkillTwoLevelUpCost, 2 => table?.SkillThreeLevelUpCost,
+            3 => table?.SkillFourLevelUpCost, _ => null };
         return costs is null || toLevel is < 1 or > 3 || toLevel > costs.Count ? (NotAvailable, NotAvailable, NotAvailable)
             : (costs[toLevel - 1].Essence, costs[toLevel - 1].PureEssence, costs[toLevel - 1].PrimalEssence);
     }

@@ -45,8 +45,10 @@ public sealed partial class Backend
         Finish();
         return new()
         {
-            Inventory = _session.Inventory, Progress = _session.Progress, PlayerClanInfo = _clans.DescribeOwn(), LoadoutInfo = _session.State.LoadoutInfo, ModifierInfo = _session.State.ModifierInfo, HomeBase = _session.State.HomeBase,
-            AppConfiguration = _session.Records.AppConfiguration, ActiveGameModes = _modes.Describe(), HomeBaseMetadata = _buildingPlans.Describe(), ActiveDailySpin = _wheel.Describe(), ShopInventory = _window.Describe(),
+            Inventory = _session.Inventory, Progress = _session.Progress, PlayerClanInfo = _clans.DescribeOwn(), LoadoutInfo = _session.State.LoadoutInfo,
+            ModifierInfo = _session.State.ModifierInfo, HomeBase = _session.State.HomeBase,
+            AppConfiguration = _session.Records.AppConfiguration, ActiveGameModes = _modes.Describe(), HomeBaseMetadata = _buildingPlans.Describe(),
+            ActiveDailySpin = _wheel.Describe(), ShopInventory = _window.Describe(),
             AdBanners = new() { AdBanners_ = { _banners.Current() } }, SubsystemRefreshTimes = { RefreshTimes() },
         };
     }
@@ -61,7 +63,8 @@ public sealed partial class Backend
             .. At(Subsystem.ActiveDailySpin, [progress.DailySpinProgress?.TickTimer?.NextTickAt ?? 0]),
             .. At(Subsystem.Shop, [midnight]),
             .. At(Subsystem.HomeBaseMetaData, _town.Moments()),
-            .. At(Subsystem.Quests, inventory.QuestGroupProgress.Select(group => group.TimeValidity?.To?.Seconds ?? 0).Concat(inventory.QuestLineProgress.Select(line => line.StartAt))),
+            .. At(Subsystem.Quests, inventory.QuestGroupProgress.Select(group => group.TimeValidity?.To?.Seconds ?? 0)
+                .Concat(inventory.QuestLineProgress.Select(line => line.StartAt))),
             .. At(Subsystem.Currencies, inventory.GameCurrencies.Select(held => held.TickTimerProgress?.NextCycleAt ?? 0)),
             .. At(Subsystem.Inventory, [midnight]),
         ];

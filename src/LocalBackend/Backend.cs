@@ -75,7 +75,8 @@ public sealed partial class Backend
 
     public bool IsToken(string token) => _entrance.IsToken(token);
 
-    /// For the publisher's SDK, which doesn't speak the game's messages: `channels`, `messages`, `post`, `mark`, `marker` and `report`. `token` is that of the last login.
+    /// For the publisher's SDK, which doesn't speak the game's messages: `channels`, `messages`, `post`, `mark`, `marker` and `report`. `token` is that of the
+    /// last login.
     public (int Status, byte[] Reply) Chat(string operation, byte[] body, string token)
     {
         lock (_gate)

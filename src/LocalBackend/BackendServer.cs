@@ -45,10 +45,12 @@ public sealed class BackendServer : IDisposable
     /// For the client in this process, and nobody else.
     public string Key { get; } = Convert.ToHexString(RandomNumberGenerator.GetBytes(32));
 
-    public static Task<BackendServer> Start(string playerFolder, string worldFolder, TimeProvider? time = null, bool sellsForMoney = false, bool showsAdverts = false) =>
+    public static Task<BackendServer> Start(string playerFolder, string worldFolder, TimeProvider? time = null, bool sellsForMoney = false,
+        bool showsAdverts = false) =>
         Start(new PlayerStore(playerFolder), worldFolder, time, sellsForMoney, showsAdverts);
 
-    public static async Task<BackendServer> Start(PlayerStore store, string worldFolder, TimeProvider? time = null, bool sellsForMoney = false, bool showsAdverts = false)
+    public static async Task<BackendServer> Start(PlayerStore store, string worldFolder, TimeProvider? time = null, bool sellsForMoney = false,
+        bool showsAdverts = false)
     {
         var server = new BackendServer(store, worldFolder, time, sellsForMoney, showsAdverts);
         await server._web.StartAsync();
@@ -78,9 +80,12 @@ public sealed class BackendServer : IDisposable
 
     private async Task<(int Status, byte[] Reply)> Call(string path, HttpRequest request)
     {
-        bool isAllowed = path == "login" ? IsSame(request.Headers[KeyHeader].ToString(), Key) : path == "hello" || _backend.Cookie is { } cookie && IsSame(request.Cookies["ses"], cookie);
+        bool isAllowed = path == "login"
+            ? IsSame(request.Headers[KeyHeader].ToString(), Key) : path == "hello" || _backend.Cookie is { } cookie && IsSame(request.Cookies["ses"], cookie);
         if (!isAllowed) return (401, []);
-        if (path == "hello") request.HttpContext.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = LargestGreeting;      // everybody may send one
+        if (path == "hello")
+            request.HttpContext.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize =
+                LargestGreeting;      // everybody may send one
 
         return _backend.Answer(path, await BodyOf(request), request.Headers[CallHeader].ToString());
     }
@@ -98,7 +103,8 @@ public sealed class BackendServer : IDisposable
         return body.ToArray();
     }
 
-    private static bool IsSame(string? given, string secret) => CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(given ?? ""), Encoding.UTF8.GetBytes(secret));
+    private static bool IsSame(string? given, string secret) =>
+        CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(given ?? ""), Encoding.UTF8.GetBytes(secret));
 
     /// Away from the main thread, which may no longer continue what waits for it.
     public void Dispose() => Task.Run(async () =>

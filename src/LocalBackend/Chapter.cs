@@ -6,7 +6,8 @@ using Proto.Player.Progress;
 
 namespace LocalBackend;
 
-/// A part of the game that answers operations of its own. It sees the player's documents and what the session can do with them, and of other chapters only those that it is given.
+/// A part of the game that answers operations of its own. It sees the player's documents and what the session can do with them, and of other chapters only
+/// those that it is given.
 internal abstract class Chapter(Session session)
 {
     protected Session Session { get; } = session;
@@ -23,9 +24,11 @@ internal abstract class Chapter(Session session)
     protected LocalState Local => Session.Local;
 
     /// Answers an operation. What it returns needs only what is its own: error, inventory, progress and snapshot update are filled in for it.
-    protected void On<TRequest, TReply>(Operation<TRequest, TReply> operation, Func<TRequest, TReply> work) where TRequest : IMessage<TRequest>, new() where TReply : class, IMessage<TReply>, new() =>
+    protected void On<TRequest, TReply>(Operation<TRequest, TReply> operation,
+        Func<TRequest, TReply> work) where TRequest : IMessage<TRequest>, new() where TReply : class, IMessage<TReply>, new() =>
         // Fields that nobody knows would be stored along, and could make the documents unreadable.
-        Session.Operations[operation.Path] = new OperationWork(new MessageParser<TRequest>(() => new TRequest()).WithDiscardUnknownFields(true), request => work((TRequest)request), () => new TReply());
+        Session.Operations[operation.Path] = new OperationWork(new MessageParser<TRequest>(() => new TRequest()).WithDiscardUnknownFields(true),
+            request => work((TRequest)request), () => new TReply());
 }
 
 /// How an operation is read, done, and answered when it is refused.

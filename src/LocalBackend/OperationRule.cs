@@ -20,8 +20,10 @@ internal sealed class OperationRule : ContentRule
         {
             var operation = (IOperation)field.GetValue(null)!;
             if (!paths.TryAdd(operation.Path, field.Name)) yield return $"{File}: {field.Name} has the path \"{operation.Path}\" of {paths[operation.Path]}.";
-            if (!operation.SharesCode && !codes.TryAdd(operation.Code, field.Name)) yield return $"{File}: {field.Name} has the code \"{operation.Code}\" of {codes[operation.Code]}.";
-            if (!IsAnswered(backend, operation)) yield return $"{File}: nobody answers {field.Name}. A class of src/LocalBackend/Chapters does it with On(Operations.{field.Name}, ...).";
+            if (!operation.SharesCode && !codes.TryAdd(operation.Code, field.Name))
+                yield return $"{File}: {field.Name} has the code \"{operation.Code}\" of {codes[operation.Code]}.";
+            if (!IsAnswered(backend, operation))
+                yield return $"{File}: nobody answers {field.Name}. A class of src/LocalBackend/Chapters does it with On(Operations.{field.Name}, ...).";
         }
     }
 

@@ -8,11 +8,13 @@ using static Proto.ClientStateSnapshot.SnapshotUpdate;
 
 namespace LocalBackend;
 
-/// What replies tell of the documents: whole parts, those that have changed since the client last heard of them. `describe` makes all parts as clients see them.
+/// What replies tell of the documents: whole parts, those that have changed since the client last heard of them. `describe` makes all parts as clients see
+/// them.
 internal sealed class Replies(Session session, Clans clans, Func<SnapshotUpdate> describe) : Chapter(session)
 {
     public static readonly int[] CityParts = [HomeBaseFieldNumber, HomeBaseMetadataFieldNumber, InventoryFieldNumber];
-    private static readonly FieldDescriptor[] Parts = [.. SnapshotUpdate.Descriptor.Fields.InDeclarationOrder().Where(field => field.FieldType == FieldType.Message && !field.IsRepeated)];
+    private static readonly FieldDescriptor[] Parts = [.. SnapshotUpdate.Descriptor.Fields.InDeclarationOrder()
+        .Where(field => field.FieldType == FieldType.Message && !field.IsRepeated)];
 
     private SnapshotUpdate _shown = new();      // what the client holds
 
@@ -37,7 +39,8 @@ internal sealed class Replies(Session session, Clans clans, Func<SnapshotUpdate>
     {
         var (all, update) = (describe(), new SnapshotUpdate());
         foreach (var part in Parts)
-            if (part.Accessor.GetValue(all) is IMessage now && (always.Contains(part.FieldNumber) || !now.Equals(part.Accessor.GetValue(_shown)))) part.Accessor.SetValue(update, now);
+            if (part.Accessor.GetValue(all) is IMessage now && (always.Contains(part.FieldNumber) || !now.Equals(part.Accessor.GetValue(_shown))))
+                part.Accessor.SetValue(update, now);
 
         // Some parts are read together, and progress alone is not noticed.
         if (update.HomeBase is not null || update.HomeBaseMetadata is not null)
@@ -57,11 +60,13 @@ internal sealed class Replies(Session session, Clans clans, Func<SnapshotUpdate>
         foreach (var field in reply.Descriptor.Fields.InDeclarationOrder())
         {
             if (field.IsRepeated || field.FieldType is not (FieldType.Message or FieldType.Enum)) continue;
-            if (refusal is not null && field.FieldType == FieldType.Enum && field.EnumType.ClrType == typeof(Error)) field.Accessor.SetValue(reply, refusal.Error);
+            if (refusal is not null && field.FieldType == FieldType.Enum && field.EnumType.ClrType == typeof(Error))
+                field.Accessor.SetValue(reply, refusal.Error);
             if (field.FieldType == FieldType.Enum || field.Accessor.GetValue(reply) is not null) continue;
 
             var type = field.MessageType;
-            if (type == ResponseError.Descriptor && refusal is not null) field.Accessor.SetValue(reply, new ResponseError { Error = refusal.Error, DevError = refusal.Message });
+            if (type == ResponseError.Descriptor && refusal is not null)
+                field.Accessor.SetValue(reply, new ResponseError { Error = refusal.Error, DevError = refusal.Message });
             else if (type == Inventory.Descriptor) field.Accessor.SetValue(reply, Showing.Inventory = Inventory);
             else if (type == GameProgress.Descriptor) field.Accessor.SetValue(reply, Showing.Progress = Progress);
             else if (type == PlayerClanInfo.Descriptor) field.Accessor.SetValue(reply, Showing.PlayerClanInfo = clans.DescribeOwn());

@@ -27,7 +27,10 @@ internal sealed class Duels(bool flings, int opponentLevelAdd, int spellLevel)
                     player.Step();
                     time += Battle.StepTime;
                 }
-                if (time >= MostSeconds) Tell(seed, $"does not end in {run.State}: " + string.Join(", ", run.Heroes.Concat(run.Foes).Where(who => who.IsActiveAndNotDead()).Select(who => $"{who.TypeId} {who.HealthNormalised:0%} at {who.GridSpacePosition}, {who.CurrentActSlotId}, aims at {who.CurrentTarget?.TypeId}")));
+                if (time >= MostSeconds)
+                    Tell(seed, $"does not end in {run.State}: "
+                        + string.Join(", ", run.Heroes.Concat(run.Foes).Where(who => who.IsActiveAndNotDead())
+                            .Select(who => $"{who.TypeId} {who.HealthNormalised:0%} at {who.GridSpacePosition}, {who.CurrentActSlotId}, aims at {who.CurrentTarget?.TypeId}")));
                 else if (run.Faults.Length > 0) Tell(seed, run.Faults);
                 bool isWon = run.State == State.DungeonCompleted;
                 won += isWon ? 1 : 0;
@@ -42,7 +45,9 @@ internal sealed class Duels(bool flings, int opponentLevelAdd, int spellLevel)
             catch (Exception error) { Tell(seed, error.ToString()); }
         times.Sort();
         Console.WriteLine($"{count} duels from seed {from}: {won} won, {faults} with faults, {times[times.Count / 10]:F0} / {times[times.Count / 2]:F0} / {times[times.Count * 9 / 10]:F0} seconds");
-        foreach (var (hero, fought) in fights.OrderByDescending(pair => wins[pair.Key] / (float)pair.Value)) Console.WriteLine($"  {World.GetHeroDef(hero)?.Rarity,-8} {hero,-36} {wins[hero] / (float)fought:P0} of {fought}");
+        foreach (var (hero, fought) in fights.OrderByDescending(pair =>
+            wins[pair.Key]
+                / (float)pair.Value)) Console.WriteLine($"  {World.GetHeroDef(hero)?.Rarity,-8} {hero,-36} {wins[hero] / (float)fought:P0} of {fought}");
         return faults == 0 ? 0 : 1;
 
         void Tell(int seed, string fault)
@@ -65,8 +70,10 @@ internal sealed class Duels(bool flings, int opponentLevelAdd, int spellLevel)
             args.GameConfig.ParamsPlacementRpg.BattleRulesId = 5002;
             args.Players.Add(new MatchServer.StartArgs.Types.Player
             {
-                IsBot = true, PlayerId = "sim-1", DisplayName = "Wilma", BattleLoadout = new() { Heroes = { foes.Select(id => new Proto.Level.Battle.Loadout.Types.Hero { HeroId = id }) } },
-                Inventory = new() { Heroes = { foes.Select(id => new Proto.Player.Inventory.Types.Hero { Id = id, Level = Math.Max(1, level + opponentLevelAdd), StarRank = 1 }) }, Spells = { Table.SpellsOf(spellLevel) } },
+                IsBot = true, PlayerId = "sim-1", DisplayName = "Wilma",
+                BattleLoadout = new() { Heroes = { foes.Select(id => new Proto.Level.Battle.Loadout.Types.Hero { HeroId = id }) } },
+                Inventory = new() { Heroes = { foes.Select(id => new Proto.Player.Inventory.Types.Hero { Id = id, Level = Math.Max(1, level + opponentLevelAdd),
+                    StarRank = 1 }) }, Spells = { Table.SpellsOf(spellLevel) } },
             });
         });
 

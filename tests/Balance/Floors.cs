@@ -1,6 +1,7 @@
 namespace Balance;
 
-/// The dungeons in the order in which players reach them, and how strong a team is by then: in Mossgate that of somebody who never lost, later that of a player of some weeks.
+/// The dungeons in the order in which players reach them, and how strong a team is by then: in Mossgate that of somebody who never lost, later that of a player
+/// of some weeks.
 internal static class Floors
 {
     private static readonly (string Dungeon, float Level)[] _floors =
@@ -13,5 +14,6 @@ internal static class Floors
 
     public static readonly string[] All = [.. _floors.Select(floor => floor.Dungeon)];
 
-    public static float ExpectedLevel(string dungeon) => Array.Find(_floors, floor => floor.Dungeon == dungeon) is { Dungeon: not null } known ? known.Level : 1;
+    public static float ExpectedLevel(string dungeon) =>
+        Array.Find(_floors, floor => floor.Dungeon == dungeon) is { Dungeon: not null } known ? known.Level : 1;
 }

@@ -6,7 +6,8 @@ using static Game.Battle.IPlacementStateHandler;
 
 namespace Balance;
 
-/// Battles of anybody against anybody, by seed, with flings, pick-ups and boosts: tells of those that throw, log an error, don't end, or leave a number that isn't finite.
+/// Battles of anybody against anybody, by seed, with flings, pick-ups and boosts: tells of those that throw, log an error, don't end, or leave a number that
+/// isn't finite.
 internal sealed class Hunt
 {
     private const float MostSeconds = 1800;      // one hero against armour takes its time, three lives long
@@ -39,10 +40,12 @@ internal sealed class Hunt
         if (NewCharacterAssets.Instance is null) using (Battle.With(Fighter.Hero(CharacterTypeId.Orvik, 1, 1))) { }
         var cast = NewCharacterAssets.Instance!.AllCharacterAssets;
         var heroes = cast.Where(asset => asset.IsHero).Select(asset => asset.typeId).OrderBy(_ => random.Next()).Take(random.Next(1, 4)).ToArray();
-        var foes = cast.Where(asset => !asset.IsHero && asset.Def is { ArcheType: ArcheType.Character, RegularAttack: not null }).Select(asset => asset.typeId).ToArray();
+        var foes = cast.Where(asset => !asset.IsHero && asset.Def is { ArcheType: ArcheType.Character, RegularAttack: not null }).Select(asset => asset.typeId)
+            .ToArray();
         int level = random.Next(1, 30);
         var cells = Enumerable.Range(0, Room.X * (Room.Y - FoesFrom.Y) / 2).OrderBy(_ => random.Next()).Take(random.Next(1, 9));
-        var room = cells.Select(cell => DungeonRun.Foe(Pick(foes), cell * 2 % Room.X, FoesFrom.Y + cell * 2 / Room.X, level * (0.5f + random.NextSingle()))).ToArray();
+        var room = cells.Select(cell => DungeonRun.Foe(Pick(foes), cell * 2 % Room.X, FoesFrom.Y + cell * 2 / Room.X, level * (0.5f + random.NextSingle())))
+            .ToArray();
 
         using var run = new DungeonRun(heroes, [room], level, seed);
         run.Place();

@@ -9,7 +9,8 @@ internal sealed class Ledger
 
     public Ledger(GameplayEvents events)
     {
-        events.AddOnTakeDamage((in Combat.DamageParcel parcel, CharacterGo target, float damage, float _, float _, float _, float _, bool _) => Add(target, parcel.SourceCharacter, damage, 0));
+        events.AddOnTakeDamage((in Combat.DamageParcel parcel, CharacterGo target, float damage, float _, float _, float _, float _, bool _) => Add(target,
+            parcel.SourceCharacter, damage, 0));
         events.AddOnHealed((source, target, amount, _, _, _) => Add(target, source, 0, amount));
     }
 

@@ -41,11 +41,14 @@ if (args.Contains("--help"))
 
 Engine.EngineConsole.Output = null;
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-float Number(string option, float otherwise) => Array.IndexOf(args, option) is >= 0 and var at && at + 1 < args.Length ? float.Parse(args[at + 1], CultureInfo.InvariantCulture) : otherwise;
+float Number(string option, float otherwise) =>
+    Array.IndexOf(args, option) is >= 0 and var at && at + 1 < args.Length ? float.Parse(args[at + 1], CultureInfo.InvariantCulture) : otherwise;
 if (args is ["save", var folder, ..]) return SavedGame.Write(folder, (int)Number("--level", 40), (int)Number("--dungeons", 12), (int)Number("--town", 0));
 if (args is ["town", ..]) return new TownLife((int)Number("--visits", 4), Number("--share", 0.2f)).Run((int)Number("--days", 60));
 if (args is ["hunt", ..]) return new Hunt().Run((int)Number("--from", 0), (int)Number("--battles", 100));
-if (args is ["duels", ..]) return new Duels(!args.Contains("--no-flings"), (int)Number("--foes", 0), (int)Number("--spells", 0)).Run((int)Number("--from", 0), (int)Number("--battles", 100));
+if (args is ["duels", ..])
+    return new Duels(!args.Contains("--no-flings"), (int)Number("--foes", 0), (int)Number("--spells", 0)).Run((int)Number("--from", 0),
+        (int)Number("--battles", 100));
 
 var names = args.TakeWhile(argument => !argument.StartsWith("--", StringComparison.Ordinal)).ToArray();
 int runs = (int)Number("--runs", 30);
@@ -55,7 +58,8 @@ if (Number("--cores", 1) is > 1 and var cores && dungeons.Length > 1)
     // Battles share what is static: each dungeon gets a process.
     Parallel.ForEach(dungeons, new ParallelOptions { MaxDegreeOfParallelism = (int)cores }, dungeon =>
     {
-        using var process = Process.Start(new ProcessStartInfo("dotnet", [typeof(Table).Assembly.Location, dungeon, .. args.Skip(names.Length)]) { RedirectStandardOutput = true })!;
+        using var process = Process.Start(new ProcessStartInfo("dotnet",
+            [typeof(Table).Assembly.Location, dungeon, .. args.Skip(names.Length)]) { RedirectStandardOutput = true })!;
         string table = process.StandardOutput.ReadToEnd();
         lock (dungeons) Console.Write(table);
     });
@@ -63,7 +67,8 @@ if (Number("--cores", 1) is > 1 and var cores && dungeons.Length > 1)
 }
 foreach (string dungeon in dungeons)
 {
-    var table = new Table(dungeon, Number("--level", Floors.ExpectedLevel(dungeon)), Number("--foes", 0), (int)Number("--heroes", 3), (int)Number("--spells", 0));
+    var table = new Table(dungeon, Number("--level", Floors.ExpectedLevel(dungeon)), Number("--foes", 0), (int)Number("--heroes", 3),
+        (int)Number("--spells", 0));
     int from = (int)Number("--from", 0);
     for (int seed = from; seed < from + runs; seed++) table.Play(seed, !args.Contains("--no-flings"));
     table.Print();

@@ -27,14 +27,16 @@ internal static class SavedGame
         foreach (var hero in records.Heroes.Heroes_)
         {
             if (!inventory.Heroes.Any(owned => owned.Id == hero.Id))
-                inventory.Heroes.Add(new Inventory.Types.Hero { Id = hero.Id, Level = 1, StarRank = 1, PassivesOwned = { hero.Passives.Select(id => new Inventory.Types.Passive { Id = id }) } });
+                inventory.Heroes.Add(new Inventory.Types.Hero { Id = hero.Id, Level = 1, StarRank = 1,
+                    PassivesOwned = { hero.Passives.Select(id => new Inventory.Types.Passive { Id = id }) } });
             if (!inventory.HeroCards.Any(cards => cards.Id == hero.Id)) inventory.HeroCards.Add(new Inventory.Types.HeroCards { Id = hero.Id });
         }
         foreach (var hero in inventory.Heroes) hero.Level = Math.Max(hero.Level, level / 2);
         foreach (var cards in inventory.HeroCards) cards.CardsOwned = Cards;
         inventory.HeroesNotOwned.Clear();
         foreach (var spell in records.Spells.Spells_)
-            if (!inventory.Spells.Any(owned => owned.TypeId == spell.TypeId)) inventory.Spells.Add(new Inventory.Types.Spell { TypeId = spell.TypeId, Level = 1 });
+            if (!inventory.Spells.Any(owned => owned.TypeId == spell.TypeId))
+                inventory.Spells.Add(new Inventory.Types.Spell { TypeId = spell.TypeId, Level = 1 });
         foreach (var spell in inventory.Spells) spell.CardsOwned = Cards;
         inventory.SpellIdsNotOwned.Clear();
         foreach (var element in Enum.GetValues<ElementalType>().Skip(1))
@@ -55,10 +57,12 @@ internal static class SavedGame
         // Goods lie on shelves, some of them free.
         inventory = player.Inventory;
         var shelves = inventory.GameCurrencyStorages[0];
-        (shelves.UpgradeLevel, shelves.CellsMaxCount) = (records.MetaGame.Shared.GameCurrencyStorageUpgrades[3].UpgradeLevel, records.MetaGame.Shared.GameCurrencyStorageUpgrades[3].CellsMaxCount);
+        (shelves.UpgradeLevel, shelves.CellsMaxCount) =
+            (records.MetaGame.Shared.GameCurrencyStorageUpgrades[3].UpgradeLevel, records.MetaGame.Shared.GameCurrencyStorageUpgrades[3].CellsMaxCount);
         shelves.Cells.Clear();
         foreach (var held in inventory.GameCurrencies)
-            if (BackendPlayer.Records.FindByValue<Proto.GameData.Currency.Currency>(held.CurrencyEnumId) is { GameCurrencyStorageStackMaxSize: > 0 and var shelf }) held.Count = shelf * 2 - shelf / 4;
+            if (BackendPlayer.Records.FindByValue<Proto.GameData.Currency.Currency>(held.CurrencyEnumId) is { GameCurrencyStorageStackMaxSize: > 0
+                and var shelf }) held.Count = shelf * 2 - shelf / 4;
 
         // The first game on this folder takes it over.
         using var store = new PlayerStore(Path.Combine(folder, "backend"));
@@ -68,6 +72,7 @@ internal static class SavedGame
 
     private static void Fill(Inventory inventory)
     {
-        foreach (var held in inventory.GameCurrencies.Where(held => held.CurrencyEnumId != Economy.Currencies.PlayerExperience)) held.Count = held.Cap is > 0 and < Wealth ? held.Cap : Wealth;
+        foreach (var held in inventory.GameCurrencies.Where(held => held.CurrencyEnumId != Economy.Currencies.PlayerExperience))
+            held.Count = held.Cap is > 0 and < Wealth ? held.Cap : Wealth;
     }
 }

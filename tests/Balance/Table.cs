@@ -27,8 +27,10 @@ internal sealed class Table(string dungeon, float level, float foesAdd, int team
     /// Those who are met early make up the teams of early floors.
     private static readonly CharacterTypeId[] Heroes =
     [
-        CharacterTypeId.CorvanGenericPaladin, CharacterTypeId.PellixGenericWizard, CharacterTypeId.Tulve, CharacterTypeId.OswennaGenericArcher, CharacterTypeId.DravekGenericBarbarian,
-        CharacterTypeId.BrodmarGenericWarrior, CharacterTypeId.Orvik, CharacterTypeId.CorvanGenericRanged, CharacterTypeId.VessaraGenericSniper, CharacterTypeId.Bramm, CharacterTypeId.Ruzevu, CharacterTypeId.TheVeskins,
+        CharacterTypeId.CorvanGenericPaladin, CharacterTypeId.PellixGenericWizard, CharacterTypeId.Tulve, CharacterTypeId.OswennaGenericArcher,
+        CharacterTypeId.DravekGenericBarbarian,
+        CharacterTypeId.BrodmarGenericWarrior, CharacterTypeId.Orvik, CharacterTypeId.CorvanGenericRanged, CharacterTypeId.VessaraGenericSniper,
+        CharacterTypeId.Bramm, CharacterTypeId.Ruzevu, CharacterTypeId.TheVeskins,
     ];
 
     public void Play(int seed, bool flings)
@@ -75,12 +77,15 @@ internal sealed class Table(string dungeon, float level, float foesAdd, int team
         _runs++;
         _spells += player.Spells;
         if (won) _won++;
-        foreach (string hero in team.Select(NameOf)) _heroes[hero] = _heroes.GetValueOrDefault(hero) is var (runs, wins) ? (runs + 1, wins + (won ? 1 : 0)) : default;
+        foreach (string hero in team.Select(NameOf))
+            _heroes[hero] = _heroes.GetValueOrDefault(hero) is var (runs, wins) ? (runs + 1, wins + (won ? 1 : 0)) : default;
     }
 
     /// Those that everybody begins with.
     internal static IEnumerable<Proto.Player.Inventory.Types.Spell> SpellsOf(int level) =>
-        (level > 0 ? (SpellTypeId[])[SpellTypeId.Fireball, SpellTypeId.Lightning, SpellTypeId.Heal] : []).Select(spell => new Proto.Player.Inventory.Types.Spell { TypeId = spell, Level = level });
+        (level > 0
+            ? (SpellTypeId[])[SpellTypeId.Fireball, SpellTypeId.Lightning, SpellTypeId.Heal]
+            : []).Select(spell => new Proto.Player.Inventory.Types.Spell { TypeId = spell, Level = level });
 
     internal static void TakeSpells(PlayerGo player, int level)
     {
@@ -102,7 +107,8 @@ internal sealed class Table(string dungeon, float level, float foesAdd, int team
     {
         const int levelsOfFirstStar = 10, levelsPerStar = 5, mostStars = 5;
         float plain = level - LevelsByRarity[World.GetHeroDef(hero.Id)?.Rarity ?? Rarity.Common];
-        for (hero.StarRank = 1; hero.StarRank < mostStars && plain - (hero.StarRank - 1) > levelsOfFirstStar + levelsPerStar * (hero.StarRank - 1);) hero.StarRank++;
+        for (hero.StarRank = 1; hero.StarRank < mostStars && plain - (hero.StarRank - 1) > levelsOfFirstStar + levelsPerStar * (hero.StarRank - 1);)
+            hero.StarRank++;
         hero.Level = Math.Max(1, (int)MathF.Round(plain - (hero.StarRank - 1)));
     }
 
@@ -118,6 +124,8 @@ internal sealed class Table(string dungeon, float level, float foesAdd, int team
             float tries = Math.Max(room.Tries, 1);
             Console.WriteLine($"{i + 1,4} {room.Wins * 100 / tries,4:0}% {room.Seconds / tries,8:0.0} {room.Longest,8:0} {room.Fallen / tries,7:0.0} {room.Flings / tries,7:0.0}  {string.Join(", ", room.Foes)}");
         }
-        Console.WriteLine("heroes: " + string.Join(", ", _heroes.OrderByDescending(hero => (float)hero.Value.Won / hero.Value.Runs).Select(hero => $"{hero.Key} {hero.Value.Won * 100 / hero.Value.Runs}%")));
+        Console.WriteLine("heroes: "
+            + string.Join(", ", _heroes.OrderByDescending(hero => (float)hero.Value.Won / hero.Value.Runs)
+                .Select(hero => $"{hero.Key} {hero.Value.Won * 100 / hero.Value.Runs}%")));
     }
 }

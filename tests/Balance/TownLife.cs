@@ -30,7 +30,8 @@ internal sealed class TownLife(int visitsADay, float goldShare)
             Give((int)((At(day, way => way.Gold) - At(day - 1f / visitsADay, way => way.Gold)) * goldShare));
             town.Visit();
 
-            int before = _player[Gold], filled = town.FillOrders(good => BackendPlayer.Records.FindByValue<Proto.GameData.Currency.Currency>(good)!.GameCurrencyStorageStackMaxSize > 0 ? 10 : 300);
+            int before = _player[Gold], filled = town.FillOrders(good =>
+                BackendPlayer.Records.FindByValue<Proto.GameData.Currency.Currency>(good)!.GameCurrencyStorageStackMaxSize > 0 ? 10 : 300);
             (orders, earned) = (orders + filled, earned + _player[Gold] - before);
             before = _player[Gold];
             int begun = Begin(town);
@@ -41,7 +42,9 @@ internal sealed class TownLife(int visitsADay, float goldShare)
             var store = _player.Inventory.GameCurrencyStorages[0];
             Console.WriteLine($"{day,3} {_player.Inventory.Player.Level,5} {paid,11} {earned,17} {orders,7} {idle,10} of {visit,4}, {longestIdle,3} in a row {store.Cells.Count,10}/{store.CellsMaxCount}  {string.Join(", ", town.Elements.Where(element => Town.KindOf(element).Type is not (HomeBaseObjectType.Obstacle or HomeBaseObjectType.Clan)).Select(Town.Describe))}");
         }
-        Console.WriteLine("goods: " + string.Join(", ", _player.Inventory.GameCurrencies.Where(held => held.Count > 0).Select(held => $"{Path.GetFileNameWithoutExtension(BackendPlayer.Records.FindByValue<Proto.GameData.Currency.Currency>(held.CurrencyEnumId)!.Header.Source)} {held.Count}")) + $", gold {_player[Gold]}, lessons {_player[HeroExperience]}");
+        Console.WriteLine("goods: "
+            + string.Join(", ", _player.Inventory.GameCurrencies.Where(held => held.Count > 0)
+                .Select(held => $"{Path.GetFileNameWithoutExtension(BackendPlayer.Records.FindByValue<Proto.GameData.Currency.Currency>(held.CurrencyEnumId)!.Header.Source)} {held.Count}")) + $", gold {_player[Gold]}, lessons {_player[HeroExperience]}");
         return 0;
     }
 
@@ -58,12 +61,16 @@ internal sealed class TownLife(int visitsADay, float goldShare)
     private int Begin(Town town)
     {
         int begun = Wishes.Count(name => town.Find(name) is null && town.CanPay(Town.PriceOf(name)) && town.Build(name) is not null);
-        foreach (var element in town.Elements.Where(element => element.State is CityElementState.Idle or CityElementState.Producing && Town.KindOf(element).Type != HomeBaseObjectType.Obstacle)
+        foreach (var element in town.Elements.Where(element =>
+            element.State is CityElementState.Idle or CityElementState.Producing && Town.KindOf(element).Type != HomeBaseObjectType.Obstacle)
             .OrderBy(element => Town.KindOf(element).Type == HomeBaseObjectType.Base ? 0 : 1).ThenBy(element => element.UpgradeLevel).ToList())
             if (Town.NextOf(element)?.CostAndTime is { } work && town.CanPay(work.Cost + work.InputResources) && town.Upgrade(element)) begun++;
         foreach (string recipe in new[] { "HoneyCake", "Varnish", "Nails", "HoneyCake", "Varnish", "Nails" })
-            if (town.CanPay(BackendPlayer.Records.World.Recipes.First(record => Path.GetFileNameWithoutExtension(record.Header.Source) == recipe).ResourcesExchange.InputResources) && town.Make(recipe)) begun++;
-        begun += town.Elements.Where(element => element.State == CityElementState.Idle && Town.KindOf(element) is { Type: HomeBaseObjectType.Obstacle } kind && kind.Upgrades[0].CostAndTime is { } work && town.CanPay(work.Cost)).ToList().Count(town.Clear);
+            if (town.CanPay(BackendPlayer.Records.World.Recipes.First(record =>
+                Path.GetFileNameWithoutExtension(record.Header.Source) == recipe).ResourcesExchange.InputResources) && town.Make(recipe)) begun++;
+        begun += town.Elements.Where(element =>
+            element.State == CityElementState.Idle && Town.KindOf(element) is { Type: HomeBaseObjectType.Obstacle } kind
+                && kind.Upgrades[0].CostAndTime is { } work && town.CanPay(work.Cost)).ToList().Count(town.Clear);
         return begun + (town.GrowStore() ? 1 : 0);
     }
 }

@@ -63,7 +63,8 @@ public sealed class BackendPlayer : TimeProvider
     /// The dungeon that comes next, or the first of all.
     public GameModeStartResponse Start(bool isFirst = false, ulong slot = Campaign) => Ask<GameModeStartResponse>("gamemode/start", new GameModeStartRequest
     {
-        SlotId = slot, RequestType = GameModeStartRequest.Types.RequestType.BySlot, SelectUsage = isFirst ? GameModeStartRequest.Types.SelectedUsage.OverrideSelectedPointer : 0,
+        SlotId = slot, RequestType = GameModeStartRequest.Types.RequestType.BySlot,
+        SelectUsage = isFirst ? GameModeStartRequest.Types.SelectedUsage.OverrideSelectedPointer : 0,
     });
 
     /// Reports what a client would after so many rooms, with everything that lay in them, as soon as anybody can have fought there.
@@ -78,7 +79,8 @@ public sealed class BackendPlayer : TimeProvider
     {
         var run = start.GameplayConfig.ParamsPlacementRpg;
         var walk = Records.Find<Proto.GameData.Dungeons.Dungeon>(run.DungeonId2)!.RoomChains[0].Rooms
-            .Select(room => Records.World.Rooms.First(record => record.Header.Guid == room.RoomId).Header.Id).Take(Math.Min(rooms, run.RoomFlow.RequiredNumberOfRooms)).ToList();
+            .Select(room => Records.World.Rooms.First(record => record.Header.Guid == room.RoomId).Header.Id)
+            .Take(Math.Min(rooms, run.RoomFlow.RequiredNumberOfRooms)).ToList();
         var loot = new Prize();
         foreach (ulong room in walk)
             foreach (var stack in run.GeneratedLoot[room].GameCurrencies) loot.AddCurrency(stack.CurrencyEnumId, stack.Count);
@@ -89,7 +91,8 @@ public sealed class BackendPlayer : TimeProvider
             {
                 Outcome = walk.Count == run.RoomFlow.RequiredNumberOfRooms ? Outcome.Won : Outcome.Lost, MatchId = start.MatchId,
                 PlacementRpgParams = new() { CompletedRoomIds = { walk }, LivesLeft = livesLeft, NetCurrenciesGained = { loot.GameCurrencies } },
-                GameplayResult = new() { KillCounts = { new KillCount { EnemyTrait = { CharacterTrait.Spiders }, Count = walk.Count + 1 } }, TotalDamageDealt = 1000 },
+                GameplayResult = new() { KillCounts = { new KillCount { EnemyTrait = { CharacterTrait.Spiders }, Count = walk.Count + 1 } },
+                    TotalDamageDealt = 1000 },
             },
         };
     }

@@ -64,7 +64,8 @@ public sealed class Battle : IDisposable
         {
             MatchId = "test",
             GameConfig = new GameplayConfig { ParamsPlacementRpg = new() { BattleRulesId = StandardRules } },
-            Players = { new StartArgs.Types.Player { PlayerId = "player", DisplayName = "Player", Inventory = inventory, AuthCookie = Google.Protobuf.ByteString.CopyFrom(1, 2, 3) } },
+            Players = { new StartArgs.Types.Player { PlayerId = "player", DisplayName = "Player", Inventory = inventory,
+                AuthCookie = Google.Protobuf.ByteString.CopyFrom(1, 2, 3) } },
         };
     }
 
@@ -81,7 +82,8 @@ public sealed class Battle : IDisposable
             Heroes.Add(character);
             return character;
         }
-        var entity = new Entity { type = fighter.Type.ToString(), level = fighter.Level, x = place.X, y = place.Y, mode = AiMode.LookForFight, crew = AiCrew.DefaultEnemyCrew };
+        var entity = new Entity { type = fighter.Type.ToString(), level = fighter.Level, x = place.X, y = place.Y, mode = AiMode.LookForFight,
+            crew = AiCrew.DefaultEnemyCrew };
         character = Scene.SpawnEnemyCharacter(entity, Vector2.Zero, CombatMaths.TeamId.Enemies, CharacterOriginStructure.FromMapEnemies(), null, true,
             CharacterLevel.Create(fighter.Level), TargetFinder.Shape.Elliptical, 0, Blackboard.ArrivalBehaviourType.None, null);
         Enemies.Add(character);

@@ -29,24 +29,30 @@ public class DungeonRun : IDisposable
     private readonly bool _hasOwnHost;
     private ClientLevelScene? _client;
 
-    public static Entry Foe(CharacterTypeId type, int x, int y, float level = 1) => new() { CharacterType = type, AbsolutePosition = new() { X = x, Y = y }, BaseFractionalLevel = level };
+    public static Entry Foe(CharacterTypeId type, int x, int y, float level = 1) =>
+        new() { CharacterType = type, AbsolutePosition = new() { X = x, Y = y }, BaseFractionalLevel = level };
 
     /// A dungeon that players find, by the name of its file, with its foes' levels, boosts and loot.
-    public static DungeonRun Through(string dungeon, IEnumerable<CharacterTypeId> heroes, float heroLevel, int seed = 1, Host? host = null, Action<StartArgs>? change = null) =>
+    public static DungeonRun Through(string dungeon, IEnumerable<CharacterTypeId> heroes, float heroLevel, int seed = 1, Host? host = null,
+        Action<StartArgs>? change = null) =>
         new(heroes, [[]], heroLevel, seed, (args, world) =>
         {
             var run = args.GameConfig.ParamsPlacementRpg;
-            var record = world.Dungeons.First(known => string.Equals(Path.GetFileNameWithoutExtension(known.Header.Source), dungeon.Replace("_", ""), StringComparison.OrdinalIgnoreCase));
+            var record = world.Dungeons.First(known => string.Equals(Path.GetFileNameWithoutExtension(known.Header.Source), dungeon.Replace("_", ""),
+                StringComparison.OrdinalIgnoreCase));
             var node = world.DungeonAreas.SelectMany(area => area.Nodes).FirstOrDefault(node => node.NodeAssetId == record.Header.Id);
             (run.DungeonId2, run.RoomFlow.RequiredNumberOfRooms) = (record.Header.Id, record.RoomFlow.RequiredNumberOfRooms);
             run.Difficulty = new GameplayConfigDifficultyMod { EnemyFractionalLevelAdd = node?.Difficulty?.EnemyFractionalLevelAdd ?? 0 };
-            run.BoostPool = new BoostPool { Entries = { world.Boosts.Select(boost => new BoostInstance { BoostId = boost.Header.Id }), record.Boosts?.DungeonBoosts ?? [] } };
+            run.BoostPool = new BoostPool { Entries = { world.Boosts.Select(boost => new BoostInstance { BoostId = boost.Header.Id }),
+                record.Boosts?.DungeonBoosts ?? [] } };
             DungeonLoot.Fill(run, record, world, Dice.Range);
             change?.Invoke(args);
         }, host);
 
-    /// `rooms` in their order, each with its foes. `arrange` changes what the battle is started with. Somebody else may step and end the `host`. `kept`: goes on with an earlier run.
-    public DungeonRun(IEnumerable<CharacterTypeId> heroes, Entry[][] rooms, float heroLevel = 1, int seed = 1, Action<StartArgs, RawWorld>? arrange = null, Host? host = null, KeptRun? kept = null)
+    /// `rooms` in their order, each with its foes. `arrange` changes what the battle is started with. Somebody else may step and end the `host`. `kept`: goes
+    /// on with an earlier run.
+    public DungeonRun(IEnumerable<CharacterTypeId> heroes, Entry[][] rooms, float heroLevel = 1, int seed = 1, Action<StartArgs, RawWorld>? arrange = null,
+        Host? host = null, KeptRun? kept = null)
     {
         (Host, _hasOwnHost) = (host ?? new Host(), host is null);
         if (_hasOwnHost) Assets.Register(new PlainSprites());
@@ -73,7 +79,8 @@ public class DungeonRun : IDisposable
                 new StartArgs.Types.Player
                 {
                     PlayerId = "player", DisplayName = "Player", AuthCookie = Google.Protobuf.ByteString.CopyFromUtf8("cookie!"),
-                    Inventory = new Inventory { Player = new() { Level = 1 }, Heroes = { team.Select(id => new Inventory.Types.Hero { Id = id, Level = (int)heroLevel, StarRank = 1 }) } },
+                    Inventory = new Inventory { Player = new() { Level = 1 },
+                        Heroes = { team.Select(id => new Inventory.Types.Hero { Id = id, Level = (int)heroLevel, StarRank = 1 }) } },
                     BattleLoadout = new() { Heroes = { team.Select(id => new Proto.Level.Battle.Loadout.Types.Hero { HeroId = id }) } },
                 },
             },
@@ -181,7 +188,8 @@ public class DungeonRun : IDisposable
     /// Out of lives, and not paying for more.
     public void GiveUp()
     {
-        if (!StepUntil(() => Phase == LevelPhase.Phase.GameOver, 10)) throw new InvalidOperationException($"The run asks nobody whether it goes on, in {State}:\n{Faults}");
+        if (!StepUntil(() => Phase == LevelPhase.Phase.GameOver, 10))
+            throw new InvalidOperationException($"The run asks nobody whether it goes on, in {State}:\n{Faults}");
         Mode.OnNotContinueFromGameover();
         Mode.LevelPhase.RequestPhase(LevelPhase.Phase.Completed);
     }
@@ -208,7 +216,8 @@ public class DungeonRun : IDisposable
         return dungeon.Header.Id;
     }
 
-    private static Proto.Vantor.AssetHeader Header(ulong number) => new() { Id = OwnRecords + number, Guid = $"{OwnRecords + number:x32}", Source = $"tests/Stage{number}.asset" };
+    private static Proto.Vantor.AssetHeader Header(ulong number) =>
+        new() { Id = OwnRecords + number, Guid = $"{OwnRecords + number:x32}", Source = $"tests/Stage{number}.asset" };
 
     private void Listen(string text, string stack, ConsoleKind kind)
     {

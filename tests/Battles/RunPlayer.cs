@@ -66,7 +66,9 @@ public sealed class RunPlayer(DungeonRun run, bool flings = true)
 
     private CharacterGo? Choose()
     {
-        var able = run.Heroes.Where(hero => (Only == 0 || hero.TypeId == Only) && hero.IsActiveAndNotDead() && hero.Def.Slingshot is not null && run.Player.CanPickUpHero(hero, false)).ToList();
+        var able = run.Heroes.Where(hero =>
+            (Only == 0 || hero.TypeId == Only) && hero.IsActiveAndNotDead() && hero.Def.Slingshot is not null && run.Player.CanPickUpHero(hero, false))
+            .ToList();
         return able.Count > 0 ? Dice.Pick(able) : null;
     }
 }

@@ -38,7 +38,9 @@ internal static class World
         Rozaru.Player.SetService(new Game.Backend.Player(), Rozaru.Orrish, Rozaru.SaveGame, Rozaru.Time);
         Rozaru.Player.Get()!.TakeDocuments(configuration, new()
         {
-            SnapshotUpdate = new() { Inventory = inventory, LoadoutInfo = new() { SavedLoadouts = { new SavedLoadout(), new SavedLoadout { Heroes = { inventory.Heroes.Select(hero => new SavedLoadout.Types.SavedLoadoutHero { HeroId = hero.Id }) } } } } },
+            SnapshotUpdate = new() { Inventory = inventory,
+                LoadoutInfo = new() { SavedLoadouts = { new SavedLoadout(),
+                    new SavedLoadout { Heroes = { inventory.Heroes.Select(hero => new SavedLoadout.Types.SavedLoadoutHero { HeroId = hero.Id }) } } } } },
         });
         Rozaru.GameData.SetService(new GameDataService(configuration.Clone(), false, null));
         Rozaru.GameTime.SetService(new GameTimeService());

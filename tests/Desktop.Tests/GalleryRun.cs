@@ -12,7 +12,8 @@ public sealed class GalleryRun
 
     public GalleryRun()
     {
-        var outputs = Gallery.Scenes.All.Keys.Index().GroupBy(scene => scene.Index % Windows, scene => scene.Item).Select(scenes => Task.Run(() => Visit([.. scenes])));
+        var outputs = Gallery.Scenes.All.Keys.Index().GroupBy(scene => scene.Index % Windows, scene => scene.Item)
+            .Select(scenes => Task.Run(() => Visit([.. scenes])));
         _output = string.Concat(Task.WhenAll(outputs).Result);
         foreach (var line in _output.Split('\n'))
             if (line.Split(' ') is [var result, var name, ..]) _results[name] = result == "ok" ? "ok" : line;

@@ -32,7 +32,8 @@ public class ReadMembersTests
 
     private readonly ReadMembers _read = new([typeof(Lamp).Assembly], [typeof(Lamp).GetMethod("OnPressed", Anyone)!]);
 
-    private const System.Reflection.BindingFlags Anyone = System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.NonPublic;
+    private const System.Reflection.BindingFlags Anyone = System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.Public
+        | System.Reflection.BindingFlags.NonPublic;
 
     [Theory]
     [InlineData(typeof(Lamp), "Brightness", true)]

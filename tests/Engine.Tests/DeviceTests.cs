@@ -17,7 +17,8 @@ public class DeviceTests
         {
             using var client = await server.AcceptTcpClientAsync();
             var (asked, buffer) = ("", new byte[4096]);
-            while (!asked.EndsWith("\x1\x2\x3", StringComparison.Ordinal)) asked += Encoding.Latin1.GetString(buffer, 0, await client.GetStream().ReadAsync(buffer));
+            while (!asked.EndsWith("\x1\x2\x3", StringComparison.Ordinal))
+                asked += Encoding.Latin1.GetString(buffer, 0, await client.GetStream().ReadAsync(buffer));
             string cookie = Regex.Match(asked, "Cookie: (.*)\r").Groups[1].Value;
             await client.GetStream().WriteAsync(Encoding.Latin1.GetBytes($"HTTP/1.1 409 Conflict\r\ncid: {cookie}\r\nContent-Length: 3\r\n\r\n\x1\x2\x3"));
         });

@@ -53,7 +53,8 @@ public class FrameOrderTests
         parent.Add<Noter>(n => n.Id = "parent");
         child.Add<EarlyNoter>(n => n.Id = "early");
         Assert.Equal(["child created", "child enabled", "parent created", "parent enabled", "early created", "early enabled"], Noter.Calls);
-        Assert.Equal(["child first", "parent first", "early first", "early update", "parent update", "child update", "early late", "parent late", "child late"], Step());
+        Assert.Equal(["child first", "parent first", "early first", "early update", "parent update", "child update", "early late", "parent late",
+            "child late"], Step());
         Assert.Equal(["early fixed", "parent fixed", "child fixed"], Step().Where(call => call.EndsWith("fixed")));
 
         parent.Destroy();
@@ -151,7 +152,8 @@ public class FrameOrderTests
         var child = Add("child", victim.Transform);
         Add("killer", null, "update", _ => victim.Object.Destroy());
         Step();
-        Assert.Equal(["victim disabled", "victim destroyed", "child disabled", "child destroyed"], Noter.Calls.Where(call => call.Contains("d") && call.EndsWith("ed")).TakeLast(4));
+        Assert.Equal(["victim disabled", "victim destroyed", "child disabled", "child destroyed"],
+            Noter.Calls.Where(call => call.Contains("d") && call.EndsWith("ed")).TakeLast(4));
         Assert.False(victim.Exists());
         Assert.False(child.Transform.Exists());
         Assert.Equal("victim", victim.Id);

@@ -175,7 +175,8 @@ public class TemplateTests
     }
 
     public static TheoryData<Type> ComponentClasses =>
-        [.. typeof(Component).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && type.GetConstructor([]) is not null)];
+        [.. typeof(Component).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && type.GetConstructor([]) is not null)];
 
     /// Setters run on sleeping objects, before the component was ever created.
     [Theory, MemberData(nameof(ComponentClasses))]

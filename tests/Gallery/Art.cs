@@ -12,7 +12,8 @@ public static class Art
         for (int row = 0; row < size; row++)
             for (int column = 0; column < size; column++)
                 pixels[row * size + column] = paint((column + 0.5f) * 2 / size - 1, 1 - (row + 0.5f) * 2 / size);
-        return new Sprite(name, new Texture(name, new Vector2Int(size, size), pixels, filter), new RectInt(0, 0, size, size)) { Border = new Vector4(border, border, border, border) };
+        return new Sprite(name, new Texture(name, new Vector2Int(size, size), pixels, filter),
+            new RectInt(0, 0, size, size)) { Border = new Vector4(border, border, border, border) };
     }
 
     /// White with a soft edge.

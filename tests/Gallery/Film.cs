@@ -27,7 +27,8 @@ public sealed class Film(RectInt area, int columns)
         int rows = (_pictures.Count + columns - 1) / columns;
         using var sheet = new SKBitmap(columns * area.Width, rows * area.Height);
         using var canvas = new SKCanvas(sheet);
-        for (int i = 0; i < _pictures.Count; i++) canvas.DrawBitmap(_pictures[i], i % columns * area.Width, i / columns * area.Height, SKSamplingOptions.Default);
+        for (int i = 0; i < _pictures.Count; i++)
+            canvas.DrawBitmap(_pictures[i], i % columns * area.Width, i / columns * area.Height, SKSamplingOptions.Default);
         using var stream = File.Create(file);
         sheet.Encode(stream, SKEncodedImageFormat.Png, 100);
     }

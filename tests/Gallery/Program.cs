@@ -26,7 +26,8 @@ if (options.Find(name => !Scenes.All.ContainsKey(name)) is { } unknown || option
 
 try
 {
-    using var window = new Window("Gallery", visit || shot is not null || film is not null ? new Vector2Int(size[0], size[1]) : null, smoothsEdges: shot is not null ? true : null);
+    using var window = new Window("Gallery", visit || shot is not null || film is not null ? new Vector2Int(size[0], size[1]) : null,
+        smoothsEdges: shot is not null ? true : null);
     Host.AwaitsFiles = visit;
     if (visit) return (options.Count > 0 ? options : Scenes.All.Keys).Count(name => !Try(window, name)) == 0 ? 0 : 1;
 

@@ -16,9 +16,11 @@ public sealed class DebugDrawTests : IDisposable
 
         renderer.GenerateMesh(ReadOnlyString.CreateRef("a$$b$$c\nd$"), null, 10, 100, _mesh);
         Assert.Equal((5 + 8) * 4, _mesh.VertexCount);
-        Assert.Equal(["white", "green", "white", "white", "white"], Enumerable.Range(0, 5).Select(glyph => _mesh.Vertices[glyph * 4].Color == (Color32)Colors.White ? "white" : "green"));
+        Assert.Equal(["white", "green", "white", "white", "white"],
+            Enumerable.Range(0, 5).Select(glyph => _mesh.Vertices[glyph * 4].Color == (Color32)Colors.White ? "white" : "green"));
         var places = _mesh.Vertices.Take(_mesh.VertexCount).Select(vertex => vertex.Position).ToList();
-        Assert.Equal((10, 10 + 3 * 6 + 8, 100 - (2 * 12 + 4), 100), ((int)places.Min(p => p.X), (int)places.Max(p => p.X), (int)places.Min(p => p.Y), (int)places.Max(p => p.Y)));
+        Assert.Equal((10, 10 + 3 * 6 + 8, 100 - (2 * 12 + 4), 100),
+            ((int)places.Min(p => p.X), (int)places.Max(p => p.X), (int)places.Min(p => p.Y), (int)places.Max(p => p.Y)));
 
         int before = _mesh.VertexCount;
         renderer.GenerateMesh(ReadOnlyString.CreateRef(new string('x', 10_919)), null, 0, 0, _mesh);

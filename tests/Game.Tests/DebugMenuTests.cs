@@ -30,7 +30,9 @@ public sealed class DebugMenuTests
         Assert.Equal(["Chest", "Open chest"], Shown(host));
     }
 
-    private static string[] Shown(Host host) => [.. host.Scenes.FindFirst<Menu>()!.Object.GetAllInChildren<LocalizedTextLabel>().Where(label => label.IsRunning && IsIn("Flow", label.Transform)).Select(label => label.Text)];
+    private static string[] Shown(Host host) =>
+        [.. host.Scenes.FindFirst<Menu>()!.Object.GetAllInChildren<LocalizedTextLabel>().Where(label => label.IsRunning && IsIn("Flow", label.Transform))
+            .Select(label => label.Text)];
 
     private static bool IsIn(string name, Transform? part) => part is not null && (part.Object.Name == name || IsIn(name, part.Parent));
 

@@ -21,7 +21,8 @@ public class Listener : DispatchProxy, IDisposable
 
     protected override object? Invoke(MethodInfo? method, object?[]? arguments)
     {
-        if (method!.Name == nameof(IAudioWrapper.PostEvent)) Heard.Add($"{arguments!.OfType<SceneObject>().FirstOrDefault()?.Get<CharacterGo>()?.TypeId} {arguments![0]}".Trim());
+        if (method!.Name == nameof(IAudioWrapper.PostEvent))
+            Heard.Add($"{arguments!.OfType<SceneObject>().FirstOrDefault()?.Get<CharacterGo>()?.TypeId} {arguments![0]}".Trim());
         return method.ReturnType == typeof(bool) ? true : null;
     }
 

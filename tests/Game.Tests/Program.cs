@@ -20,13 +20,15 @@ switch (args)
         await KilledBackend.Grant(folder);
         return 0;
     case ["crowd", var players, var days]:
-        Console.WriteLine(Crowd.PlayAll(int.Parse(players), int.Parse(days), Environment.ProcessorCount, out _) is { Count: > 0 } faults ? string.Join('\n', faults) : $"{players} players found nothing in {days} days.");
+        Console.WriteLine(Crowd.PlayAll(int.Parse(players), int.Parse(days), Environment.ProcessorCount, out _) is { Count: > 0 } faults
+            ? string.Join('\n', faults) : $"{players} players found nothing in {days} days.");
         return 0;
     case ["days", var count]:
         Console.WriteLine(Almanac.Print(int.Parse(count)));
         return 0;
     case ["kill", var count]:
-        for (int i = 0; i < int.Parse(count); i++) Console.WriteLine($"{i + 1}: {KilledBackend.Try(Directory.CreateTempSubdirectory().FullName, Random.Shared.Next(1000)) switch { "" => "fine", var fault => fault }}");
+        for (int i = 0; i < int.Parse(count); i++)
+            Console.WriteLine($"{i + 1}: {KilledBackend.Try(Directory.CreateTempSubdirectory().FullName, Random.Shared.Next(1000)) switch { "" => "fine", var fault => fault }}");
         return 0;
     case ["files", var count, ..]:
         EngineConsole.Output = null;

@@ -37,10 +37,12 @@ public sealed class ArenaTests : IDisposable
         _backend.Dispose();
     }
 
-    private static GameModePlacementRpg? Run => ClientLevelScene.FindCurrentClientScene() is { AsyncLoadingDone: true } battle ? (GameModePlacementRpg)battle.GameMode : null;
+    private static GameModePlacementRpg? Run =>
+        ClientLevelScene.FindCurrentClientScene() is { AsyncLoadingDone: true } battle ? (GameModePlacementRpg)battle.GameMode : null;
 
     private static List<CharacterTypeId> Standing(CombatMaths.TeamId team) =>
-        [.. ClientLevelScene.FindCurrentClientScene()!.Registry.AllCharacters.Where(character => character.Team == team && character.IsActiveAndNotDead()).Select(character => character.TypeId).Order()];
+        [.. ClientLevelScene.FindCurrentClientScene()!.Registry.AllCharacters.Where(character => character.Team == team && character.IsActiveAndNotDead())
+            .Select(character => character.TypeId).Order()];
 
     private void ReachFight()
     {
@@ -201,7 +203,8 @@ public sealed class ArenaTests : IDisposable
         _past.Inventory.Player.Level = 20;
         _past.Inventory.TutorialsSeen = ulong.MaxValue;
         var clan = _past.Ask<ClanInfoListResponse>("clan_info_list", new ClanInfoListRequest()).Clans.First(clan => clan.ClanType == ClanType.Open);
-        _past.Ask<JoinClanResponse>("join_clan", new ClanMemberStatusChangeRequest { StatusChangeType = StatusChangeType.Join, TargetClanKey = clan.ClanDbKey });
+        _past.Ask<JoinClanResponse>("join_clan",
+            new ClanMemberStatusChangeRequest { StatusChangeType = StatusChangeType.Join, TargetClanKey = clan.ClanDbKey });
         Enter(level: 20);
         _player.ReachQuietMenu();
         int trophies = Rozaru.Player.Get()!.Inventory.Player.Trophies;

@@ -63,7 +63,8 @@ public sealed class BattleTests : IDisposable
     private static int Energy => Rozaru.Currency.Get()!.GetGameCurrencyBalance(InventoryExtension.GameCurrencyEnumIdEnergy);
     private static int Completed => Rozaru.GameModes.Get()!.GetDungeonProgress(Globals.CampaignGameModeSlotId, 0, 0).Completions;
 
-    private static float Health() => Battle!.LocalPlayer!.ControlledCharacters.Characters.Single(hero => hero.TypeId == CharacterTypeId.CorvanGenericPaladin).MaxHitpoints;
+    private static float Health() =>
+        Battle!.LocalPlayer!.ControlledCharacters.Characters.Single(hero => hero.TypeId == CharacterTypeId.CorvanGenericPaladin).MaxHitpoints;
 
     [Fact]
     public void A_won_dungeon_opens_the_next_and_makes_a_hero_better()
@@ -117,7 +118,8 @@ public sealed class BattleTests : IDisposable
         var target = ServerLevelScene.Instance.Registry.AllCharacters.First(character => (character.Team & TeamId.AllEnemies) != 0);
         battle.Loot.OnCurrencyCollected(spells.Spells[0].PlayerSpell.Price.Items[0].CurrencyEnumId, 100);
         _player.Until(() => spells.TryTriggerPlayerSpell(0, target.Position) == PlayerSpells.ClientSpellTriggerResult.Ok, "The spell");
-        _player.Until(() => _player.Host.Scenes.FindAll<RootVfx>().Any(effect => effect.Object.Name.Contains("fireball", StringComparison.OrdinalIgnoreCase) && effect.IsPlaying()), "The fire", 2);
+        _player.Until(() => _player.Host.Scenes.FindAll<RootVfx>()
+            .Any(effect => effect.Object.Name.Contains("fireball", StringComparison.OrdinalIgnoreCase) && effect.IsPlaying()), "The fire", 2);
         _player.Until(() => target.HealthMissing > 0, "The damage");
     }
 
@@ -202,7 +204,8 @@ public sealed class BattleTests : IDisposable
     {
         _player.ReachMenu();
         _backend.Spoil = path => path == "gamemode/start"
-            ? SpoiltBackend.Reply.Of(new GameModeStartResponse { MatchId = "1", GameplayConfig = new() { Mode = GameplayConfig.Types.GameModeType.PlacementRpg, ParamsPlacementRpg = new() { DungeonId2 = 1 } } }) : null;
+            ? SpoiltBackend.Reply.Of(new GameModeStartResponse { MatchId = "1",
+                GameplayConfig = new() { Mode = GameplayConfig.Types.GameModeType.PlacementRpg, ParamsPlacementRpg = new() { DungeonId2 = 1 } } }) : null;
         _player.Press("PLAY");
         _player.SkipStory(() => _player.Sees("C5"));
         _player.Until(() => _player.Sees("C5"), "What is wrong");

@@ -72,7 +72,8 @@ public sealed class ClanTests : IDisposable
         player.Press("Create");
         Told(player, "called \"the night latch\" already");
         Write(player, "Clan name", "Soup and Glory");
-        foreach (var (refusal, told) in new[] { (Error.ClanNameHasProfanity, "grandmother"), (Error.ClanDescHasProfanity, "not for everybody: \"Two"), (Error.ClanNameAndDescHasProfanity, "Neither \"Soup") })
+        foreach (var (refusal, told) in new[] { (Error.ClanNameHasProfanity, "grandmother"), (Error.ClanDescHasProfanity, "not for everybody: \"Two"),
+            (Error.ClanNameAndDescHasProfanity, "Neither \"Soup") })
         {
             Refuse("create_clan", new CreateClanResponse { Error = new() { Error = refusal } });
             player.Press("Create");
@@ -88,7 +89,8 @@ public sealed class ClanTests : IDisposable
         player.Until(() => player.Sees("Two spoons, <b>one</b> pot."), "The clan from inside");
         player.Press("Requests");
         player.Press("Accept all");
-        MenuClanMemberBar[] Others() => [.. player.Host.Scenes.FindAll<MenuClanMemberBar>().Where(bar => bar.IsRunning && bar.ClanMemberRole != ClanMemberRole.Leader)];
+        MenuClanMemberBar[] Others() =>
+            [.. player.Host.Scenes.FindAll<MenuClanMemberBar>().Where(bar => bar.IsRunning && bar.ClanMemberRole != ClanMemberRole.Leader)];
         player.Until(() => Others().Length > 0, "The first members");
         int members = Others().Length;
 
@@ -189,10 +191,12 @@ public sealed class ClanTests : IDisposable
         _past.Wait(1);
         _past.Login();
         var clan = _past.Ask<ClanInfoListResponse>("clan_info_list", new ClanInfoListRequest()).Clans.First(clan => clan.ClanType == ClanType.Open);
-        _past.Ask<JoinClanResponse>("join_clan", new ClanMemberStatusChangeRequest { StatusChangeType = StatusChangeType.Join, TargetClanKey = clan.ClanDbKey });
+        _past.Ask<JoinClanResponse>("join_clan",
+            new ClanMemberStatusChangeRequest { StatusChangeType = StatusChangeType.Join, TargetClanKey = clan.ClanDbKey });
         int before = _past.Ask<PendingNotificationsResponse>("get_pending_notifications", new PendingNotificationsRequest()).PlayerClanInfo.ChestInfo.ArenaWins;
         _past.End(_past.Start(isFirst: true));
-        Assert.Equal(before + 1, _past.Ask<PendingNotificationsResponse>("get_pending_notifications", new PendingNotificationsRequest()).PlayerClanInfo.ChestInfo.ArenaWins);
+        Assert.Equal(before
+            + 1, _past.Ask<PendingNotificationsResponse>("get_pending_notifications", new PendingNotificationsRequest()).PlayerClanInfo.ChestInfo.ArenaWins);
         _past.Wait(24 * 7);
         _past.Login();
 

@@ -79,7 +79,8 @@ public sealed class EventsTests : IDisposable
 
             player.Press("Season");
             player.Press("Collect");
-            player.Until(() => Player.GameProgress.SeasonProgress.Values.Any(season => season.SeasonPassProgress.Values.Any(step => step.CollectedFree)), "The season's rewards");
+            player.Until(() => Player.GameProgress.SeasonProgress.Values.Any(season => season.SeasonPassProgress.Values.Any(step => step.CollectedFree)),
+                "The season's rewards");
             ReturnTo<SeasonPassModal>(player);
             CloseAfterRewards(player);
 

@@ -47,7 +47,8 @@ public sealed class FirstHourTests : IDisposable
         player.Until(() =>
         {
             child.Move();
-            if (Run is not { } run) return seen.Count == 10 && HasSeen(TutorialId.LevelFirstHero) && Rozaru.Player.Get()!.Inventory.Heroes.Any(hero => hero.Level > 1);
+            if (Run is not { } run)
+                return seen.Count == 10 && HasSeen(TutorialId.LevelFirstHero) && Rozaru.Player.Get()!.Inventory.Heroes.Any(hero => hero.Level > 1);
             if (run.CurrentState == State.Battle) seen.Add(run.CurrentRoomIndex);
             if (ServerLevelScene.Instance?.Registry.AllPlayers.FirstOrDefault() is not { } served) return false;
             hasFlung |= served.ControlledCharacters.Characters.Any(hero => hero.Analytics.ServerStats.GetInt((int)AnalyticsData.Stat.NumTimesSlingshot) > 0);
@@ -56,7 +57,8 @@ public sealed class FirstHourTests : IDisposable
         }, "A trained hero", 60);
         Assert.True(hasFlung, "Nobody was flung.");
         Assert.True(hasCast, "No spell was cast.");
-        Assert.All([TutorialId.PlayFirstCampaignLevel, TutorialId.IntroLevel, (TutorialId)19, (TutorialId)20, (TutorialId)21, (TutorialId)23], lesson => Assert.True(HasSeen(lesson), $"{lesson}"));
+        Assert.All([TutorialId.PlayFirstCampaignLevel, TutorialId.IntroLevel, (TutorialId)19, (TutorialId)20, (TutorialId)21, (TutorialId)23],
+            lesson => Assert.True(HasSeen(lesson), $"{lesson}"));
         AssertLessonsHeld(player);
     }
 
@@ -66,7 +68,8 @@ public sealed class FirstHourTests : IDisposable
         using var backend = new SpoiltBackend(Grown());
         using var player = new PlayerOfTheGame(backend.Address);
         var newcomer = new Newcomer(player);
-        TutorialId[] lessons = [(TutorialId)22, (TutorialId)23, TutorialId.LevelFirstHero, (TutorialId)24, (TutorialId)25, (TutorialId)26, TutorialId.DailyBonus, TutorialId.ClanIntro];
+        TutorialId[] lessons = [(TutorialId)22, (TutorialId)23, TutorialId.LevelFirstHero, (TutorialId)24, (TutorialId)25, (TutorialId)26,
+            TutorialId.DailyBonus, TutorialId.ClanIntro];
         player.Until(() =>
         {
             newcomer.Move();
@@ -108,9 +111,12 @@ public sealed class FirstHourTests : IDisposable
         inventory.TutorialsSeen = ~(1ul << (int)lesson);
         inventory.Rewards.DailyModeKeys = Keys;
         var archer = BackendPlayer.Records.World.Heroes.Heroes_.First(hero => hero.Id == CharacterTypeId.OswennaGenericArcher);
-        if (inventory.Heroes.All(hero => hero.Id != archer.Id)) inventory.Heroes.Add(new Inventory.Types.Hero { Id = archer.Id, StarRank = 1, PassivesOwned = { archer.Passives.Select(id => new Inventory.Types.Passive { Id = id }) } });
+        if (inventory.Heroes.All(hero => hero.Id != archer.Id))
+            inventory.Heroes.Add(new Inventory.Types.Hero { Id = archer.Id, StarRank = 1,
+                PassivesOwned = { archer.Passives.Select(id => new Inventory.Types.Passive { Id = id }) } });
         foreach (var hero in inventory.Heroes) hero.Level = 5;
-        foreach (var element in Enum.GetValues<ElementalType>().Skip(1)) inventory.ElementalTokens.Add(new Inventory.Types.ElementalToken { ElementalType = element, TokenType = TokenType.Essence, NumberOwned = 500 });
+        foreach (var element in Enum.GetValues<ElementalType>().Skip(1))
+            inventory.ElementalTokens.Add(new Inventory.Types.ElementalToken { ElementalType = element, TokenType = TokenType.Essence, NumberOwned = 500 });
 
         using var backend = new SpoiltBackend(past);
         using var player = new PlayerOfTheGame(backend.Address);
@@ -146,7 +152,8 @@ public sealed class FirstHourTests : IDisposable
         }
         player.Until(() => player.IsInMenu || player.CanPress("close"), "The menu");
         Skip();
-        foreach (var (page, panel) in new[] { ("Shop", typeof(ShopPanel)), ("Heroes", typeof(HeroesRootPanel)), ("Home", typeof(HomeBasePanel)), ("Clan", typeof(ClanPanel)), ("Battle", typeof(BattlePanel)) })
+        foreach (var (page, panel) in new[] { ("Shop", typeof(ShopPanel)), ("Heroes", typeof(HeroesRootPanel)), ("Home", typeof(HomeBasePanel)),
+            ("Clan", typeof(ClanPanel)), ("Battle", typeof(BattlePanel)) })
         {
             player.Press(page);
             player.Until(() => MainMenuScene.Instance!.GetCurrentPanel()!.GetType() == panel, page, 3);

@@ -7,7 +7,9 @@ namespace Play.Tests;
 public sealed class ForgedReplyTests
 {
     /// By hand with others: FORGED=from-to.
-    public static TheoryData<int> Seeds => Environment.GetEnvironmentVariable("FORGED")?.Split('-') is [var from, var to] ? [.. Enumerable.Range(int.Parse(from), int.Parse(to) - int.Parse(from) + 1)] : [1, 2];
+    public static TheoryData<int> Seeds =>
+        Environment.GetEnvironmentVariable("FORGED")?.Split('-') is [var from, var to]
+            ? [.. Enumerable.Range(int.Parse(from), int.Parse(to) - int.Parse(from) + 1)] : [1, 2];
 
     [Theory]
     [MemberData(nameof(Seeds))]
@@ -25,7 +27,8 @@ public sealed class ForgedReplyTests
         var (random, forger, thrown, paths) = (new Random(seed), new Random(seed), new List<string>(), new Queue<string>());
         backend.Forge = (path, reply) =>
         {
-            if (path is "login" or "hello" || path.Contains('/') && path.StartsWith("/chat", StringComparison.Ordinal) || path.Contains("mpak", StringComparison.Ordinal) || reply.Length < 2 || reply[0] != 2) return reply;
+            if (path is "login" or "hello" || path.Contains('/') && path.StartsWith("/chat", StringComparison.Ordinal)
+                || path.Contains("mpak", StringComparison.Ordinal) || reply.Length < 2 || reply[0] != 2) return reply;
             lock (forger)
             {
                 paths.Enqueue(path);

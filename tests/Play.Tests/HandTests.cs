@@ -18,7 +18,8 @@ public sealed class HandTests : IDisposable
         _player.ReachMenu();
         _player.Press("PLAY");
         _player.SkipStory(() => Battle is not null);
-        _player.Until(() => Battle?.AsyncLoadingDone == true && Run.CurrentState is State.TeamSelection or State.Placement && !Shell.Instance!.IsLoadingScene(), "The first room");
+        _player.Until(() => Battle?.AsyncLoadingDone == true && Run.CurrentState is State.TeamSelection or State.Placement && !Shell.Instance!.IsLoadingScene(),
+            "The first room");
         if (Run.CurrentState == State.TeamSelection) _player.Press("Start");
         _player.Until(() => Run.CurrentState == State.Placement, "The placement");
         _player.Wait(1);
@@ -33,7 +34,8 @@ public sealed class HandTests : IDisposable
     private static ClientLevelScene? Battle => ClientLevelScene.FindCurrentClientScene();
     private static GameModePlacementRpg Run => (GameModePlacementRpg)Battle!.GameMode;
     private static CharacterGo Hero => Battle!.LocalPlayer!.ControlledCharacters.Characters[0];
-    private static CharacterGo OnServer(CharacterGo hero) => ServerLevelScene.Instance!.Registry.AllCharacters.Find(other => other.SyncedObjectId == hero.SyncedObjectId)!;
+    private static CharacterGo OnServer(CharacterGo hero) =>
+        ServerLevelScene.Instance!.Registry.AllCharacters.Find(other => other.SyncedObjectId == hero.SyncedObjectId)!;
 
     private static Vector2 ScreenOf(Vector2 place) => (Vector2)Battle!.Camera!.WorldToScreen(Battle.Transform.PointToWorld(place));
     private static Vector2 MiddleOf(int x, int y) => LevelGo.FromGridSpaceTile(new Vector2(x + 0.5f, y + 0.5f));

@@ -17,7 +17,8 @@ public sealed class HeroLooksTests : IDisposable
         var past = new BackendPlayer();
         past.Inventory.HeroCards.Add(new Proto.Player.Inventory.Types.HeroCards { Id = CharacterTypeId.Tulve, CardsOwned = 200 });
         past.Inventory.Customizations.PlayerIconFramesV2.Add(2);
-        foreach (var held in past.Inventory.GameCurrencies) held.Count = Math.Max(held.Count, held.CurrencyEnumId == InventoryExtension.GameCurrencyEnumIdPlayerXp ? 0 : 5000);
+        foreach (var held in past.Inventory.GameCurrencies)
+            held.Count = Math.Max(held.Count, held.CurrencyEnumId == InventoryExtension.GameCurrencyEnumIdPlayerXp ? 0 : 5000);
         _backend = new SpoiltBackend(past.Documents, time: _clock);
     }
 

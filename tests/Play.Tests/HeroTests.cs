@@ -27,7 +27,8 @@ public sealed class HeroTests
     {
         var past = new BackendPlayer();
         foreach (var trained in past.Inventory.Heroes) trained.Level = 2;      // the next level opens a skill
-        foreach (var held in past.Inventory.GameCurrencies) held.Count = Math.Max(held.Count, held.CurrencyEnumId == InventoryExtension.GameCurrencyEnumIdPlayerXp ? 0 : 5000);
+        foreach (var held in past.Inventory.GameCurrencies)
+            held.Count = Math.Max(held.Count, held.CurrencyEnumId == InventoryExtension.GameCurrencyEnumIdPlayerXp ? 0 : 5000);
 
         using var backend = new SpoiltBackend(past.Documents);
         using var player = new PlayerOfTheGame(backend.Address);

@@ -103,7 +103,9 @@ internal sealed class Newcomer(PlayerOfTheGame player, float reading = 2)
         string page = Page ?? "";
         bool leaves = Page is not null && _tried.GetValueOrDefault(page) >= Curiosity;
         var best = seen.Select(button => (Button: button, Rank: Rank(button, leaves), Times: _pressed.GetValueOrDefault(Describe(button))))
-            .Where(found => found.Rank < 100).OrderBy(found => found.Rank == 0 || leaves && found.Rank <= _waysOut.Length ? found.Rank : found.Rank + 10 * found.Times).ThenByDescending(found => Middle(found.Button).Y).FirstOrDefault();
+            .Where(found => found.Rank < 100)
+            .OrderBy(found => found.Rank == 0 || leaves && found.Rank <= _waysOut.Length ? found.Rank : found.Rank + 10 * found.Times)
+            .ThenByDescending(found => Middle(found.Button).Y).FirstOrDefault();
         if (best.Button is null) return null;
         _pressed[Describe(best.Button)] = best.Times + 1;
         _tried[page] = _tried.GetValueOrDefault(page) + 1;
@@ -115,8 +117,12 @@ internal sealed class Newcomer(PlayerOfTheGame player, float reading = 2)
         if (button.Object.Get<Breathing>() is not null) return 0;
         if (Array.IndexOf(_waysOut, button.Object.Name) is >= 0 and var way) return way + (leaves ? 1 : 6);
         var pictures = button.Object.GetAllInChildren<Image>().Select(image => image.Sprite).ToList();
-        if (Array.FindIndex(_calls, call => button.Object.Name == call || pictures.Contains(Kit.Piece(call)) && call.StartsWith("button-", StringComparison.Ordinal)) is >= 0 and var rank) return rank + (leaves ? 10 : 1);
-        return IsLarge(button) && _stares > LongStare && (MainMenuScene.Instance?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready || ClientLevelScene.FindCurrentClientScene() is not null) ? 20 : 100;      // not while the game loads
+        if (Array.FindIndex(_calls, call =>
+            button.Object.Name == call || pictures.Contains(Kit.Piece(call)) && call.StartsWith("button-", StringComparison.Ordinal)) is >= 0 and var rank)
+            return rank + (leaves ? 10 : 1);
+        return IsLarge(button) && _stares > LongStare
+            && (MainMenuScene.Instance?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready || ClientLevelScene.FindCurrentClientScene() is not null)
+            ? 20 : 100;      // not while the game loads
     }
 
     private static bool IsLarge(ButtonBase button) =>

@@ -32,7 +32,9 @@ internal sealed class PlayerOfTheGame : IDisposable
     public IReadOnlyList<string> Faults => _faults;
 
     /// The menu is there and answers.
-    public bool IsInMenu => Host.Scenes.FindFirst<MainMenuScene>()?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready && Shell.Instance is { GameActions.IsRunning: false };
+    public bool IsInMenu =>
+        Host.Scenes.FindFirst<MainMenuScene>()?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready
+            && Shell.Instance is { GameActions.IsRunning: false };
 
     public void Dispose()
     {
@@ -67,10 +69,12 @@ internal sealed class PlayerOfTheGame : IDisposable
     public void ReachMenu() => Until(() =>
     {
         if (IsInMenu) return true;
-        if (Host.Scenes.FindFirst<HeroJoinsModal>() is not null || Host.Scenes.FindFirst<DisplayPrizeModal>() is not null || Host.Scenes.FindFirst<OpenChestModal>() is not null) TapAnywhere();
+        if (Host.Scenes.FindFirst<HeroJoinsModal>() is not null || Host.Scenes.FindFirst<DisplayPrizeModal>() is not null
+            || Host.Scenes.FindFirst<OpenChestModal>() is not null) TapAnywhere();
         else if (Host.Scenes.FindFirst<PlayerLevelUpModal>() is not null && Find("Collect") is { } thanks) Touch(thanks);
         else if (Host.Scenes.FindFirst<BattleEndModal>() is not null && Find("Go on") is { } on) Touch(on);
-        else if (Rozaru.Modals.Get()?.GetTopModal(true)?.Object.GetInChildren<ProductUiTemplateControllerBase>() is not null) Rozaru.Modals.Get()!.CloseAllModal(true, true);      // an offer
+        else if (Rozaru.Modals.Get()?.GetTopModal(true)?.Object.GetInChildren<ProductUiTemplateControllerBase>() is not null)
+            Rozaru.Modals.Get()!.CloseAllModal(true, true);      // an offer
         return false;
     }, "The menu");
 

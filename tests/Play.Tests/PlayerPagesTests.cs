@@ -71,7 +71,8 @@ public sealed class PlayerPagesTests : IDisposable
         using var player = new PlayerOfTheGame(_backend.Address);
         player.ReachMenu();
         var inventory = Rozaru.Player.Get()!.Inventory;
-        (inventory.DurationTimers ??= new()).Timers_[77] = new Progress { Uid = 77, FinishAt = Rozaru.Player.Get()!.ServerTimeRaw + 1500 };      // a gem for ten minutes
+        (inventory.DurationTimers ??= new()).Timers_[77] = new Progress { Uid = 77,
+            FinishAt = Rozaru.Player.Get()!.ServerTimeRaw + 1500 };      // a gem for ten minutes
         _backend.Spoil = path => path == "timer/speed_up" ? SpoiltBackend.Reply.Of(new TimerSpeedUpResponse()) : null;
         bool isDone = false;
         TimerSpeedUpModal.Open().Setup(new ProgressRef { Uid = 77 }, null, () => isDone = true);

@@ -92,7 +92,8 @@ public sealed class ShopTests : IDisposable
             },
         };
         var banner = ProductPackTemplateManager.InstantiateBanner(styling, player.Host.Scenes.FindAll<PlainShopPanel>().First().Transform)!;
-        var content = new Chest.Types.ChestContents { FixedReward = new() { HeroCards = { new HeroCardStack { Id = CharacterTypeId.CorvanGenericPaladin, Count = 17 }, new HeroCardStack { Id = CharacterTypeId.Tulve, Count = 3 } } } };
+        var content = new Chest.Types.ChestContents { FixedReward = new() { HeroCards = { new HeroCardStack { Id = CharacterTypeId.CorvanGenericPaladin,
+            Count = 17 }, new HeroCardStack { Id = CharacterTypeId.Tulve, Count = 3 } } } };
         banner.SetContent(new ShopProductV2 { ProductId = "a pack", CanPurchase = true }, new ProductContent { ChestContent = content }, null);
         banner.MatchTemplate();
 

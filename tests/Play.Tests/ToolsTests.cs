@@ -15,7 +15,8 @@ public sealed class ToolsTests
         DeveloperButton.Create();
         foreach (var (title, scene) in new[]
         {
-            ("Many copies", "PerformancePlayground"), ("Effects", "ParticlePlayground"), ("Banners", "Banners"), ("Pictures", "Gallery"), ("Drawing", "Drawing"), ("Paths", "Paths"), ("Shapes", "Shapes"), ("Main menu", "MainMenu"),
+            ("Many copies", "PerformancePlayground"), ("Effects", "ParticlePlayground"), ("Banners", "Banners"), ("Pictures", "Gallery"),
+            ("Drawing", "Drawing"), ("Paths", "Paths"), ("Shapes", "Shapes"), ("Main menu", "MainMenu"),
         })
         {
             player.Press("Tools");

@@ -56,7 +56,8 @@ public sealed class TownTests : IDisposable
         player.Drag(PixelOf(town, place), PixelOf(town, place + way), hold);
     }
 
-    private static HomeBaseBuilding Shown(PlayerOfTheGame player, uint uid) => player.Host.Scenes.FindFirst<HomeBase>()!.HomeBaseObjects.First(building => building.Uid == uid);
+    private static HomeBaseBuilding Shown(PlayerOfTheGame player, uint uid) =>
+        player.Host.Scenes.FindFirst<HomeBase>()!.HomeBaseObjects.First(building => building.Uid == uid);
 
     [Fact]
     public void What_is_carried_turned_built_taken_down_and_cleared_is_so_after_a_new_start()
@@ -98,7 +99,8 @@ public sealed class TownTests : IDisposable
             player.Wait(0.1f);
             Assert.InRange((eye.PlaceInView - middle).Length, 0, 0.1f);
 
-            var stump = City.CityElements.First(element => HomeBaseServerRepository.GetHomeBaseObjectConfig(element.ObjectId)!.Header.Source.Contains("Stump", StringComparison.Ordinal));
+            var stump = City.CityElements.First(element => HomeBaseServerRepository.GetHomeBaseObjectConfig(element.ObjectId)!.Header.Source.Contains("Stump",
+                StringComparison.Ordinal));
             player.Host.Scenes.FindFirst<HomeBase>()!.FocusOnCityElement(stump, true);
             player.Press($"Element {stump.Uid}");
             player.Press("Clear");
@@ -111,7 +113,8 @@ public sealed class TownTests : IDisposable
         {
             player.ReachTown();
             Assert.Equal(before, Everything());
-            player.Until(() => player.Host.Scenes.FindFirst<ScrollAndPinch>()!.Yaw == HomeBase.TurnedYaw, "The other side");      // its picture comes in the background
+            player.Until(() => player.Host.Scenes.FindFirst<ScrollAndPinch>()!.Yaw == HomeBase.TurnedYaw,
+                "The other side");      // its picture comes in the background
             var stump = City.CityElements.First(element => element.State == CityElementState.ClearReady);
             player.Host.Scenes.FindFirst<HomeBase>()!.FocusOnCityElement(stump, true);
             player.Press($"Element {stump.Uid}");
@@ -127,7 +130,8 @@ public sealed class TownTests : IDisposable
         player.ReachMenu();
 
         // Led there by a quest, before anybody has seen the town: the building opens.
-        var quest = new Proto.GameData.Quests.QuestDefinition { Type = Proto.GameData.Quests.QuestType.BuildingReachLevel, MetaData = new() { HomeBaseObjectId = Bench.ObjectId } };
+        var quest = new Proto.GameData.Quests.QuestDefinition { Type = Proto.GameData.Quests.QuestType.BuildingReachLevel,
+            MetaData = new() { HomeBaseObjectId = Bench.ObjectId } };
         Game.Meta.MainMenuScene.Instance!.OnPageButton(HomePage);
         Game.Meta.MainMenuScene.Instance!.GetCurrentPanel()!.SetupUsingQuestMetaData(quest);
         player.Until(() => player.Sees("Workbench"), "The workbench");
@@ -188,7 +192,9 @@ public sealed class TownTests : IDisposable
         Assert.True(town.CanSelectObject);
 
         Villager? villager = null;
-        player.Until(() => (villager = player.Host.Scenes.FindAll<Villager>().FirstOrDefault(seen => Interface.Current.Pointers.Hit((Vector2)seen.Transform.Position)?.Object == seen.Object)) is not null, "Somebody who lives here");
+        player.Until(() => (villager = player.Host.Scenes.FindAll<Villager>()
+            .FirstOrDefault(seen => Interface.Current.Pointers.Hit((Vector2)seen.Transform.Position)?.Object == seen.Object)) is not null,
+            "Somebody who lives here");
         player.Touch((Vector2)villager!.Transform.Position);
         Assert.True(villager.IsWaving);
     }

@@ -26,7 +26,9 @@ public sealed class TownWorkTests : IDisposable
     {
         _past.Inventory.Player.Level = 12;
         _past.Inventory.TutorialsSeen = ulong.MaxValue;
-        foreach (var held in _past.Inventory.GameCurrencies) held.Count = held.CurrencyEnumId == InventoryExtension.GameCurrencyEnumIdGold ? 5000 : held.CurrencyEnumId is Wood or Metal ? 190 : 10;      // each on a shelf
+        foreach (var held in _past.Inventory.GameCurrencies)
+            held.Count = held.CurrencyEnumId == InventoryExtension.GameCurrencyEnumIdGold
+                ? 5000 : held.CurrencyEnumId is Wood or Metal ? 190 : 10;      // each on a shelf
         var town = new Town(_past);
         var (pile, bench, board) = (town.Build("WoodPile")!, town.Build("Workbench")!, town.Build("NoticeBoard")!);
         (_pile, _bench, _board, _pileUid) = ($"Element {pile.Uid}", $"Element {bench.Uid}", $"Element {board.Uid}", pile.Uid);
@@ -57,7 +59,8 @@ public sealed class TownWorkTests : IDisposable
     /// As soon as the backend has said that there is something.
     private static void PressWhenReady(PlayerOfTheGame player, string words)
     {
-        player.Until(() => player.Host.Scenes.FindAll<UIGenericButton>().Any(button => button is { IsRunning: true, Interactable: true } && button.Object.GetInChildren<Label>()?.Text == words), words);
+        player.Until(() => player.Host.Scenes.FindAll<UIGenericButton>()
+            .Any(button => button is { IsRunning: true, Interactable: true } && button.Object.GetInChildren<Label>()?.Text == words), words);
         player.Press(words);
     }
 
@@ -93,7 +96,8 @@ public sealed class TownWorkTests : IDisposable
             player.Until(() => player.Sees("Hand over"), "The orders");
             long done = Rozaru.Player.Get()!.HomeBase.Cities[0].CityElements.Max(element => element.Totalizer?.Points ?? 0);
             player.Press("Hand over");
-            player.Until(() => Rozaru.Player.Get()!.HomeBase.Cities[0].CityElements.Max(element => element.Totalizer?.Points ?? 0) == done + 1, "The reward of an order");
+            player.Until(() => Rozaru.Player.Get()!.HomeBase.Cities[0].CityElements.Max(element => element.Totalizer?.Points ?? 0) == done + 1,
+                "The reward of an order");
             player.Until(() => player.Sees("Waiting for orders"), "The wait for the next order");
             player.CloseAll();
 
@@ -150,7 +154,9 @@ public sealed class TownWorkTests : IDisposable
         player.Until(() => player.Sees("You can't afford that yet."), "No coins");
         player.CloseAll();
 
-        _backend.Spoil = path => path == "home_base/object/collect" ? SpoiltBackend.Reply.Of(new HomeBaseObjectCollectResponse { Error = new() { Error = Error.InvalidItem } }) : null;
+        _backend.Spoil = path =>
+            path == "home_base/object/collect"
+                ? SpoiltBackend.Reply.Of(new HomeBaseObjectCollectResponse { Error = new() { Error = Error.InvalidItem } }) : null;
         player.Press(_pile);
         PressWhenReady(player, "Collect");
         player.Until(() => Rozaru.Modals.Get()!.GetTopModal(true) is not MineBuildingDetailModal, "The fault");

@@ -26,10 +26,12 @@ public sealed class WholeGameTests : IDisposable
         {
             folder = GameFiles.Folder;
             player.ReachMenu();
-            foreach (var (page, panel) in new[] { ("Shop", Panel.Shop), ("Heroes", Panel.Heroes), ("Home", Panel.HomeBase), ("Clan", Panel.Clan), ("Battle", Panel.Battle) })
+            foreach (var (page, panel) in new[] { ("Shop", Panel.Shop), ("Heroes", Panel.Heroes), ("Home", Panel.HomeBase), ("Clan", Panel.Clan),
+                ("Battle", Panel.Battle) })
             {
                 player.Press(page);
-                player.Until(() => MainMenuScene.Instance!.GetCurrentPanel() is { } shown && (shown.TutorialPanelId == panel || shown.IsPanelTab(panel)), page, 2);
+                player.Until(() =>
+                    MainMenuScene.Instance!.GetCurrentPanel() is { } shown && (shown.TutorialPanelId == panel || shown.IsPanelTab(panel)), page, 2);
             }
 
             player.Press("more");
@@ -64,7 +66,9 @@ public sealed class WholeGameTests : IDisposable
         {
             ("hello fails", "hello") => new(503),
             ("login is refused for now", "login") => SpoiltBackend.Reply.Of(new LoginResponse { Error = LoginError.TempAuthFailed }),
-            ("maintenance", "login") => SpoiltBackend.Reply.Of(new LoginResponse { Error = LoginError.Ok, LoginAction = new() { Action = LoginAction.Types.Action.ShowMaintenanceMsg } }),
+            ("maintenance", "login") =>
+                SpoiltBackend.Reply.Of(new LoginResponse { Error = LoginError.Ok,
+                    LoginAction = new() { Action = LoginAction.Types.Action.ShowMaintenanceMsg } }),
             _ => null,
         };
         player.Until(() => player.Sees(told), told);
@@ -81,7 +85,8 @@ public sealed class WholeGameTests : IDisposable
         { "C5", [2, .. new LoginResponse { Error = LoginError.Ok, GameConfigurationBytes = OneBadRecord.ToByteString() }.ToByteArray()] },
     };
 
-    private static GameConfiguration OneBadRecord => new() { World = new() { Currencies = { new Proto.GameData.Currency.Currency() } }, DynamicMetaGameSetup = new() };
+    private static GameConfiguration OneBadRecord =>
+        new() { World = new() { Currencies = { new Proto.GameData.Currency.Currency() } }, DynamicMetaGameSetup = new() };
 
     [Theory]
     [MemberData(nameof(Faults))]
@@ -110,7 +115,8 @@ public sealed class WholeGameTests : IDisposable
     public void Folders_in_the_place_of_files_keep_nobody_out()
     {
         string folder = Directory.CreateTempSubdirectory().FullName;
-        foreach (string name in new[] { "save.bin", "game-cfg.bin", "preferences.json", "all.mpak", "save.bin.tmp", "preferences.json.last" }) File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, name)).FullName, "x"), "x");
+        foreach (string name in new[] { "save.bin", "game-cfg.bin", "preferences.json", "all.mpak", "save.bin.tmp", "preferences.json.last" })
+            File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, name)).FullName, "x"), "x");
         using var player = new PlayerOfTheGame(_backend.Address, folder);
         player.ReachMenu();
     }

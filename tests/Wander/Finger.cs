@@ -72,7 +72,8 @@ internal sealed class Finger(PlayerOfTheGame player, Random random)
     {
         var found = new List<(ButtonBase Button, Vector2 At, int Presses)>();
         foreach (var button in player.Host.Scenes.FindAll<ButtonBase>())
-            if (button is { IsRunning: true, Interactable: true } and not SecretKnockButton && button.Get<PanelTabButton>() is not { IsOn: true } && PlaceOn(button) is { } at && !_leaveAlone.Contains(WordsOn(button))) found.Add((button, at, _presses.GetValueOrDefault(NameOf(button))));
+            if (button is { IsRunning: true, Interactable: true } and not SecretKnockButton && button.Get<PanelTabButton>() is not { IsOn: true }
+                && PlaceOn(button) is { } at && !_leaveAlone.Contains(WordsOn(button))) found.Add((button, at, _presses.GetValueOrDefault(NameOf(button))));
         if (found.Count == 0) return null;
         int least = found.Min(each => each.Presses);
         if (least >= Enough) return null;
@@ -85,7 +86,8 @@ internal sealed class Finger(PlayerOfTheGame player, Random random)
     private Vector2? PlaceOn(ButtonBase button)
     {
         var (rect, size) = (button.Rect, (Vector2)player.Host.Screen.Size);
-        foreach (var share in new[] { new Vector2(0.5f, 0.5f), new Vector2(0.2f, 0.5f), new Vector2(0.8f, 0.5f), new Vector2(0.5f, 0.2f), new Vector2(0.5f, 0.8f) })
+        foreach (var share in new[] { new Vector2(0.5f, 0.5f), new Vector2(0.2f, 0.5f), new Vector2(0.8f, 0.5f), new Vector2(0.5f, 0.2f),
+            new Vector2(0.5f, 0.8f) })
         {
             var area = rect.Area;
             var at = (Vector2)rect.PointToWorld(new Vector2(area.X + area.Width * share.X, area.Y + area.Height * share.Y));

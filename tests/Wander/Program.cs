@@ -42,8 +42,11 @@ try
     using var server = await BackendServer.Start(store, Path.Combine(ContentIndex.Default.Folder ?? "content", "world"), clock);
     Settings.DefaultServerKey = server.Key;
     using var player = new Play.Tests.PlayerOfTheGame(server.Address, folder);
-    if (Option("--size")?.Split('x') is [var width, var height]) player.Host.Screen.Size = Engine.Desktop.PortraitArea.Of(new Vector2Int(int.Parse(width, CultureInfo.InvariantCulture), int.Parse(height, CultureInfo.InvariantCulture))).Size;
-    var finger = new Finger(player, new Random(seed)) { Says = args.Contains("--say") ? Console.Out : null, Texts = args.Contains("--texts") ? new TextWatch(player.Host) : null };
+    if (Option("--size")?.Split('x') is [var width, var height])
+        player.Host.Screen.Size = Engine.Desktop.PortraitArea.Of(new Vector2Int(int.Parse(width, CultureInfo.InvariantCulture),
+            int.Parse(height, CultureInfo.InvariantCulture))).Size;
+    var finger = new Finger(player, new Random(seed)) { Says = args.Contains("--say") ? Console.Out : null,
+        Texts = args.Contains("--texts") ? new TextWatch(player.Host) : null };
     if (args.Contains("--tour")) new Tour(player, finger.Texts ?? new TextWatch(player.Host)).Run();
     else finger.Wander(int.Parse(Option("--presses") ?? "400", CultureInfo.InvariantCulture));
     return finger.Report(Console.Out);

@@ -49,7 +49,9 @@ internal sealed class TextWatch(Host host)
             if (at.Object.Get<CanvasGroup>() is { Alpha: < 0.3f } || at.Object.Get<Canvas>() is { Draws: false }) return false;
         var place = (Vector2)label.Rect.PointToWorld(label.Rect.Area.Center);
         if (place.X < 0 || place.Y < 0 || place.X >= host.Screen.Size.X || place.Y >= host.Screen.Size.Y) return false;
-        return Interface.Current.Pointers.Hit(place) is not { } top || top.Object.GetInParents<Modal>() == label.Object.GetInParents<Modal>() && !(top is Image { Alpha: > 0.5f } && IsInFront(top.Transform, label.Transform));
+        return Interface.Current.Pointers.Hit(place) is not { } top
+            || top.Object.GetInParents<Modal>() == label.Object.GetInParents<Modal>()
+                && !(top is Image { Alpha: > 0.5f } && IsInFront(top.Transform, label.Transform));
     }
 
     private static bool IsInFront(Transform one, Transform other)
@@ -92,19 +94,22 @@ internal sealed class TextWatch(Host host)
     {
         var at = label.Transform.Parent;
         for (int i = 0; i < 3 && at is not null; i++, at = at.Parent)
-            if (at.Object.Get<Image>() is { Sprite: not null, Alpha: > 0.3f } image) return image.Rect.Area.Contains((Vector2)image.Transform.PointToLocal(label.Rect.PointToWorld(label.Rect.Area.Center))) ? image : null;
+            if (at.Object.Get<Image>() is { Sprite: not null, Alpha: > 0.3f } image)
+                return image.Rect.Area.Contains((Vector2)image.Transform.PointToLocal(label.Rect.PointToWorld(label.Rect.Area.Center))) ? image : null;
         return null;
     }
 
     /// Around it, where it is turned.
     private static Rect OnScreen(UiRect rect, Rect area)
     {
-        Vector2 a = rect.PointToWorld(area.Min), b = rect.PointToWorld(area.Max), c = rect.PointToWorld(new Vector2(area.X, area.YMax)), d = rect.PointToWorld(new Vector2(area.XMax, area.Y));
+        Vector2 a = rect.PointToWorld(area.Min), b = rect.PointToWorld(area.Max), c = rect.PointToWorld(new Vector2(area.X, area.YMax)),
+            d = rect.PointToWorld(new Vector2(area.XMax, area.Y));
         return Rect.MinMax(Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)));
     }
 
     private static bool Holds(Rect outer, Rect inner, float scale) =>
-        inner.X >= outer.X - Slack * scale && inner.XMax <= outer.XMax + Slack * scale && inner.Y >= outer.Y - 2 * Slack * scale && inner.YMax <= outer.YMax + 2 * Slack * scale;
+        inner.X >= outer.X - Slack * scale && inner.XMax <= outer.XMax + Slack * scale && inner.Y >= outer.Y - 2 * Slack * scale
+            && inner.YMax <= outer.YMax + 2 * Slack * scale;
 
     private static bool IsOver(Rect a, Rect b)
     {
@@ -112,7 +117,9 @@ internal sealed class TextWatch(Host host)
         return width > 0 && height > 0 && width * height > Shared * MathF.Min(a.Width * a.Height, b.Width * b.Height);
     }
 
-    private void Tell(Label label, string what) => _seen.TryAdd($"{Finger.PathOf(label)} {what.Split('"')[0]} {string.Concat(label.Text.Where(letter => !char.IsDigit(letter)))}", $"\"{label.Text}\" {what} ({Finger.PathOf(label)})");
+    private void Tell(Label label, string what) =>
+        _seen.TryAdd($"{Finger.PathOf(label)} {what.Split('"')[0]} {string.Concat(label.Text.Where(letter => !char.IsDigit(letter)))}",
+            $"\"{label.Text}\" {what} ({Finger.PathOf(label)})");
 
     public int Report(TextWriter output)
     {

@@ -81,7 +81,8 @@ internal sealed class Tour(PlayerOfTheGame player, TextWatch texts)
     /// Those that the player has not reached too.
     private void SeeDungeons(GameModeService modes)
     {
-        var campaign = Rozaru.Player.Get()!.Snapshot.ActiveGameModes.GameModes.Select(modes.WrapActiveGameMode).OfType<ActiveGameModeWrapper>().First(mode => mode.UsesDungeonAreas());
+        var campaign = Rozaru.Player.Get()!.Snapshot.ActiveGameModes.GameModes.Select(modes.WrapActiveGameMode).OfType<ActiveGameModeWrapper>()
+            .First(mode => mode.UsesDungeonAreas());
         var place = campaign.SelectedPointer;
         for (place.CurrentDungeonAreaIdx = 0; modes.GetCurrentlySelectedDungeonAreaAsset(campaign) is { } area; place.CurrentDungeonAreaIdx++)
             for (int i = 0; i < area.Nodes.Count; i++)

@@ -31,7 +31,8 @@ public static class DebugFont
             {
                 int code = First + i, row = glyphs[i][y] is >= 'a' and var letter ? letter - 'a' + 10 : glyphs[i][y] - '0';
                 for (int x = 0; x < 5; x++)
-                    if ((row & 16 >> x) != 0) pixels[(code / Columns * GlyphSize.Y + y) * size.X + code % Columns * GlyphSize.X + x] = new Color32(255, 255, 255, 255);
+                    if ((row & 16 >> x) != 0)
+                        pixels[(code / Columns * GlyphSize.Y + y) * size.X + code % Columns * GlyphSize.X + x] = new Color32(255, 255, 255, 255);
             }
         return new FontParameters(new Texture("Debug font", size, pixels, TextureFilter.Pixels), GlyphSize);
     }

@@ -12,7 +12,8 @@ public sealed partial class Drawer
     private readonly Dictionary<uint, Graph> _graphs = new(20);
 
     /// `initialPeak` fills the height. With `adjustPeak` it follows the data by steps of `gridSpacing`.
-    public uint AddGraph(GraphType graphType, float x1, float y1, float x2, float y2, Color color, int numSamples, float initialPeak, float primaryMarking, float gridSpacing, bool adjustPeak)
+    public uint AddGraph(GraphType graphType, float x1, float y1, float x2, float y2, Color color, int numSamples, float initialPeak, float primaryMarking,
+        float gridSpacing, bool adjustPeak)
     {
         var graph = _graphPool.Take();
         graph.Setup(graphType);
@@ -33,7 +34,8 @@ public sealed partial class Drawer
     }
 
     /// The last ones, as they were drawn.
-    public (float Value, float ShadowValue) GetGraphValues(uint graphId) => _graphs.TryGetValue(graphId, out var graph) ? (graph.LastDataPoint, graph.LastShadowDataPoint) : default;
+    public (float Value, float ShadowValue) GetGraphValues(uint graphId) =>
+        _graphs.TryGetValue(graphId, out var graph) ? (graph.LastDataPoint, graph.LastShadowDataPoint) : default;
 
     public void RemoveGraph(uint graphId)
     {

@@ -27,7 +27,8 @@ public sealed partial class Drawer
         return _nextDrawerId++;
     }
 
-    public void AddOrUpdateText(ref uint textId, ReadOnlyString text, bool cacheString, float x, float y) => AddOrUpdateText(ref textId, NO_TIMEOUT, text, cacheString, x, y);
+    public void AddOrUpdateText(ref uint textId, ReadOnlyString text, bool cacheString, float x, float y) =>
+        AddOrUpdateText(ref textId, NO_TIMEOUT, text, cacheString, x, y);
 
     public void AddOrUpdateText(ref uint textId, float timeout, ReadOnlyString text, bool cacheString, float x, float y)
     {

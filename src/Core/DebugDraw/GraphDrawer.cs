@@ -20,7 +20,8 @@ public sealed class GraphDrawer
 
     public void Setup(int width, float initialPeak, Color color, float primaryMarking, float gridSpacing, bool adjustPeak)
     {
-        (_peak, _initialPeak, _color, _primaryMarking, _gridSpacing, _adjustPeak, _dataPointsAbove128) = (initialPeak, initialPeak, color, primaryMarking, gridSpacing, adjustPeak, 0);
+        (_peak, _initialPeak, _color, _primaryMarking, _gridSpacing, _adjustPeak, _dataPointsAbove128) =
+            (initialPeak, initialPeak, color, primaryMarking, gridSpacing, adjustPeak, 0);
         if (_samples.Length != width * 2) _samples = new byte[width * 2];
         Array.Clear(_samples);
     }
@@ -45,7 +46,8 @@ public sealed class GraphDrawer
     /// Up at once, down by one step a sample while all bars are low.
     private void AdjustPeak(float highest)
     {
-        float peak = _peak < highest ? _gridSpacing * MathF.Ceiling(highest / _gridSpacing) : _dataPointsAbove128 == 0 && _peak > _initialPeak ? _peak - _gridSpacing : _peak;
+        float peak = _peak < highest
+            ? _gridSpacing * MathF.Ceiling(highest / _gridSpacing) : _dataPointsAbove128 == 0 && _peak > _initialPeak ? _peak - _gridSpacing : _peak;
         if (peak == _peak || peak <= 0) return;      // steps larger than the first peak would end at nothing
         for (int i = 0; i < _samples.Length; i++) _samples[i] = (byte)Math.Clamp(MathF.Round(_peak * _samples[i] / peak), 0, 255);
         _peak = peak;
@@ -65,7 +67,8 @@ public sealed class GraphDrawer
             Bar(place, x, _area.Y + _samples[i] * height, width, Math.Min(_samples[i + 1], 255 - _samples[i]) * height, shadow);
         }
         if (_gridSpacing > 0)
-            for (float at = _gridSpacing; at < _peak; at += _gridSpacing) Bar(place, _area.X, _area.Y + at / _peak * _area.Height, _area.Width, 1, _color with { A = _color.A * GridShare });
+            for (float at = _gridSpacing; at < _peak; at += _gridSpacing)
+                Bar(place, _area.X, _area.Y + at / _peak * _area.Height, _area.Width, 1, _color with { A = _color.A * GridShare });
         Bar(place, _area.X, _area.Y + MathF.Min(1, _primaryMarking / _peak) * _area.Height, _area.Width, 1, Colors.White);
 
         void Bar(in Matrix at, float x, float y, float width, float height, Color color)

@@ -117,7 +117,8 @@ public sealed class TextRenderer : IDisposable
         _painter.Flush();
     }
 
-    public void DrawTextQuickViewport(string text, Camera camera, float x, float y) => DrawTextQuickWorld(text, camera.ViewToWorld(new Vector3(x, y, camera.Near + 0.001f)));
+    public void DrawTextQuickViewport(string text, Camera camera, float x, float y) =>
+        DrawTextQuickWorld(text, camera.ViewToWorld(new Vector3(x, y, camera.Near + 0.001f)));
 
     public void Dispose() => _painter = null;
 }

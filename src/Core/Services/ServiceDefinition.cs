@@ -72,7 +72,8 @@ public class ServiceDefinition<T, TD1, TD2, TD3, TD4, TD5> : ServiceRef<T>
     where TD1 : class, IServiceBase where TD2 : class, IServiceBase where TD3 : class, IServiceBase where TD4 : class, IServiceBase
     where TD5 : class, IServiceBase
 {
-    public void SetService(T service, ServiceRef<TD1> a, ServiceRef<TD2> b, ServiceRef<TD3> c, ServiceRef<TD4> d, ServiceRef<TD5> e) => SetService(service, null, a, b, c, d, e);
+    public void SetService(T service, ServiceRef<TD1> a, ServiceRef<TD2> b, ServiceRef<TD3> c, ServiceRef<TD4> d, ServiceRef<TD5> e) =>
+        SetService(service, null, a, b, c, d, e);
 
     public void SetService(T service, StdChannel? logger, ServiceRef<TD1> a, ServiceRef<TD2> b, ServiceRef<TD3> c, ServiceRef<TD4> d, ServiceRef<TD5> e)
     {

@@ -55,7 +55,8 @@ public static partial class StringTools
 
         decimal rounded = MathF.Abs(input) < 1e19f ? (decimal)input : decimal.MaxValue;
         if (rounded is > long.MaxValue or < long.MinValue)
-            return allocatingFallbackForLargeValues ? WriteWhole(input.ToString(CultureInfo.InvariantCulture), dest, startIndex) : WriteCut(_overflow, dest, startIndex);
+            return allocatingFallbackForLargeValues
+                ? WriteWhole(input.ToString(CultureInfo.InvariantCulture), dest, startIndex) : WriteCut(_overflow, dest, startIndex);
 
         long whole = (long)rounded;
         int end = startIndex + (rounded < 0 && whole == 0 ? WriteWhole("-0", dest, startIndex) : IntegerToString(whole, dest, startIndex));

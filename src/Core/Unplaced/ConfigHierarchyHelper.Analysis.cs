@@ -10,8 +10,10 @@ public interface IConfigHierarchyHelpable
 public sealed partial class ConfigHierarchyHelper
 {
     public void AutoAnalyzeSource(ConfigSource source, object? data, bool deep = false, bool quiet = false, bool externality = false) { }
-    public void AutoAnalyzeSelf(ConfigSourceSubsection parentSubsection, string name, object? data, bool deep = false, bool quiet = false, bool externality = false) { }
-    public void AutoAnalyze(ConfigSourceSubsection parentSubsection, string name, object? data, bool deep = false, bool quiet = false, bool externality = false) { }
+    public void AutoAnalyzeSelf(ConfigSourceSubsection parentSubsection, string name, object? data, bool deep = false, bool quiet = false,
+        bool externality = false) { }
+    public void AutoAnalyze(ConfigSourceSubsection parentSubsection, string name, object? data, bool deep = false, bool quiet = false,
+        bool externality = false) { }
 
     public void AutoAnalyzeInternal(ConfigSource parentSource, ConfigSourceSubsection parentSubsection, string name, object? data,
         bool autoAnalyzingSelf, bool deep, bool quiet, bool externality) { }

@@ -7,12 +7,17 @@ internal sealed class CompiledNames(MetadataReader file)
 
     public string Of(EntityHandle handle) => _known.TryGetValue(handle, out var name) ? name : _known[handle] = handle.Kind switch
     {
-        HandleKind.MethodDefinition when file.GetMethodDefinition((MethodDefinitionHandle)handle) is var method => $"{Of(method.GetDeclaringType())}::{file.GetString(method.Name)}",
-        HandleKind.FieldDefinition when file.GetFieldDefinition((FieldDefinitionHandle)handle) is var field => $"{Of(field.GetDeclaringType())}::{file.GetString(field.Name)}",
-        HandleKind.MemberReference when file.GetMemberReference((MemberReferenceHandle)handle) is var member => $"{Of(member.Parent)}::{file.GetString(member.Name)}",
+        HandleKind.MethodDefinition when file.GetMethodDefinition((MethodDefinitionHandle)handle) is var method =>
+            $"{Of(method.GetDeclaringType())}::{file.GetString(method.Name)}",
+        HandleKind.FieldDefinition when file.GetFieldDefinition((FieldDefinitionHandle)handle) is var field =>
+            $"{Of(field.GetDeclaringType())}::{file.GetString(field.Name)}",
+        HandleKind.MemberReference when file.GetMemberReference((MemberReferenceHandle)handle) is var member =>
+            $"{Of(member.Parent)}::{file.GetString(member.Name)}",
         HandleKind.MethodSpecification => Of(file.GetMethodSpecification((MethodSpecificationHandle)handle).Method),
-        HandleKind.TypeDefinition when file.GetTypeDefinition((TypeDefinitionHandle)handle) is var type => Join(type.GetDeclaringType(), type.Namespace, type.Name),
-        HandleKind.TypeReference when file.GetTypeReference((TypeReferenceHandle)handle) is var type => Join(type.ResolutionScope.Kind == HandleKind.TypeReference ? type.ResolutionScope : default, type.Namespace, type.Name),
+        HandleKind.TypeDefinition when file.GetTypeDefinition((TypeDefinitionHandle)handle) is var type =>
+            Join(type.GetDeclaringType(), type.Namespace, type.Name),
+        HandleKind.TypeReference when file.GetTypeReference((TypeReferenceHandle)handle) is var type =>
+            Join(type.ResolutionScope.Kind == HandleKind.TypeReference ? type.ResolutionScope : default, type.Namespace, type.Name),
         HandleKind.TypeSpecification => Generic(file.GetBlobReader(file.GetTypeSpecification((TypeSpecificationHandle)handle).Signature)),
         _ => "",
     };

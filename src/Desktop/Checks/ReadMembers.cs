@@ -8,7 +8,8 @@ using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 using Engine;
 
-/// Which fields and properties a program reads, found in its compiled code. What nobody calls reads nothing, nor do rules about content, or the copies and comparisons that a compiler writes.
+/// Which fields and properties a program reads, found in its compiled code. What nobody calls reads nothing, nor do rules about content, or the copies and
+/// comparisons that a compiler writes.
 internal sealed partial class ReadMembers
 {
     private readonly HashSet<string> _assemblies;
@@ -49,10 +50,12 @@ internal sealed partial class ReadMembers
     public bool Has(MemberInfo member)
     {
         if (!_assemblies.Contains(member.DeclaringType!.Assembly.FullName!)) return true;
-        if (member.IsDefined(typeof(ReadElsewhereAttribute)) || member.DeclaringType.GetInterfaces().Any(static type => type.IsDefined(typeof(ReadElsewhereAttribute)))) return true;
+        if (member.IsDefined(typeof(ReadElsewhereAttribute))
+            || member.DeclaringType.GetInterfaces().Any(static type => type.IsDefined(typeof(ReadElsewhereAttribute)))) return true;
         if (member is not PropertyInfo) return _read.Contains(NameOf(member));
         return _methods.GetValueOrDefault(NameOf(member, "get_")) is { IsLive: true }
-            || _methods.GetValueOrDefault(NameOf(member, "set_")) is { } setter && (setter.Calls.Any(_methods.ContainsKey) || setter.Stores.Any(_read.Contains));
+            || _methods.GetValueOrDefault(NameOf(member, "set_")) is { } setter
+                && (setter.Calls.Any(_methods.ContainsKey) || setter.Stores.Any(_read.Contains));
     }
 
     private static string NameOf(MemberInfo member, string accessor = "") =>
@@ -61,7 +64,8 @@ internal sealed partial class ReadMembers
     private sealed partial class Module(PEReader file, Dictionary<string, Method> methods)
     {
         private static readonly Dictionary<int, OperandType> Operands =
-            typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!).ToDictionary(static code => (int)(ushort)code.Value, static code => code.OperandType);
+            typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!)
+                .ToDictionary(static code => (int)(ushort)code.Value, static code => code.OperandType);
 
         private readonly MetadataReader _names = file.GetMetadataReader();
         private readonly CompiledNames _called = new(file.GetMetadataReader());
@@ -79,7 +83,8 @@ internal sealed partial class ReadMembers
                 string full = isPart ? owner : $"{type}::{name}";
                 if (!methods.TryGetValue(full, out var method)) methods[full] = method = new();
                 // Who makes an object by its name, or calls it by its base, can't be found here.
-                method.IsRoot |= !isPart && (name[0] == '.' || name.StartsWith("set_") || (definition.Attributes & MethodAttributes.Virtual) != 0 || name is "Main" or "<Main>$");
+                method.IsRoot |= !isPart
+                    && (name[0] == '.' || name.StartsWith("set_") || (definition.Attributes & MethodAttributes.Virtual) != 0 || name is "Main" or "<Main>$");
                 Read(file.GetMethodBody(definition.RelativeVirtualAddress).GetILReader(), method);
                 if (name.StartsWith("set_")) method.Reads.ExceptWith(method.Stores);      // to see whether anything changes
             }
@@ -90,15 +95,18 @@ internal sealed partial class ReadMembers
         private static partial Regex Continued();
 
         /// Rules look at values without obeying them.
-        private bool IsRule(MethodDefinition method) => _names.GetTypeDefinition(method.GetDeclaringType()).BaseType is { IsNil: false } parent && NameOf(parent) == typeof(ContentRule).FullName;
+        private bool IsRule(MethodDefinition method) =>
+            _names.GetTypeDefinition(method.GetDeclaringType()).BaseType is { IsNil: false } parent && NameOf(parent) == typeof(ContentRule).FullName;
 
         private bool IsWrittenByCompiler(MethodDefinition method, string name) =>
-            Has(method, nameof(GeneratedCodeAttribute)) || Has(method, nameof(CompilerGeneratedAttribute)) && name[0] != '<' && !name.StartsWith("get_") && !name.StartsWith("set_");
+            Has(method, nameof(GeneratedCodeAttribute))
+                || Has(method, nameof(CompilerGeneratedAttribute)) && name[0] != '<' && !name.StartsWith("get_") && !name.StartsWith("set_");
 
         private bool Has(MethodDefinition method, string attribute)
         {
             foreach (var handle in method.GetCustomAttributes())
-                if (_names.GetCustomAttribute(handle).Constructor is { Kind: HandleKind.MemberReference } made && NameOf(made).EndsWith($".{attribute}::.ctor")) return true;
+                if (_names.GetCustomAttribute(handle).Constructor is { Kind: HandleKind.MemberReference } made && NameOf(made).EndsWith($".{attribute}::.ctor"))
+                    return true;
             return false;
         }
 
@@ -115,7 +123,9 @@ internal sealed partial class ReadMembers
                     case OperandType.InlineVar: code.Offset += 2; break;
                     case OperandType.InlineI8 or OperandType.InlineR: code.Offset += 8; break;
                     case OperandType.InlineSwitch when code.ReadInt32() is var ways: code.Offset += 4 * ways; break;
-                    case OperandType.InlineField: (step == OpCodes.Stfld.Value || step == OpCodes.Stsfld.Value ? method.Stores : method.Reads).Add(NameOf(MetadataTokens.EntityHandle(code.ReadInt32()))); break;
+                    case OperandType.InlineField:
+                        (step == OpCodes.Stfld.Value || step == OpCodes.Stsfld.Value
+                            ? method.Stores : method.Reads).Add(NameOf(MetadataTokens.EntityHandle(code.ReadInt32()))); break;
                     case OperandType.InlineMethod: method.Calls.Add(NameOf(MetadataTokens.EntityHandle(code.ReadInt32()))); break;
                     default: code.Offset += 4; break;
                 }

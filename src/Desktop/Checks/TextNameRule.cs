@@ -13,7 +13,8 @@ internal sealed partial class TextNameRule : ContentRule
     public override IEnumerable<string> FindFaults(Host host)
     {
         string folder = host.Part<AssetStore>().Index.Folder + "/texts/en";
-        var known = Directory.GetFiles(folder, "*.texts").SelectMany(File.ReadLines).Select(static line => Entry().Match(line)).Where(static match => match.Success)
+        var known = Directory.GetFiles(folder, "*.texts").SelectMany(File.ReadLines).Select(static line => Entry().Match(line))
+            .Where(static match => match.Success)
             .Select(static match => match.Groups[1].Value).ToHashSet();
         var kinds = known.Select(static name => name[..(name.IndexOf(':') + 1)]).ToHashSet();
 

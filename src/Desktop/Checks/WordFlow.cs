@@ -4,7 +4,8 @@ using System.Reflection.Metadata;
 using System.Reflection.Metadata.Ecma335;
 using System.Reflection.PortableExecutable;
 
-/// Which words of the code get to a parameter, also when other methods, fields and variables hand them on. What is put together while the game runs is not followed.
+/// Which words of the code get to a parameter, also when other methods, fields and variables hand them on. What is put together while the game runs is not
+/// followed.
 internal sealed partial class WordFlow
 {
     /// "Type::Method/1#0" is the first parameter of a method with one; members of an object have it as number 0.
@@ -43,7 +44,8 @@ internal sealed partial class WordFlow
 
     private sealed class Module(WordFlow all, PEReader file, MetadataReader? lines)
     {
-        private static readonly Dictionary<int, OpCode> Steps = typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!).ToDictionary(static code => (int)(ushort)code.Value);
+        private static readonly Dictionary<int, OpCode> Steps = typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!)
+            .ToDictionary(static code => (int)(ushort)code.Value);
 
         private readonly MetadataReader _names = file.GetMetadataReader();
         private readonly CompiledNames _called = new(file.GetMetadataReader());
@@ -68,7 +70,8 @@ internal sealed partial class WordFlow
             while (code.RemainingBytes > 0)
             {
                 int at = code.Offset;
-                if (_jumps.Remove(at, out var brought)) _stack = _stack.Count == brought.Count ? [.. _stack.Zip(brought, static (one, other) => one.Or(other))] : brought;
+                if (_jumps.Remove(at, out var brought))
+                    _stack = _stack.Count == brought.Count ? [.. _stack.Zip(brought, static (one, other) => one.Or(other))] : brought;
                 int number = code.ReadByte();
                 if (number == 0xFE) number = number << 8 | code.ReadByte();
                 var step = Steps[number];
@@ -84,7 +87,8 @@ internal sealed partial class WordFlow
                 };
                 if (step.OperandType == OperandType.InlineSwitch) code.Offset += 4 * operand;
                 Do(step, operand, at);
-                if (step.FlowControl is FlowControl.Branch or FlowControl.Cond_Branch && step.OperandType != OperandType.InlineSwitch && operand > at) _jumps.TryAdd(operand, [.. _stack]);
+                if (step.FlowControl is FlowControl.Branch or FlowControl.Cond_Branch && step.OperandType != OperandType.InlineSwitch && operand > at)
+                    _jumps.TryAdd(operand, [.. _stack]);
                 if (step.FlowControl is FlowControl.Branch or FlowControl.Return or FlowControl.Throw) _stack = [];
             }
         }
@@ -92,7 +96,8 @@ internal sealed partial class WordFlow
         private void Do(OpCode step, int operand, int at)
         {
             string name = step.Name!;
-            string Variable(string kind) => $"{_name}#{(kind == "arg" ? "" : $"{MetadataTokens.GetRowNumber(_method)} local ")}{(name[^1] is >= '0' and <= '9' ? name[^1] - '0' : operand)}";
+            string Variable(string kind) =>
+                $"{_name}#{(kind == "arg" ? "" : $"{MetadataTokens.GetRowNumber(_method)} local ")}{(name[^1] is >= '0' and <= '9' ? name[^1] - '0' : operand)}";
             if (name == "ldstr") _stack.Add(new([], [(_names.GetUserString((UserStringHandle)MetadataTokens.Handle(operand)), at)]));
             else if (name.StartsWith("ldarg")) _stack.Add(Value.From(Variable("arg")));
             else if (name.StartsWith("ldloc")) _stack.Add(Value.From(Variable("local")));
@@ -141,12 +146,15 @@ internal sealed partial class WordFlow
         }
 
         /// "Popi_pop1" takes two.
-        private static int CountOf(StackBehaviour behaviour) => behaviour is StackBehaviour.Pop0 or StackBehaviour.Push0 or StackBehaviour.Varpop or StackBehaviour.Varpush ? 0 : behaviour.ToString().Count(static letter => letter == '_') + 1;
+        private static int CountOf(StackBehaviour behaviour) =>
+            behaviour is StackBehaviour.Pop0 or StackBehaviour.Push0 or StackBehaviour.Varpop or StackBehaviour.Varpush
+                ? 0 : behaviour.ToString().Count(static letter => letter == '_') + 1;
 
         private (string Name, int Count, bool IsOfObject, bool Answers) Shape(EntityHandle method)
         {
             var plain = method.Kind == HandleKind.MethodSpecification ? _names.GetMethodSpecification((MethodSpecificationHandle)method).Method : method;
-            var signature = _names.GetBlobReader(plain.Kind == HandleKind.MethodDefinition ? _names.GetMethodDefinition((MethodDefinitionHandle)plain).Signature : _names.GetMemberReference((MemberReferenceHandle)plain).Signature);
+            var signature = _names.GetBlobReader(plain.Kind == HandleKind.MethodDefinition
+                ? _names.GetMethodDefinition((MethodDefinitionHandle)plain).Signature : _names.GetMemberReference((MemberReferenceHandle)plain).Signature);
             var header = signature.ReadSignatureHeader();
             if (header.IsGeneric) signature.ReadCompressedInteger();
             int count = signature.ReadCompressedInteger();
@@ -162,7 +170,8 @@ internal sealed partial class WordFlow
         private string PlaceOf(int at)
         {
             if (lines is null) return _called.Of(_method);
-            var line = lines.GetMethodDebugInformation(_method.ToDebugInformationHandle()).GetSequencePoints().LastOrDefault(point => point.Offset <= at && !point.IsHidden);
+            var line = lines.GetMethodDebugInformation(_method.ToDebugInformationHandle()).GetSequencePoints()
+                .LastOrDefault(point => point.Offset <= at && !point.IsHidden);
             if (line.Document.IsNil) return _called.Of(_method);
             string path = lines.GetString(lines.GetDocument(line.Document).Name).Replace('\\', '/');
             return $"{path[(path.LastIndexOf("/src/", StringComparison.Ordinal) + 1)..]}:{line.StartLine}";

@@ -42,7 +42,8 @@ internal sealed class ArtRoom
         var piece = new Piece(art);
         var (texture, area) = _pages.Add(size.X, size.Y, pixels);
         Sprite made = null!;
-        made = new Sprite(name, texture, area) { Size = art.Size, PixelsPerUnit = Scale, Border = art.Border, Redrawn = pixelsPerUnit => Redraw(made, piece, pixelsPerUnit) };
+        made = new Sprite(name, texture, area) { Size = art.Size, PixelsPerUnit = Scale, Border = art.Border,
+            Redrawn = pixelsPerUnit => Redraw(made, piece, pixelsPerUnit) };
         _pieces[made] = piece;
         return made;
     }

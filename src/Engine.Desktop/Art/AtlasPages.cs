@@ -78,7 +78,8 @@ public sealed class AtlasPages
     {
         Shelf? best = null;
         foreach (var shelf in page.Shelves)
-            if (shelf.Height >= height && shelf.Height <= height * 5 / 4 + 4 && shelf.X + width + Gap <= Side && (best is null || shelf.Height < best.Height)) best = shelf;
+            if (shelf.Height >= height && shelf.Height <= height * 5 / 4 + 4 && shelf.X + width + Gap <= Side && (best is null || shelf.Height < best.Height))
+                best = shelf;
         if (best is null)
         {
             if (page.Top + height + Gap > page.Texture.Size.Y) return null;

@@ -46,7 +46,8 @@ internal sealed class VectorArt
         using var reader = XmlReader.Create(new MemoryStream(file), new XmlReaderSettings { DtdProcessing = DtdProcessing.Ignore });
         if (reader.MoveToContent() != XmlNodeType.Element || reader.GetAttribute("data-slice") is not { } slice) return default;
         var numbers = slice.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        var n = Array.ConvertAll(numbers, number => float.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : float.NaN);
+        var n = Array.ConvertAll(numbers, number =>
+            float.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : float.NaN);
         if (n.Length != 4 || n.Any(float.IsNaN)) throw new AssetException($"{name}: data-slice is \"{slice}\"; expected four numbers: left top right bottom.");
         return new Vector4(n[0], n[3], n[2], n[1]);
     }

@@ -14,7 +14,8 @@ public sealed partial class FigureGraphics
     private Matrix _lastSeen;
     private int _rested;
 
-    /// Dark corners belong to what is seen in perspective. Without a graphics card, a room is drawn into a picture that follows the camera, until that moves too far or comes to rest elsewhere.
+    /// Dark corners belong to what is seen in perspective. Without a graphics card, a room is drawn into a picture that follows the camera, until that moves
+    /// too far or comes to rest elsewhere.
     public void DrawRoom(Room room, in Matrix toWorld)
     {
         if (graphics.SmoothsEdges || graphics.View.Target != 0)

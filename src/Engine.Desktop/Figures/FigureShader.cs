@@ -137,14 +137,18 @@ internal sealed unsafe class FigureShader
 
     public FigureShader(SolidKind kind)
     {
-        var start = "#version 330\n" + string.Concat(Enum.GetValues<SolidKind>().Where(flag => flag != 0 && kind.HasFlag(flag)).Select(flag => $"#define {flag.ToString().ToUpperInvariant()}\n"));
+        var start = "#version 330\n"
+            + string.Concat(Enum.GetValues<SolidKind>().Where(flag => flag != 0 && kind.HasFlag(flag))
+                .Select(flag => $"#define {flag.ToString().ToUpperInvariant()}\n"));
         fixed (byte* vertex = Encoding.UTF8.GetBytes(start + Vertex + '\0'), fragment = Encoding.UTF8.GetBytes(start + Fragment + '\0'))
             _program = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
-        if (_program == 0 || _program == Rlgl.GetShaderIdDefault()) throw new InvalidOperationException("The figures' shader does not compile; the lines above say where.");
+        if (_program == 0 || _program == Rlgl.GetShaderIdDefault())
+            throw new InvalidOperationException("The figures' shader does not compile; the lines above say where.");
 
         (ToClip, Joints, Eye, Viewport, Ink, Back) = (Find("toClip"), Find("joints"), Find("eye"), Find("viewport"), Find("ink"), Find("back"));
         (Sun, SunColor, ShadeColor, RimColor) = (Find("sun"), Find("sunColor"), Find("shadeColor"), Find("rimColor"));
-        (Room, Flash, Tint, Outline, Fade, Window, Grain) = (Find("room"), Find("flash"), Find("tint"), Find("outline"), Find("fade"), Find("window"), Find("grain"));
+        (Room, Flash, Tint, Outline, Fade, Window, Grain) =
+            (Find("room"), Find("flash"), Find("tint"), Find("outline"), Find("fade"), Find("window"), Find("grain"));
         (LightArea, Patterned, Ground) = (Find("lightArea"), Find("patterned"), Find("ground"));
         Use();
         Set(Find(kind == SolidKind.Room ? "lightMap" : "ramp"), 1);

@@ -16,13 +16,16 @@ internal sealed class RoomBackdrop(RaylibGraphics graphics)
     public void DrawSky(Room room)
     {
         var back = graphics.ToClip.Inverse;
-        for (int i = 0; i < 4; i++) _vertices[i] = new DrawVertex(OnScreen(back, Corners[i]), default, Corners[i].Y > 0 == graphics.View.Target > 0 ? room.SkyBottom : room.SkyTop);
+        for (int i = 0; i < 4; i++)
+            _vertices[i] = new DrawVertex(OnScreen(back, Corners[i]), default, Corners[i].Y > 0 == graphics.View.Target > 0 ? room.SkyBottom : room.SkyTop);
         graphics.Draw(_vertices, Square, new DrawState());
     }
 
     public void DrawCorners()
     {
-        if (_corners == 0) _corners = Gradient(new Color(0.078f, 0.039f, 0.157f), (x, y) => Maths.Clamp01((new Vector2(x * 128, y * 128 - 3).Length / 93 - 0.56f) / 0.44f) * 0.59f);
+        if (_corners == 0)
+            _corners = Gradient(new Color(0.078f, 0.039f, 0.157f),
+                (x, y) => Maths.Clamp01((new Vector2(x * 128, y * 128 - 3).Length / 93 - 0.56f) / 0.44f) * 0.59f);
         var back = graphics.ToClip.Inverse;
         for (int i = 0; i < 4; i++) _vertices[i] = new DrawVertex(OnScreen(back, Corners[i]), Corners[i], Color32.White);
         graphics.Draw(_vertices, Square, new DrawState { Texture = _corners });

@@ -17,7 +17,8 @@ internal sealed unsafe class Surroundings(SolidKind kind)
         var shader = _shader ??= new FigureShader(kind);
         shader.Use();
         Gl.Enable(Gl.CullFace);      // outlines are solids turned inside out
-        float pixels = setting.Ink * (graphics.View.Target == 0 ? graphics.Size.X / Screen.LogicalWidth : 1) * area.Width / Math.Max(1, graphics.DeviceArea.Width);
+        float pixels = setting.Ink * (graphics.View.Target == 0 ? graphics.Size.X / Screen.LogicalWidth : 1) * area.Width
+            / Math.Max(1, graphics.DeviceArea.Width);
         if (_seen != graphics.ToClip || _setting != setting || _area != area)
         {
             (_seen, _setting, _area) = (graphics.ToClip, setting, area);

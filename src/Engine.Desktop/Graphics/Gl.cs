@@ -38,7 +38,8 @@ public static unsafe class Gl
     private static delegate* unmanaged<uint, nint> _getString;
 
     /// The card, its maker, the version.
-    public static string Describe() => string.Join(", ", new uint[] { 0x1F01, 0x1F00, 0x1F02 }.Select(static what => Marshal.PtrToStringUTF8(_getString(what))));
+    public static string Describe() =>
+        string.Join(", ", new uint[] { 0x1F01, 0x1F00, 0x1F02 }.Select(static what => Marshal.PtrToStringUTF8(_getString(what))));
 
     /// Needs a window's context. Throws with the name of what is missing.
     internal static void Load()

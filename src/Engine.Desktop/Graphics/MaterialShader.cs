@@ -58,7 +58,8 @@ internal sealed unsafe class MaterialShader
     {
         fixed (byte* vertex = Encoding.UTF8.GetBytes(Vertex + '\0'), fragment = Encoding.UTF8.GetBytes(Fragment + code + '\0'))
             _program = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
-        if (_program == 0 || _program == Rlgl.GetShaderIdDefault()) throw new InvalidOperationException($"The shader \"{name}\" does not compile; the lines above say where.");
+        if (_program == 0 || _program == Rlgl.GetShaderIdDefault())
+            throw new InvalidOperationException($"The shader \"{name}\" does not compile; the lines above say where.");
 
         var (values, pictures) = (new List<Value>(), new List<string>());
         int count;

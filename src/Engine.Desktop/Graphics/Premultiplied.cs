@@ -8,7 +8,8 @@ internal static class Premultiplied
         for (int i = 0; i < straight.Length; i++)
         {
             var pixel = straight[i];
-            into[i] = pixel.A == 255 ? pixel : pixel.A == 0 ? default : new Color32(Times(pixel.R, pixel.A), Times(pixel.G, pixel.A), Times(pixel.B, pixel.A), pixel.A);
+            into[i] = pixel.A == 255
+                ? pixel : pixel.A == 0 ? default : new Color32(Times(pixel.R, pixel.A), Times(pixel.G, pixel.A), Times(pixel.B, pixel.A), pixel.A);
         }
 
         // Rounded, as a division by 255 would.

@@ -19,7 +19,8 @@ public sealed unsafe partial class RaylibGraphics
     public int CreateTexture(Vector2Int size, ReadOnlySpan<Color32> pixels, TextureFilter filter = TextureFilter.Smooth)
     {
         if (size.X <= 0 || size.Y <= 0) throw new ArgumentException($"A texture can't be {size.X} × {size.Y} pixels large.");
-        if (!pixels.IsEmpty && pixels.Length < size.X * size.Y) throw new ArgumentException($"A texture of {size.X} × {size.Y} pixels got only {pixels.Length}.");
+        if (!pixels.IsEmpty && pixels.Length < size.X * size.Y)
+            throw new ArgumentException($"A texture of {size.X} × {size.Y} pixels got only {pixels.Length}.");
         uint id;
         // Large pictures follow in strips, so that the buffer stays small.
         bool inStrips = !pixels.IsEmpty && size.X * size.Y > MostAtOnce;

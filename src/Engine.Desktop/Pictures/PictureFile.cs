@@ -11,9 +11,11 @@ public static class PictureFile
     /// Straight alpha, rows from the top. Any thread may call it. `name` stands in the message when the file is damaged.
     public static (Vector2Int Size, Color32[] Pixels) Decode(byte[] file, string name)
     {
-        using var codec = SKCodec.Create(new MemoryStream(file), out var fault) ?? throw new AssetException($"{name} is no picture that can be read ({fault}).");
+        using var codec = SKCodec.Create(new MemoryStream(file), out var fault)
+            ?? throw new AssetException($"{name} is no picture that can be read ({fault}).");
         var (width, height) = (codec.Info.Width, codec.Info.Height);
-        if (width > LongestSide || height > LongestSide) throw new AssetException($"{name} is {width} × {height} pixels large; {LongestSide} is the most along a side.");
+        if (width > LongestSide || height > LongestSide)
+            throw new AssetException($"{name} is {width} × {height} pixels large; {LongestSide} is the most along a side.");
 
         var pixels = new Color32[width * height];
         var handle = GCHandle.Alloc(pixels, GCHandleType.Pinned);

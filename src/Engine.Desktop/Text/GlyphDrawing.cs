@@ -53,7 +53,8 @@ internal static class GlyphDrawing
         surface.Canvas.Translate(-area.Left, -area.Top);
         draw(surface.Canvas);
         var handle = GCHandle.Alloc(pixels, GCHandleType.Pinned);
-        surface.ReadPixels(new SKImageInfo(area.Width, area.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), handle.AddrOfPinnedObject(), area.Width * 4, 0, 0);
+        surface.ReadPixels(new SKImageInfo(area.Width, area.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), handle.AddrOfPinnedObject(),
+            area.Width * 4, 0, 0);
         handle.Free();
         if (!isColored)
             for (int i = 0; i < pixels.Length; i++) pixels[i] = new Color32(255, 255, 255, pixels[i].A);

@@ -16,7 +16,8 @@ internal static class InterPackage
         for (int i = 0; i < entries.Length; i++) entries[i] = (reader.ReadString(), reader.ReadInt32(), reader.ReadInt32());
         foreach (var name in wanted)
         {
-            if (!entries.Any(e => e.Name.EndsWith(name))) throw new FileNotFoundException($"The package has no {name}, only {string.Join(", ", entries.Select(e => e.Name))}.");
+            if (!entries.Any(e => e.Name.EndsWith(name)))
+                throw new FileNotFoundException($"The package has no {name}, only {string.Join(", ", entries.Select(e => e.Name))}.");
             var entry = entries.First(e => e.Name.EndsWith(name));
             reader.BaseStream.Position = data + entry.Offset;
             yield return reader.ReadBytes(entry.Length);

@@ -41,7 +41,8 @@ internal sealed class SkiaTypesetter(AtlasPages pages) : ITypesetter
     private static bool IsPicture(int c, ReadOnlySpan<char> next) => c is >= 0x1F000 and <= 0x1FAFF || next is ['\uFE0F', ..];
 
     /// Marks, joiners and skin tones stay with the character before them.
-    private static bool IsJoined(int c) => c is 0x200D or (>= 0xFE00 and <= 0xFE0F) or (>= 0x300 and <= 0x36F) or (>= 0x1F3FB and <= 0x1F3FF) or (>= 0xE0020 and <= 0xE007F);
+    private static bool IsJoined(int c) =>
+        c is 0x200D or (>= 0xFE00 and <= 0xFE0F) or (>= 0x300 and <= 0x36F) or (>= 0x1F3FB and <= 0x1F3FF) or (>= 0xE0020 and <= 0xE007F);
 
     private void Shape(ReadOnlySpan<char> run, int start, int font, FontStyle style, bool rightToLeft, List<Glyph> glyphs, int at)
     {
@@ -55,7 +56,8 @@ internal sealed class SkiaTypesetter(AtlasPages pages) : ITypesetter
         bool isThin = style.HasFlag(FontStyle.Bold) && !_fonts[font].IsBold;      // a system font without a bold cut
         int key = font | (style.HasFlag(FontStyle.Italic) ? ItalicMark : 0) | (isThin ? ThinMark : 0);
         for (int i = 0; i < infos.Length; i++)
-            glyphs.Insert(at + i, new Glyph(key, (ushort)infos[i].Codepoint, start + (int)infos[i].Cluster, places[i].XOffset, places[i].YOffset, places[i].XAdvance));
+            glyphs.Insert(at
+                + i, new Glyph(key, (ushort)infos[i].Codepoint, start + (int)infos[i].Cluster, places[i].XOffset, places[i].YOffset, places[i].XAdvance));
     }
 
     public bool Draw(in Glyph glyph, float pixels, float stroke, out GlyphPicture picture)
@@ -73,9 +75,11 @@ internal sealed class SkiaTypesetter(AtlasPages pages) : ITypesetter
     private GlyphPicture Draw(Key key)
     {
         float thicker = (key.Font & ThinMark) != 0 ? key.Size * 0.018f : 0;
-        if (GlyphDrawing.Draw(_fonts[key.Font & FontMask], key.Glyph, key.Size, key.Stroke / 8f + thicker, (key.Font & ItalicMark) != 0) is not { } drawn) return default;
+        if (GlyphDrawing.Draw(_fonts[key.Font & FontMask], key.Glyph, key.Size, key.Stroke / 8f + thicker, (key.Font & ItalicMark) != 0) is not { } drawn)
+            return default;
         var (texture, place) = pages.Add(drawn.Area.Width, drawn.Area.Height, drawn.Pixels);
-        var uv = new Rect(place.X / (float)texture.Size.X, place.Y / (float)texture.Size.Y, place.Width / (float)texture.Size.X, place.Height / (float)texture.Size.Y);
+        var uv = new Rect(place.X / (float)texture.Size.X, place.Y / (float)texture.Size.Y, place.Width / (float)texture.Size.X,
+            place.Height / (float)texture.Size.Y);
         return new GlyphPicture(texture.DeviceId, new Rect(drawn.Area.X, drawn.Area.Y, drawn.Area.Width, drawn.Area.Height), uv, drawn.IsColored);
     }
 }

@@ -9,7 +9,8 @@ internal sealed class SystemFonts
 {
     /// Looked into first, in this order: the system can't be asked on Linux.
     private static readonly string[] Preferred =
-        ["NotoSansArabic-Bold", "NotoSansHebrew-Bold", "NotoSansThai-Bold", "NotoSansDevanagari-Bold", "NotoSansCJK-Bold", "NotoSansJP", "ipagp", "ipag", "NotoSans-Bold", "DejaVuSans-Bold.", "DroidSansFallback", "DejaVuSans."];
+        ["NotoSansArabic-Bold", "NotoSansHebrew-Bold", "NotoSansThai-Bold", "NotoSansDevanagari-Bold", "NotoSansCJK-Bold", "NotoSansJP", "ipagp", "ipag",
+            "NotoSans-Bold", "DejaVuSans-Bold.", "DroidSansFallback", "DejaVuSans."];
 
     private List<(string File, SKFont Font, bool IsColored)>? _files;
 

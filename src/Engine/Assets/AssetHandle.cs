@@ -9,7 +9,8 @@ public abstract class AssetHandle : IWait, IDisposable
 
     /// For a type that is known only now.
     internal static AssetHandle Of(Type type, string address) =>
-        (AssetHandle)Activator.CreateInstance(typeof(AssetHandle<>).MakeGenericType(type), BindingFlags.Instance | BindingFlags.NonPublic, null, [address], null)!;
+        (AssetHandle)Activator.CreateInstance(typeof(AssetHandle<>).MakeGenericType(type), BindingFlags.Instance | BindingFlags.NonPublic, null,
+            [address], null)!;
 
     public string Address { get; }
 

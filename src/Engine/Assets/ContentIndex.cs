@@ -111,7 +111,10 @@ public sealed class ContentIndex
         if (!_labels.TryGetValue(label, out var labelled)) _labels[label] = labelled = [];
         foreach (var target in targets)
             if (_files.ContainsKey(target)) labelled.Add(target);
-            else if (_folders.Contains(target)) labelled.AddRange(_files.Keys.Where(file => file.StartsWith(target + "/", StringComparison.Ordinal) && !file.EndsWith("/" + NamesFile, StringComparison.Ordinal)).Order(StringComparer.Ordinal));
+            else if (_folders.Contains(target))
+                labelled.AddRange(_files.Keys.Where(file =>
+                    file.StartsWith(target + "/", StringComparison.Ordinal) && !file.EndsWith("/" + NamesFile, StringComparison.Ordinal))
+                    .Order(StringComparer.Ordinal));
             else _faults.Add($"{where}: {Explain(target)}");
     }
 }

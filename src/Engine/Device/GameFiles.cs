@@ -72,10 +72,16 @@ public static class GameFiles
     }
 
     // Numbers of Windows, Linux and macOS.
-    private const int WindowsShared = unchecked((int)0x80070020), WindowsFull = unchecked((int)0x80070070), TryAgain = 11, MacTryAgain = 35, NoSpace = 28, OverQuota = 122, MacOverQuota = 69;
+    private const int WindowsShared = unchecked((int)0x80070020), WindowsFull = unchecked((int)0x80070070), TryAgain = 11, MacTryAgain = 35, NoSpace = 28,
+        OverQuota = 122, MacOverQuota = 69;
 
     /// Another program has locked it.
-    public static bool IsHeld(Exception error) => error is IOException && (OperatingSystem.IsWindows() ? error.HResult == WindowsShared : error.HResult == (OperatingSystem.IsMacOS() ? MacTryAgain : TryAgain));
+    public static bool IsHeld(Exception error) =>
+        error is IOException
+            && (OperatingSystem.IsWindows() ? error.HResult == WindowsShared : error.HResult == (OperatingSystem.IsMacOS() ? MacTryAgain : TryAgain));
 
-    public static bool IsDiskFull(Exception error) => error is IOException && (OperatingSystem.IsWindows() ? error.HResult == WindowsFull : error.HResult == NoSpace || error.HResult == (OperatingSystem.IsMacOS() ? MacOverQuota : OverQuota));
+    public static bool IsDiskFull(Exception error) =>
+        error is IOException
+            && (OperatingSystem.IsWindows()
+                ? error.HResult == WindowsFull : error.HResult == NoSpace || error.HResult == (OperatingSystem.IsMacOS() ? MacOverQuota : OverQuota));
 }

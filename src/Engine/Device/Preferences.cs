@@ -51,8 +51,10 @@ public static class Preferences
             if (!_isDirty) return;
             _isDirty = false;
             var file = new Dictionary<string, string>(Values) { [SumKey] = SumOf(Values) };
-            try { GameFiles.Replace(GameFiles.PathOf(FileName), JsonSerializer.SerializeToUtf8Bytes(file), isPrivate: true, keepLast: GameFiles.PathOf(LastName)); }
-            catch (Exception error) when (error is IOException or UnauthorizedAccessException) { EngineConsole.Error(error, "The preferences could not be saved"); }
+            try { GameFiles.Replace(GameFiles.PathOf(FileName), JsonSerializer.SerializeToUtf8Bytes(file), isPrivate: true,
+                keepLast: GameFiles.PathOf(LastName)); }
+            catch (Exception error) when (error is IOException
+                or UnauthorizedAccessException) { EngineConsole.Error(error, "The preferences could not be saved"); }
         }
     }
 
@@ -95,5 +97,6 @@ public static class Preferences
     }
 
     private static string SumOf(Dictionary<string, string> values) =>
-        Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', values.OrderBy(value => value.Key, StringComparer.Ordinal).Select(value => $"{value.Key}={value.Value}")))));
+        Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n',
+            values.OrderBy(value => value.Key, StringComparer.Ordinal).Select(value => $"{value.Key}={value.Value}")))));
 }

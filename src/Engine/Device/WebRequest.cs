@@ -74,7 +74,8 @@ public sealed class WebRequest(string method, Uri url) : IWait, IDisposable
             using var request = new HttpRequestMessage(new HttpMethod(Method), Url);
             if (Body is { Length: > 0 } body) request.Content = new ByteArrayContent(body);
             foreach (var (name, value) in Headers)
-                if (!request.Headers.TryAddWithoutValidation(name, value)) (request.Content ??= new ByteArrayContent([])).Headers.TryAddWithoutValidation(name, value);
+                if (!request.Headers.TryAddWithoutValidation(name, value))
+                    (request.Content ??= new ByteArrayContent([])).Headers.TryAddWithoutValidation(name, value);
 
             using var response = await Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, _stop.Token).ConfigureAwait(false);
             Keep(response.Headers);

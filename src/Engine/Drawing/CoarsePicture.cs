@@ -20,7 +20,8 @@ internal sealed class CoarsePicture : IDisposable
     public void Spread(Painter painter, in View over)
     {
         painter.Graphics.Begin(over with { Clear = null, ClearDepth = false, ToEye = Matrix.Identity, Projection = Matrix.Identity });
-        painter.Quad(new DrawState { Texture = _picture!.DeviceId, Blend = Blend.Opaque }, new Vector3(-1, -1, 0), new Vector3(-1, 1, 0), new Vector3(1, 1, 0), new Vector3(1, -1, 0), new Rect(0, 0, 1, 1), Color32.White);
+        painter.Quad(new DrawState { Texture = _picture!.DeviceId, Blend = Blend.Opaque }, new Vector3(-1, -1, 0), new Vector3(-1, 1, 0), new Vector3(1, 1, 0),
+            new Vector3(1, -1, 0), new Rect(0, 0, 1, 1), Color32.White);
         painter.Flush();
     }
 

@@ -52,7 +52,8 @@ public sealed class LineRenderer : Renderer
             var (center, half) = ((min + max) / 2, (max - min) / 2);
             if (InWorld) return new Sphere(center, half.Length + Width);
             ref readonly var toWorld = ref Transform.ToWorld;
-            float scale = MathF.Max(toWorld.MultiplyVector(Vector3.Right).Length, MathF.Max(toWorld.MultiplyVector(Vector3.Up).Length, toWorld.MultiplyVector(Vector3.Forward).Length));
+            float scale = MathF.Max(toWorld.MultiplyVector(Vector3.Right).Length,
+                MathF.Max(toWorld.MultiplyVector(Vector3.Up).Length, toWorld.MultiplyVector(Vector3.Forward).Length));
             return new Sphere(toWorld.MultiplyPoint3x4(center), half.Length * scale + Width);
         }
     }

@@ -58,7 +58,8 @@ public sealed class MeshRenderer : Renderer, IParticleSurface
             {
                 painter.Flush();
                 var (first, count) = Mesh.Part(part);
-                painter.Graphics.DrawMesh(Mesh.DeviceId(painter.Graphics), first, count, Transform.ToWorld, Color == Color.White ? state : state with { Tint = Color });
+                painter.Graphics.DrawMesh(Mesh.DeviceId(painter.Graphics), first, count, Transform.ToWorld,
+                    Color == Color.White ? state : state with { Tint = Color });
             }
         }
     }

@@ -34,7 +34,8 @@ public static class SpritePainting
         var shown = new Rect(uv.X + left * uv.Width, uv.Y + (1 - bottom - part.Height) * uv.Height, part.Width * uv.Width, part.Height * uv.Height);
         if (look.FlipX) shown = new Rect(uv.X + (1 - left) * uv.Width, shown.Y, -shown.Width, shown.Height);
         if (look.FlipY) shown = new Rect(shown.X, uv.Y + (bottom + part.Height) * uv.Height, shown.Width, -shown.Height);
-        painter.Quad(state, place, new Rect(area.X + left * area.Width, area.Y + bottom * area.Height, part.Width * area.Width, part.Height * area.Height), shown, look.Tint);
+        painter.Quad(state, place, new Rect(area.X + left * area.Width, area.Y + bottom * area.Height, part.Width * area.Width, part.Height * area.Height),
+            shown, look.Tint);
     }
 
     private static void Stretched(Painter painter, in DrawState state, in Matrix place, in Rect area, in SpriteLook look, in Rect uv)

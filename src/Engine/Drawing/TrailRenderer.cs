@@ -69,7 +69,8 @@ public sealed class TrailRenderer : Renderer
         int count = 0;
         if (IsEmitting) Add(Transform.Position, 0);
         for (int i = _count - 1; i >= 0; i--)
-            if (count == 0 || Vector3.Distance(_ribbon[count - 1].Position, _points[i].Place) > 1e-3f) Add(_points[i].Place, _points[i].Age / MathF.Max(1e-6f, Seconds));
+            if (count == 0 || Vector3.Distance(_ribbon[count - 1].Position, _points[i].Place) > 1e-3f)
+                Add(_points[i].Place, _points[i].Age / MathF.Max(1e-6f, Seconds));
         Ribbon.Draw(painter, StateOf(Texture ?? SharedMaterial?.Texture), camera, _ribbon.AsSpan(0, count));
 
         void Add(Vector3 place, float share) => _ribbon[count++] = new RibbonPoint(

@@ -44,7 +44,8 @@ public sealed class Figure : EngineObject
     public IReadOnlyList<string> Joints => field ??= [.. Skeleton.Joints.Skip(1).Select(joint => joint.Name)];
 
     /// Joints that hang in a hand.
-    public IReadOnlyList<string> HeldThings => field ??= [.. Skeleton.Joints.Where(joint => joint.Parent > 0 && Skeleton.Joints[joint.Parent].Name.StartsWith("hand")).Select(joint => joint.Name)];
+    public IReadOnlyList<string> HeldThings =>
+        field ??= [.. Skeleton.Joints.Where(joint => joint.Parent > 0 && Skeleton.Joints[joint.Parent].Name.StartsWith("hand")).Select(joint => joint.Name)];
 
     public IReadOnlyCollection<string> Motions => _motions.Keys;
 

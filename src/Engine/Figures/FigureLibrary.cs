@@ -66,7 +66,9 @@ public sealed class FigureLibrary
     private Dictionary<string, SolidText[]> ReadSolids(Entry text) => text.Fields.ToDictionary(prop => prop.Name, prop => SolidText.ReadAll(prop, this));
 
     private List<string> NamesIn(string folder) =>
-        [.. _index.Files.Where(file => Path.GetDirectoryName(file)!.Replace('\\', '/') == Folder + folder).Select(file => Path.GetFileNameWithoutExtension(file)).Order()];
+        [.. _index.Files.Where(file => Path.GetDirectoryName(file)!.Replace('\\', '/') == Folder + folder)
+            .Select(file => Path.GetFileNameWithoutExtension(file))
+            .Order()];
 }
 
 internal sealed class FigureRule : ContentRule

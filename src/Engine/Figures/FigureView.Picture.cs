@@ -40,6 +40,7 @@ public sealed partial class FigureView
             painter.Graphics.Begin(view with { Clear = null, ClearDepth = false });
         }
         var (right, up) = (camera.Transform.Right * reach, camera.Transform.Up * reach);
-        painter.Quad(new DrawState { Texture = _picture.DeviceId }, middle - right - up, middle - right + up, middle + right + up, middle + right - up, new Rect(0, 0, 1, 1), Color32.White);
+        painter.Quad(new DrawState { Texture = _picture.DeviceId }, middle - right - up, middle - right + up, middle + right + up, middle + right - up,
+            new Rect(0, 0, 1, 1), Color32.White);
     }
 }

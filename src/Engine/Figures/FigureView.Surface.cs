@@ -22,7 +22,8 @@ public sealed partial class FigureView : IParticleSurface
             if (corner.Shade > 0) continue;      // an outline
 
             ref readonly var joint = ref joints[(int)corner.Joint];
-            var (a, b, c) = (joint.MultiplyPoint3x4(corner.Position), joint.MultiplyPoint3x4(vertices[corners[first + 1]].Position), joint.MultiplyPoint3x4(vertices[corners[first + 2]].Position));
+            var (a, b, c) = (joint.MultiplyPoint3x4(corner.Position), joint.MultiplyPoint3x4(vertices[corners[first + 1]].Position),
+                joint.MultiplyPoint3x4(vertices[corners[first + 2]].Position));
             float size = Vector3.Cross(b - a, c - a).SqrLength;
             if (size <= largest) continue;
             (largest, paint) = (size, corner.Colour with { A = 255 });

@@ -139,7 +139,8 @@ public sealed partial class FigureView : Renderer
         Place(toWorld);
         var setting = new FigureSetting(toWorld, room?.Room?.Light ?? FigureLight.Plain,
             (IsCloseUp ? FigureSetting.CloseInk : FigureSetting.BattleInk) * finer, IsCloseUp ? FigureSetting.CloseGrain : 0, Ramp?.DeviceId ?? 0);
-        graphics.Draw(Figure!.Mesh, Player!.JointMatrices, setting, LookNow() with { Window = WindowIn(toWorld) }, AmbientLight.On(room, Player.Joints[0].Translation));
+        graphics.Draw(Figure!.Mesh, Player!.JointMatrices, setting, LookNow() with { Window = WindowIn(toWorld) },
+            AmbientLight.On(room, Player.Joints[0].Translation));
     }
 
     private Vector4 WindowIn(in Matrix roomToWorld)

@@ -68,7 +68,8 @@ public sealed class FloorSigns : Renderer
         var (at, size) = Spot(view, toWorld);
         float radius = 1.28f * MathF.Max(SmallestRing, 1.12f * view.Figure!.ShadowRadius) * size;
         var all = sprite.Uv;
-        var part = new Rect(all.X + all.Width * (int)view.Figure.Rarity / 3, all.Y + (view.Team == Team.Ours ? 0 : all.Height / 2), all.Width / 3, all.Height / 2);
+        var part = new Rect(all.X + all.Width * (int)view.Figure.Rarity / 3, all.Y + (view.Team == Team.Ours ? 0 : all.Height / 2), all.Width / 3,
+            all.Height / 2);
         Lay(painter, toWorld, at + new Vector3(0, 4, 0) * (size / Room.FigureSize), radius, radius, sprite, part, new Color32(255, 255, 255, 235));
     }
 

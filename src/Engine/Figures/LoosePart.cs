@@ -28,7 +28,8 @@ public sealed class LoosePart
         float reach = 0;
         for (int i = 0; i < 8; i++)
         {
-            _corners[i] = Vector3.TransformNormal(new Vector3((i & 1) == 0 ? -box.Half.X : box.Half.X, (i & 2) == 0 ? -box.Half.Y : box.Half.Y, (i & 4) == 0 ? -box.Half.Z : box.Half.Z), joint);
+            _corners[i] = Vector3.TransformNormal(new Vector3((i & 1) == 0 ? -box.Half.X : box.Half.X, (i & 2) == 0 ? -box.Half.Y : box.Half.Y,
+                (i & 4) == 0 ? -box.Half.Z : box.Half.Z), joint);
             reach = MathF.Max(reach, _corners[i].LengthSquared());
         }
         _inertia = MathF.Max(1, reach * 0.3f);
@@ -72,7 +73,8 @@ public sealed class LoosePart
             if (spin > 0.01f) _turn = Quaternion.Normalize(Quaternion.Concatenate(_turn, Quaternion.CreateFromAxisAngle(_spin / spin, spin * step)));
             if (Falls) Land();
         }
-        bool isCalm = Falls && _place.Y < 200 && _speed.LengthSquared() < SlowestSlide * SlowestSlide * 4 && _spin.LengthSquared() < SlowestSpin * SlowestSpin * 4;
+        bool isCalm = Falls && _place.Y < 200 && _speed.LengthSquared() < SlowestSlide * SlowestSlide * 4
+            && _spin.LengthSquared() < SlowestSpin * SlowestSpin * 4;
         _calm = isCalm ? _calm + seconds : 0;
         if (_calm > TimeToRest) IsAtRest = true;
     }

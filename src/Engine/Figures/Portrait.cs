@@ -1,6 +1,7 @@
 namespace Engine.Figures;
 
-/// What a portrait shows: the face, the face above a chest that a card writes on, the whole figure, the same with its feet at the lower edge, or the figure on the plinth of its rarity.
+/// What a portrait shows: the face, the face above a chest that a card writes on, the whole figure, the same with its feet at the lower edge, or the figure on
+/// the plinth of its rarity.
 public enum PortraitKind { Head, Card, Whole, Standing, Plinth }
 
 /// Draws a figure once into a picture, for cards and lists. Pictures can be asked for by address too: `figures/cast/odo[head]`.

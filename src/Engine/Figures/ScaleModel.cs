@@ -55,7 +55,8 @@ public static class ScaleModel
     /// It stays where it is while the eye goes round the island.
     private static FigureLight SunFrom(float eyeYaw) => eyeYaw == 0 ? Sun : Sun with { From = Quaternion.Euler(0, eyeYaw, 0) * Sun.From };
 
-    private static void Draw(SolidMesh mesh, ReadOnlySpan<Matrix> joints, TargetTexture picture, Vector2 min, float pixelsPerUnit, FigureLight light, float ink, FigureLook look)
+    private static void Draw(SolidMesh mesh, ReadOnlySpan<Matrix> joints, TargetTexture picture, Vector2 min, float pixelsPerUnit, FigureLight light, float ink,
+        FigureLook look)
     {
         if (!Host.Current.TryPart<IGraphics>(out var graphics) || !Host.Current.TryPart<IFigureGraphics>(out var solids)) return;
 

@@ -16,7 +16,8 @@ public static class EngineConsole
     public static void Error(string text) => Write(text, Environment.StackTrace, ConsoleKind.Error);
 
     /// For what was foreseen and is survived. Exceptions that nobody foresaw end the game in front of the player.
-    public static void Error(Exception error, string where) => Write($"{where}: {error.GetType().Name}: {error.Message}", error.StackTrace ?? "", ConsoleKind.Error);
+    public static void Error(Exception error, string where) =>
+        Write($"{where}: {error.GetType().Name}: {error.Message}", error.StackTrace ?? "", ConsoleKind.Error);
 
     public static void Exception(Exception error, string where = "") =>
         Write(where.Length == 0 ? $"{error.GetType().Name}: {error.Message}" : $"{where}: {error.GetType().Name}: {error.Message}",

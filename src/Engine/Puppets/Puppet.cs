@@ -39,7 +39,8 @@ public sealed class Puppet : Component
     /// All parts are where the motions want them: the last chance to move one.
     public event Action? Posed;
 
-    /// Takes the place of what the track plays. Higher tracks have the last word on the parts they move. Whether it goes on and on is the motion's own matter, unless said here.
+    /// Takes the place of what the track plays. Higher tracks have the last word on the parts they move. Whether it goes on and on is the motion's own matter,
+    /// unless said here.
     public void Play(string motion, int track = 0, float mix = 0.15f, Action? ended = null, bool? loops = null)
     {
         var on = TrackAt(track);
@@ -173,7 +174,8 @@ public sealed class Puppet : Component
                 track.Mix = Maths.Clamp01(track.Mix + step / track.MixLength);
                 Pose(before, before.Loop ? Maths.Repeat(track.TimeBefore += step, before.Seconds) : track.TimeBefore, 1);
             }
-            Pose(track.Now, track.Loops && track.Now.Seconds > 0 ? Maths.Repeat(track.Time, track.Now.Seconds) : track.Time, track.Before is null ? 1 : track.Mix);
+            Pose(track.Now, track.Loops && track.Now.Seconds > 0 ? Maths.Repeat(track.Time, track.Now.Seconds) : track.Time,
+                track.Before is null ? 1 : track.Mix);
         }
         foreach (var part in _moved) Show(part);
         _moved.Clear();

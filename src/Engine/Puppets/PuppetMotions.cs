@@ -15,7 +15,9 @@ public sealed class PuppetMotions(string name, IReadOnlyDictionary<string, Puppe
         {
             var motions = JsonSerializer.Deserialize<Dictionary<string, PuppetMotion>>(json, Options)!;
             foreach (var (key, motion) in motions)
-                if (motion.Like.Length > 0) motion.Follow(motions.GetValueOrDefault(motion.Like) ?? throw new AssetException($"content/{name}: \"{key}\" is like \"{motion.Like}\", which there isn't{Spelling.DidYouMean(Spelling.Nearest(motion.Like, motions.Keys))}"));
+                if (motion.Like.Length > 0)
+                    motion.Follow(motions.GetValueOrDefault(motion.Like)
+                        ?? throw new AssetException($"content/{name}: \"{key}\" is like \"{motion.Like}\", which there isn't{Spelling.DidYouMean(Spelling.Nearest(motion.Like, motions.Keys))}"));
             return new PuppetMotions(name, motions);
         }
         catch (JsonException error) { throw new AssetException($"content/{name}:{error.LineNumber + 1}: {error.Message}"); }
@@ -67,7 +69,8 @@ public sealed class PuppetMotion
 internal readonly record struct PuppetPose(float At, Vector3 Move, float Turn, Vector3 Size, float Alpha, string? Show, Ease Ease);
 
 /// What is left out stays as the key before had it.
-public sealed record PuppetKey(float At, float[]? Move = null, float? Turn = null, float[]? Size = null, float? Alpha = null, string? Show = null, Ease Ease = Ease.InOutSine);
+public sealed record PuppetKey(float At, float[]? Move = null, float? Turn = null, float[]? Size = null, float? Alpha = null, string? Show = null,
+    Ease Ease = Ease.InOutSine);
 public sealed record PuppetEvent(float At, string Name);
 
 internal sealed class PuppetMotionsLoader() : AssetLoader<PuppetMotions>(".motions")

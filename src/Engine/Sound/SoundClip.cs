@@ -2,7 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// A sound to be played. Its samples are made in the background: at once, or for loops, which are large, when they are first heard; these are forgotten when nobody hears them any more.
+/// A sound to be played. Its samples are made in the background: at once, or for loops, which are large, when they are first heard; these are forgotten when
+/// nobody hears them any more.
 public sealed class SoundClip : EngineObject
 {
     public const int Rate = 44100;      // samples a second

@@ -16,13 +16,17 @@ internal static partial class SoundMaker
         [Wave.Bell] = [new(1, 0.7f, 0), new(3, 0.2f, 1), new(5, 0.14f, 2)],
         [Wave.Pluck] = [new(1, 0.75f, 0), new(2, 0.3f, 2), new(4, 0.15f, 3)],
         [Wave.Wood] = [new(1, 0.8f, 0), new(3.93f, 0.26f, 2), new(9.6f, 0.16f, 5)],
-        [Wave.Block] = [new(1, 0.42f, 0), new(1.12f, 0.42f, 0), new(2.2f, 0.2f, 0.1f), new(2.45f, 0.22f, 0.1f), new(3.14f, 0.07f, 0.1f), new(4.74f, 0.06f, 0.2f), new(5.4f, 0.07f, 0.4f), new(6.2f, 0.06f, 0.4f)],
+        [Wave.Block] = [new(1, 0.42f, 0), new(1.12f, 0.42f, 0), new(2.2f, 0.2f, 0.1f), new(2.45f, 0.22f, 0.1f), new(3.14f, 0.07f, 0.1f),
+            new(4.74f, 0.06f, 0.2f), new(5.4f, 0.07f, 0.4f), new(6.2f, 0.06f, 0.4f)],
         [Wave.Comb] = [new(1, 0.66f, 0), new(4.01f, 0.2f, 0.4f), new(10.5f, 0.1f, 1), new(21.7f, 0.08f, 1.5f)],
         [Wave.Glass] = [new(1, 0.62f, 0), new(2.76f, 0.24f, 0.8f), new(5.4f, 0.16f, 2), new(8.93f, 0.07f, 4)],
-        [Wave.Metal] = [new(1, 0.28f, 0), new(1.48f, 0.27f, 0.1f), new(2.09f, 0.25f, 0.2f), new(2.56f, 0.23f, 0.3f), new(3.39f, 0.2f, 0.4f), new(4.08f, 0.18f, 0.6f), new(5.42f, 0.16f, 0.8f), new(7.1f, 0.12f, 1.1f), new(9.3f, 0.08f, 1.5f)],
-        [Wave.String] = [new(1, 0.44f, 0), new(2, 0.38f, 0.3f), new(3, 0.3f, 0.6f), new(4, 0.2f, 1), new(5, 0.14f, 1.5f), new(6, 0.1f, 2), new(7, 0.1f, 2.5f), new(9, 0.05f, 3.5f)],
+        [Wave.Metal] = [new(1, 0.28f, 0), new(1.48f, 0.27f, 0.1f), new(2.09f, 0.25f, 0.2f), new(2.56f, 0.23f, 0.3f), new(3.39f, 0.2f, 0.4f),
+            new(4.08f, 0.18f, 0.6f), new(5.42f, 0.16f, 0.8f), new(7.1f, 0.12f, 1.1f), new(9.3f, 0.08f, 1.5f)],
+        [Wave.String] = [new(1, 0.44f, 0), new(2, 0.38f, 0.3f), new(3, 0.3f, 0.6f), new(4, 0.2f, 1), new(5, 0.14f, 1.5f), new(6, 0.1f, 2), new(7, 0.1f, 2.5f),
+            new(9, 0.05f, 3.5f)],
         [Wave.Skin] = [new(1, 0.8f, 0), new(1.59f, 0.34f, 1), new(2.14f, 0.22f, 1.5f), new(2.65f, 0.14f, 2), new(3.16f, 0.08f, 3), new(4.08f, 0.07f, 3)],
-        [Wave.Brass] = [new(1, 0.36f, 0), new(2, 0.32f, 0.3f), new(3, 0.26f, 0.6f), new(4, 0.18f, 1), new(5, 0.11f, 1.4f), new(6, 0.07f, 1.8f), new(7, 0.04f, 2.3f)],
+        [Wave.Brass] = [new(1, 0.36f, 0), new(2, 0.32f, 0.3f), new(3, 0.26f, 0.6f), new(4, 0.18f, 1), new(5, 0.11f, 1.4f), new(6, 0.07f, 1.8f),
+            new(7, 0.04f, 2.3f)],
         [Wave.Reed] = [new(1, 0.3f, 0), new(2, 0.14f, 0), new(3, 0.3f, 0.3f), new(4, 0.26f, 0.5f), new(5, 0.14f, 0.8f), new(6, 0.06f, 1), new(7, 0.07f, 1.2f)],
     };
 
@@ -95,7 +99,8 @@ internal static partial class SoundMaker
             int count = Math.Min(Step, sum.Length - from);
             float end = (from + count) / (float)Rate, next = BodyAt(note, end) * EdgeAt(note, end), change = (next - level) / count;
             float pitch = Math.Clamp(PitchAt(note, (from + count / 2f) / Rate), 10, 0.45f * Rate);
-            float g = MathF.Tan(MathF.PI * pitch / Rate), f = 1 / (1 + g * (g + width)), band = note.Volume * 0.5f * width * MathF.Sqrt(Rate / (pitch * width)), hiss = Maths.Clamp01(pitch / 8000);
+            float g = MathF.Tan(MathF.PI * pitch / Rate), f = 1 / (1 + g * (g + width)), band = note.Volume * 0.5f * width * MathF.Sqrt(Rate / (pitch * width)),
+                hiss = Maths.Clamp01(pitch / 8000);
             for (int i = from; i < from + count; i++, level += change)
             {
                 float n = noise.Range(-1f, 1f);

@@ -47,7 +47,8 @@ internal static partial class SoundMaker
         if (recipe is { LoopsAfter: 0, Room: > 0 }) CutEnd(channels);
 
         var values = new short[channels[0].Length * channels.Length];
-        for (int i = 0; i < values.Length; i++) values[i] = (short)(MathF.Tanh(channels[i % channels.Length][i / channels.Length] * recipe.Volume) * short.MaxValue);
+        for (int i = 0; i < values.Length; i++)
+            values[i] = (short)(MathF.Tanh(channels[i % channels.Length][i / channels.Length] * recipe.Volume) * short.MaxValue);
         return new SoundSamples(values, channels.Length);
     }
 
@@ -61,7 +62,8 @@ internal static partial class SoundMaker
 
     private static void CutEnd(float[][] channels)
     {
-        int end = channels.Max(channel => Array.FindLastIndex(channel, value => MathF.Abs(value) > Inaudible) + 1), fade = Math.Min(end, (int)(LastFade * Rate));
+        int end = channels.Max(channel => Array.FindLastIndex(channel, value => MathF.Abs(value) > Inaudible) + 1),
+            fade = Math.Min(end, (int)(LastFade * Rate));
         for (int i = 0; i < channels.Length; i++)
         {
             Array.Resize(ref channels[i], Math.Max(end, 1));

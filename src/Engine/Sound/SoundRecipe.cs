@@ -48,7 +48,8 @@ public sealed class Tone : Timbre
     public Tone() => (Volume, Attack) = (0.5f, 0.004f);
 }
 
-/// Notes one after another, each with its beats: `C4 E4:2 - G#4`. `-` is a rest, `C4+E4+G4` a chord, `C4!` loud, `C4?:2` soft, `(C4 E4)x3` comes three times, and `|` ends a bar of four beats.
+/// Notes one after another, each with its beats: `C4 E4:2 - G#4`. `-` is a rest, `C4+E4+G4` a chord, `C4!` loud, `C4?:2` soft, `(C4 E4)x3` comes three times,
+/// and `|` ends a bar of four beats.
 [Authored]
 public sealed class Melody : Timbre
 {

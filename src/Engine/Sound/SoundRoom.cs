@@ -13,7 +13,8 @@ public sealed partial class SoundRoom
     /// Copies of a sound that begin together don't sound like two, but loud and hollow.
     private const double LeastBetweenCopies = 0.03;      // seconds
 
-    private sealed class Played(SoundEvent made, string name, object? owner, SoundVoice voice, List<SoundLayer> layers, float share, double beganAt, Action? ended)
+    private sealed class Played(SoundEvent made, string name, object? owner, SoundVoice voice, List<SoundLayer> layers, float share, double beganAt,
+        Action? ended)
     {
         public readonly float Share = share;      // of its event's volume
         public readonly double BeganAt = beganAt;
@@ -84,7 +85,8 @@ public sealed partial class SoundRoom
     private bool HasJustBegun(SoundClip clip)
     {
         foreach (var played in _playing)
-            if (played.Voice.Clip == clip && played.Voice is { IsEnding: false, IsDone: false } && _host.Clock.UnscaledTime - played.BeganAt < LeastBetweenCopies) return true;
+            if (played.Voice.Clip == clip && played.Voice is { IsEnding: false, IsDone: false }
+                && _host.Clock.UnscaledTime - played.BeganAt < LeastBetweenCopies) return true;
         return false;
     }
 

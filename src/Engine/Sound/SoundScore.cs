@@ -33,7 +33,8 @@ internal sealed class SoundScore
             if (line[at] == ' ') at++;
             else if (line[at] == '|')
             {
-                if (MathF.Abs(_beat / Bar - MathF.Round(_beat / Bar)) > 0.001f) throw new FormatException($"A bar ends after {_beat % Bar:0.##} beats in \"{line[..(at + 1)]}\".");
+                if (MathF.Abs(_beat / Bar - MathF.Round(_beat / Bar)) > 0.001f)
+                    throw new FormatException($"A bar ends after {_beat % Bar:0.##} beats in \"{line[..(at + 1)]}\".");
                 at++;
             }
             else if (line[at] == '(')
@@ -69,7 +70,8 @@ internal sealed class SoundScore
         var notes = word;
         if (word.IndexOf(':') is >= 0 and var colon)
         {
-            if (!float.TryParse(word[(colon + 1)..], NumberStyles.Float, CultureInfo.InvariantCulture, out beats)) throw new FormatException($"\"{word}\" has no number of beats.");
+            if (!float.TryParse(word[(colon + 1)..], NumberStyles.Float, CultureInfo.InvariantCulture, out beats))
+                throw new FormatException($"\"{word}\" has no number of beats.");
             notes = word[..colon];
         }
         if (notes is [.., '!' or '?'])

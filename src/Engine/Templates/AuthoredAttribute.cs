@@ -13,6 +13,7 @@ public sealed class AuthoredAttribute(string? name = null) : Attribute
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class NotAuthoredAttribute : Attribute;
 
-/// On a field, or on an interface for all fields of its objects: who reads it can't be found in the program. Code asks by its name, a tool does, or a part that is ready and waits for its use.
+/// On a field, or on an interface for all fields of its objects: who reads it can't be found in the program. Code asks by its name, a tool does, or a part that
+/// is ready and waits for its use.
 [AttributeUsage(AttributeTargets.Interface | AttributeTargets.Field)]
 public sealed class ReadElsewhereAttribute : Attribute;

@@ -31,7 +31,8 @@ internal sealed class AuthoredType
     {
         Members = FindMembers(type);
         foreach (var happening in type.GetEvents())
-            if (happening.EventHandlerType is { } handler && (handler == typeof(Action) || handler.IsGenericType && handler.GetGenericTypeDefinition() == typeof(Action<>)))
+            if (happening.EventHandlerType is { } handler
+                && (handler == typeof(Action) || handler.IsGenericType && handler.GetGenericTypeDefinition() == typeof(Action<>)))
                 _events.TryAdd(happening.Name, new AuthoredEvent(happening.Name, happening));
         _create = new(() => Expression.Lambda<Func<object>>(Expression.Convert(Expression.New(type), typeof(object))).Compile());
         _copy = new(() => CompileCopy(type));
@@ -64,15 +65,18 @@ internal sealed class AuthoredType
 
     public static Type? ItemType(Type type) =>
         type.IsSZArray ? type.GetElementType()
-        : type.IsGenericType && (type.GetGenericTypeDefinition() == typeof(List<>) || type.GetGenericTypeDefinition() == typeof(IReadOnlyList<>)) ? type.GetGenericArguments()[0] : null;
+        : type.IsGenericType && (type.GetGenericTypeDefinition() == typeof(List<>) || type.GetGenericTypeDefinition() == typeof(IReadOnlyList<>))
+            ? type.GetGenericArguments()[0] : null;
 
     /// Objects of the tree, as opposed to assets.
     public static bool IsOfTree(Type type) =>
-        type.IsInterface || type == typeof(EngineObject) || type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(type) || typeof(Transform).IsAssignableFrom(type);
+        type.IsInterface || type == typeof(EngineObject) || type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(type)
+            || typeof(Transform).IsAssignableFrom(type);
 
     /// Copies hold the same value, or the same asset.
     public static bool IsShared(Type type) =>
-        type == typeof(string) || type == typeof(Curve) || type == typeof(ColorGradient) || type == typeof(ParticleValue) || typeof(AssetReference).IsAssignableFrom(type)
+        type == typeof(string) || type == typeof(Curve) || type == typeof(ColorGradient) || type == typeof(ParticleValue)
+        || typeof(AssetReference).IsAssignableFrom(type)
         || type is { IsValueType: true, IsByRefLike: false } && !HoldsReferences(type) && type != typeof(nint) && type != typeof(nuint)
         || typeof(EngineObject).IsAssignableFrom(type) && !IsOfTree(type) || TextValues.TextConversion(type) is not null;
 
@@ -88,7 +92,8 @@ internal sealed class AuthoredType
             foreach (var field in at.GetFields(own))
                 if (!field.IsInitOnly && IsOpen(field, field.IsPublic)) Add(field, field.FieldType);
             foreach (var property in at.GetProperties(own))
-                if (property is { GetMethod: { } get, SetMethod: { } set } && property.GetIndexParameters().Length == 0 && IsOpen(property, get.IsPublic && set.IsPublic)) Add(property, property.PropertyType);
+                if (property is { GetMethod: { } get, SetMethod: { } set } && property.GetIndexParameters().Length == 0
+                    && IsOpen(property, get.IsPublic && set.IsPublic)) Add(property, property.PropertyType);
         }
         return members;
 

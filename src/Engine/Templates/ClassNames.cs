@@ -24,7 +24,10 @@ internal static class ClassNames
             }
             fault = found.Count switch
             {
-                0 => $"there is no {kind.Name} \"{name}\"" + Spelling.DidYouMean(Spelling.Nearest(name, ByName.Values.SelectMany(types => types).Where(type => IsUsable(type, kind)).Select(type => type.Name))),
+                0 =>
+                    $"there is no {kind.Name} \"{name}\""
+                        + Spelling.DidYouMean(Spelling.Nearest(name,
+                            ByName.Values.SelectMany(types => types).Where(type => IsUsable(type, kind)).Select(type => type.Name))),
                 1 => "",
                 _ => $"\"{name}\" may be {string.Join(" or ", found.Select(type => type.FullName))}: write more of the name.",
             };
@@ -38,7 +41,8 @@ internal static class ClassNames
         lock (Gate)
         {
             ReadAssemblies();
-            return ByName.Values.SelectMany(types => types).Where(type => IsUsable(type, typeof(T))).Select(type => (T)Activator.CreateInstance(type, nonPublic: true)!).ToList();
+            return ByName.Values.SelectMany(types => types).Where(type => IsUsable(type, typeof(T)))
+                .Select(type => (T)Activator.CreateInstance(type, nonPublic: true)!).ToList();
         }
     }
 

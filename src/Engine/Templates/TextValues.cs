@@ -61,7 +61,8 @@ internal static class TextValues
             if (!Enum.TryParse(type, name, ignoreCase: false, out var value) || !char.IsLetter(name, 0))
             {
                 var names = Enum.GetNames(type);
-                expected = names.Length <= 8 ? "one of " + string.Join(", ", names) : $"a {type.Name}" + Spelling.DidYouMean(Spelling.Nearest(name, names)).TrimEnd('.');
+                expected = names.Length <= 8
+                    ? "one of " + string.Join(", ", names) : $"a {type.Name}" + Spelling.DidYouMean(Spelling.Nearest(name, names)).TrimEnd('.');
                 return null;
             }
             bits |= Convert.ToInt64(value, CultureInfo.InvariantCulture);
@@ -75,7 +76,8 @@ internal static class TextValues
 
     /// Classes that stand for one number most of the time convert from it.
     private static object? FromNumber(Type type, string text) =>
-        type.GetMethod("op_Implicit", [typeof(float)]) is { } convert && convert.ReturnType == type && Number(typeof(float), text) is { } number ? convert.Invoke(null, [number]) : null;
+        type.GetMethod("op_Implicit", [typeof(float)]) is { } convert && convert.ReturnType == type && Number(typeof(float), text) is { } number
+            ? convert.Invoke(null, [number]) : null;
 
     /// Classes that stand for one text that never changes convert from it.
     public static MethodInfo? TextConversion(Type type) => type.IsClass ? type.GetMethod("op_Explicit", [typeof(string)]) : null;
@@ -98,5 +100,6 @@ internal static class TextValues
     }
 
     private static int[]? Whole(string text, int count) =>
-        Numbers(text, count) is { } numbers && Array.TrueForAll(numbers, number => number == MathF.Round(number)) ? Array.ConvertAll(numbers, number => (int)number) : null;
+        Numbers(text, count) is { } numbers && Array.TrueForAll(numbers, number => number == MathF.Round(number))
+            ? Array.ConvertAll(numbers, number => (int)number) : null;
 }

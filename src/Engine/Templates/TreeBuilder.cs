@@ -54,13 +54,16 @@ internal sealed class TreeBuilder
         }
         else if (text.Base is { } from)
         {
-            if (from.Result is not { } template) return Fault<SceneObject>(text.Spot, $"{text.Name} builds on \"{from.Address}\", which failed: {from.Error?.Message}");
+            if (from.Result is not { } template)
+                return Fault<SceneObject>(text.Spot, $"{text.Name} builds on \"{from.Address}\", which failed: {from.Error?.Message}");
             made = TreeCopy.Make(template.Prototype, parent);
             made.Name = text.Name;
             made.ActiveSelf = template.Prototype.ActiveSelf;
             Inherit(made);
         }
-        else made = new SceneObject(text.Name, parent, text.Components.Exists(NeedsRect) || parent is UiRect && !text.Components.Exists(c => c.Type == typeof(Transform)));
+        else
+            made = new SceneObject(text.Name, parent,
+                text.Components.Exists(NeedsRect) || parent is UiRect && !text.Components.Exists(c => c.Type == typeof(Transform)));
 
         _settings.Add((made, made, text.Fields));
         PlaceComponents(text, made);
@@ -109,7 +112,10 @@ internal sealed class TreeBuilder
                 ".." => at?.Parent,
                 _ => at is null ? _roots.Find(root => root.Name == step)?.Transform : Child(at, step),
             };
-            if (next is null) return Fault<object>(spot, at is null ? $"the file has no object \"/{step}\"" + Spelling.DidYouMean(Spelling.Nearest(step, _roots.Select(root => root.Name))) : NoChild(at, step));
+            if (next is null)
+                return Fault<object>(spot, at is null
+                    ? $"the file has no object \"/{step}\"" + Spelling.DidYouMean(Spelling.Nearest(step, _roots.Select(root => root.Name)))
+                    : NoChild(at, step));
             at = next;
         }
 

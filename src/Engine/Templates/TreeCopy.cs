@@ -85,7 +85,9 @@ internal sealed class TreeCopy
         {
             if (AuthoredType.IsShared(typeof(T))) return static (value, _) => value;
             if (AuthoredType.ItemType(typeof(T)) is { } item)
-                return (Func<T, TreeCopy, T>)typeof(TreeCopy).GetMethod(typeof(T).IsArray ? nameof(Array) : typeof(T).IsInterface ? nameof(ReadOnly) : nameof(List), System.Reflection.BindingFlags.Static | System.Reflection.BindingFlags.NonPublic)!
+                return (Func<T, TreeCopy, T>)typeof(TreeCopy).GetMethod(typeof(T).IsArray
+                    ? nameof(Array) : typeof(T).IsInterface ? nameof(ReadOnly) : nameof(List),
+                    System.Reflection.BindingFlags.Static | System.Reflection.BindingFlags.NonPublic)!
                     .MakeGenericMethod(item).CreateDelegate(typeof(Func<T, TreeCopy, T>));
             if (typeof(T).IsInterface) return static (_, _) => default!;      // something of the running game
             return static (value, copy) =>

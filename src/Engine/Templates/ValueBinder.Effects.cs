@@ -8,7 +8,8 @@ internal sealed partial class ValueBinder
         var made = value switch
         {
             AuthoredText { Text: var text } when text.Split("..") is [var low, var high]
-                && TextValues.Parse(typeof(float), low, out _) is float min && TextValues.Parse(typeof(float), high, out _) is float max => ParticleValue.Between(min, max),
+                && TextValues.Parse(typeof(float), low, out _) is float min && TextValues.Parse(typeof(float), high, out _) is float max =>
+                ParticleValue.Between(min, max),
             AuthoredText { Text: var text } when TextValues.Parse(typeof(float), text, out _) is float number => number,
             _ when ReadCurve(value) is { } curve => ParticleValue.Along(curve),
             _ => null,

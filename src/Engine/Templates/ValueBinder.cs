@@ -13,11 +13,13 @@ internal sealed partial class ValueBinder(AssetFile file, List<string> faults)
         var bound = new List<FieldText>();
         var known = AuthoredType.Of(type);
         foreach (var (name, value) in fields.Fields)
-            if (known.Find(name) is not { } member) faults.Add($"{value.Spot}: {type.Name} has no field \"{name}\"" + Spelling.DidYouMean(Spelling.Nearest(name, known.Names)));
+            if (known.Find(name) is not { } member)
+                faults.Add($"{value.Spot}: {type.Name} has no field \"{name}\"" + Spelling.DidYouMean(Spelling.Nearest(name, known.Names)));
             else
             {
                 if (!ConnectsParts(AuthoredType.ItemType(member.Type) ?? member.Type)) WrittenMembers.Listener?.Add(member.Info, $"{value.Spot}: {name}");
-                bound.Add(new FieldText(value.Spot, member, member is AuthoredEvent happening ? BindHandler(happening, value) : Bind(member.Type, value, name)));
+                bound.Add(new FieldText(value.Spot, member,
+                    member is AuthoredEvent happening ? BindHandler(happening, value) : Bind(member.Type, value, name)));
             }
         return bound;
     }
@@ -32,14 +34,16 @@ internal sealed partial class ValueBinder(AssetFile file, List<string> faults)
 
     private Maker Bind(Type type, Authored value, string field)
     {
-        if (value is AuthoredText { Text: "none", IsQuoted: false } && type != typeof(string) && (!type.IsValueType || Nullable.GetUnderlyingType(type) is not null))
+        if (value is AuthoredText { Text: "none", IsQuoted: false } && type != typeof(string)
+            && (!type.IsValueType || Nullable.GetUnderlyingType(type) is not null))
             return static (_, _) => null;
         if (AuthoredType.ItemType(type) is { } itemType) return BindList(type, itemType, value, field);
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (type == typeof(Curve)) return BindCurve(value, field);
         if (type == typeof(ColorGradient)) return BindGradient(value, field);
         if (type == typeof(ParticleValue) && value is not AuthoredFields) return BindParticleValue(value, field);
-        if (value is AuthoredText { IsQuoted: false } bare && TextValues.Parse(type, bare.Text, out _) is null && !AuthoredType.IsOfTree(type) && type is { IsClass: true } && type.IsDefined(typeof(AuthoredAttribute), true))
+        if (value is AuthoredText { IsQuoted: false } bare && TextValues.Parse(type, bare.Text, out _) is null && !AuthoredType.IsOfTree(type)
+            && type is { IsClass: true } && type.IsDefined(typeof(AuthoredAttribute), true))
             value = new AuthoredFields(value.Spot, bare.Text, []);      // a class as it comes
         if (value is AuthoredFields fields) return BindObject(type, fields, field);
         string expected;
@@ -115,7 +119,8 @@ internal sealed partial class ValueBinder(AssetFile file, List<string> faults)
             AuthoredText { Text: "Linear" } => Curve.Linear(),
             AuthoredText { Text: "EaseInOut" } => Curve.EaseInOut(),
             AuthoredText { Text: var text } => TextValues.Parse(typeof(float), text, out _) is float number ? Curve.Constant(number) : null,
-            AuthoredList list when list.Items.ConvertAll(Key) is var keys && keys.TrueForAll(key => key is not null) => new Curve([.. keys.Select(key => key!.Value)]),
+            AuthoredList list when list.Items.ConvertAll(Key) is var keys && keys.TrueForAll(key => key is not null) =>
+                new Curve([.. keys.Select(key => key!.Value)]),
             _ => null,
         };
 
@@ -130,7 +135,8 @@ internal sealed partial class ValueBinder(AssetFile file, List<string> faults)
         ColorGradient? gradient = value switch
         {
             AuthoredText { Text: var text } => TextValues.Parse(typeof(Color), text, out _) is Color color ? ColorGradient.Solid(color) : null,
-            AuthoredList list when list.Items.ConvertAll(Stop) is var stops && stops.TrueForAll(stop => stop is not null) => new ColorGradient([.. stops.Select(stop => stop!.Value)]),
+            AuthoredList list when list.Items.ConvertAll(Stop) is var stops && stops.TrueForAll(stop => stop is not null) =>
+                new ColorGradient([.. stops.Select(stop => stop!.Value)]),
             _ => null,
         };
         return gradient is null ? Wrong(value, field, "no gradient", "a colour, or [0 #FFFFFF, 1 #FFFFFF00] with shares and colours") : (_, _) => gradient;

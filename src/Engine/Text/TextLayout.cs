@@ -61,8 +61,11 @@ public sealed class TextLayout
 
             int end = EndOfWord(characters, start, run + 1 < _markup.Runs.Count ? _markup.Runs[run + 1].Start : characters.Length);
             var piece = characters[start..end];
-            var word = piece[0] == TextMarkup.Jump ? new Word(0, 0, MathF.Max(0, now.Jump - lineWidth), false, isBackwards, true, now, -1) : Shape(piece, now, words, ref sprite);
-            word.BreaksAfter = !now.NoBreak && (word.IsSpace || end == characters.Length || IsWide(piece[^1]) || char.IsWhiteSpace(characters[end]) || IsWide(characters[end]) || piece[^1] is '-' or TextMarkup.Picture);
+            var word = piece[0] == TextMarkup.Jump
+                ? new Word(0, 0, MathF.Max(0, now.Jump - lineWidth), false, isBackwards, true, now, -1) : Shape(piece, now, words, ref sprite);
+            word.BreaksAfter = !now.NoBreak
+                && (word.IsSpace || end == characters.Length || IsWide(piece[^1]) || char.IsWhiteSpace(characters[end]) || IsWide(characters[end])
+                    || piece[^1] is '-' or TextMarkup.Picture);
 
             if (!word.IsSpace && lineWidth + word.Width > width + 0.01f && _line.Count > 0) Wrap(now);
             _line.Add(word);
@@ -155,7 +158,8 @@ public sealed class TextLayout
                 pen += _glyphs[i].Advance * size / 1000;
             }
             if (word.Style.Underline) Underlines.Add(new Stroke(new Rect(start, baseline - size * 0.14f, pen - start, size * 0.07f), word.Style.Color));
-            if (word.Style.Link >= 0) LinkAreas.Add((new Rect(start, baseline - size * TypeMetrics.Descent, pen - start, size * TypeMetrics.LineHeight), word.Style.Link));
+            if (word.Style.Link >= 0)
+                LinkAreas.Add((new Rect(start, baseline - size * TypeMetrics.Descent, pen - start, size * TypeMetrics.LineHeight), word.Style.Link));
         }
         return pen;
     }
@@ -170,7 +174,8 @@ public sealed class TextLayout
             {
                 foreach (ref var glyph in CollectionsMarshal.AsSpan(Glyphs)[line.FirstGlyph..line.EndGlyph]) glyph.Pen.X += move;
                 foreach (ref var sprite in CollectionsMarshal.AsSpan(Sprites)[before.EndSprite..line.EndSprite]) sprite.Area = Moved(sprite.Area, move);
-                foreach (ref var stroke in CollectionsMarshal.AsSpan(Underlines)[before.EndUnderline..line.EndUnderline]) stroke.Area = Moved(stroke.Area, move);
+                foreach (ref var stroke in CollectionsMarshal.AsSpan(Underlines)[before.EndUnderline..line.EndUnderline])
+                    stroke.Area = Moved(stroke.Area, move);
                 foreach (ref var link in CollectionsMarshal.AsSpan(LinkAreas)[before.EndLink..line.EndLink]) link.Area.X += move;
             }
             before = line;
@@ -185,7 +190,8 @@ public sealed class TextLayout
         if (IsWide(text[start])) return start + 1;
         bool isSpace = IsBreakingSpace(text[start]);
         int end = start + 1;
-        while (end < limit && text[end] != '\n' && text[end] is not (TextMarkup.Picture or TextMarkup.Jump) && IsBreakingSpace(text[end]) == isSpace && !IsWide(text[end]))
+        while (end < limit && text[end] != '\n' && text[end] is not (TextMarkup.Picture or TextMarkup.Jump) && IsBreakingSpace(text[end]) == isSpace
+            && !IsWide(text[end]))
         {
             end++;
             if (text[end - 1] == '-') break;

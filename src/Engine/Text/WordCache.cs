@@ -9,7 +9,8 @@ public sealed class WordCache
     private const int Most = 8192;
 
     private readonly Dictionary<string, Glyph[]>[] _words = new Dictionary<string, Glyph[]>[8];
-    private readonly Dictionary<string, Glyph[]>.AlternateLookup<ReadOnlySpan<char>>[] _lookups = new Dictionary<string, Glyph[]>.AlternateLookup<ReadOnlySpan<char>>[8];
+    private readonly Dictionary<string, Glyph[]>.AlternateLookup<ReadOnlySpan<char>>[] _lookups =
+        new Dictionary<string, Glyph[]>.AlternateLookup<ReadOnlySpan<char>>[8];
     private readonly List<Glyph> _shaped = [];
 
     public WordCache()

@@ -19,7 +19,8 @@ public static partial class Numbers
 
     /// A value in a format such as "{0:0.#}%". Large ones need no decimals.
     public static string Text(string format, double value, CultureInfo culture) =>
-        Math.Abs(value) < FirstGrouped ? string.Format(culture, format, value) : string.Format(culture, Place().Replace(format, "{0}"), Text((long)Math.Round(value)));
+        Math.Abs(value) < FirstGrouped
+            ? string.Format(culture, format, value) : string.Format(culture, Place().Replace(format, "{0}"), Text((long)Math.Round(value)));
 
     [GeneratedRegex(@"\{0(:[^}]*)?\}")]
     private static partial Regex Place();

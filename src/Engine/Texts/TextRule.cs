@@ -9,14 +9,18 @@ internal sealed class TextRule : ContentRule
         foreach (var table in setup.Tables)
         {
             var original = Load(setup.Fallback, table.Name);
-            if (original is null) yield return $"content/texts/languages.setup: the table \"{table.Name}\" has no readable texts/{setup.Fallback}/{table.Name}.texts.";
+            if (original is null)
+                yield return $"content/texts/languages.setup: the table \"{table.Name}\" has no readable texts/{setup.Fallback}/{table.Name}.texts.";
             if (original is null) continue;
             foreach (var locale in setup.Locales)
             {
                 if (locale.Code == setup.Fallback || Load(locale.Code, table.Name) is not { } translated) continue;
                 foreach (var key in translated.Keys)
-                    if (original.Find(key) is not { } first) yield return $"content/{translated.File}: there is no \"{key}\" to translate" + Spelling.DidYouMean(Spelling.Nearest(key, original.Keys));
-                    else if (translated.Find(key)!.Places.Except(first.Places).FirstOrDefault() is { } place) yield return $"content/{translated.File}: {key} has a place {{{place}}} that the original lacks.";
+                    if (original.Find(key) is not { } first)
+                        yield return $"content/{translated.File}: there is no \"{key}\" to translate"
+                            + Spelling.DidYouMean(Spelling.Nearest(key, original.Keys));
+                    else if (translated.Find(key)!.Places.Except(first.Places).FirstOrDefault() is { } place)
+                        yield return $"content/{translated.File}: {key} has a place {{{place}}} that the original lacks.";
             }
         }
     }

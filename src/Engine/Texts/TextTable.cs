@@ -31,7 +31,8 @@ public sealed class TextTable : EngineObject
             var format = new TextFormat(Unescape(line[Math.Min(line.Length, equals + 3)..].Trim()));
             if (format.Fault is { } fault) faults.Add($"content/{file}:{number}: {key}: {fault}");
             if (!_byKey.TryAdd(key, format)) faults.Add($"content/{file}:{number}: {key} stands here for the second time.");
-            if (!_keys.TryAdd(NumberOf(key), key) && _keys[NumberOf(key)] != key) faults.Add($"content/{file}:{number}: {key} and {_keys[NumberOf(key)]} have one number; rename one.");
+            if (!_keys.TryAdd(NumberOf(key), key) && _keys[NumberOf(key)] != key)
+                faults.Add($"content/{file}:{number}: {key} and {_keys[NumberOf(key)]} have one number; rename one.");
         }
         if (faults.Count > 0) throw new AssetException(string.Join(Environment.NewLine, faults));
     }

@@ -16,34 +16,45 @@ public static class Tweens
 
     public static Tween Value(Color from, Color to, float seconds, Action<Color> set) => Start(null, seconds, () => from, set, to, Mix);
 
-    public static Tween MoveTo(this Transform target, Vector3 position, float seconds) => Start(target, seconds, () => target.Position, v => target.Position = v, position, Vector3.LerpUnclamped);
-    public static Tween MoveLocalTo(this Transform target, Vector3 position, float seconds) => Start(target, seconds, () => target.LocalPosition, v => target.LocalPosition = v, position, Vector3.LerpUnclamped);
-    public static Tween AnchorTo(this UiRect target, Vector2 position, float seconds) => Start(target, seconds, () => target.AnchoredPosition, v => target.AnchoredPosition = v, position, Vector2.LerpUnclamped);
-    public static Tween SizeTo(this UiRect target, Vector2 size, float seconds) => Start(target, seconds, () => target.SizeDelta, v => target.SizeDelta = v, size, Vector2.LerpUnclamped);
-    public static Tween ScaleTo(this Transform target, Vector3 scale, float seconds) => Start(target, seconds, () => target.LocalScale, v => target.LocalScale = v, scale, Vector3.LerpUnclamped);
+    public static Tween MoveTo(this Transform target, Vector3 position, float seconds) =>
+        Start(target, seconds, () => target.Position, v => target.Position = v, position, Vector3.LerpUnclamped);
+    public static Tween MoveLocalTo(this Transform target, Vector3 position, float seconds) =>
+        Start(target, seconds, () => target.LocalPosition, v => target.LocalPosition = v, position, Vector3.LerpUnclamped);
+    public static Tween AnchorTo(this UiRect target, Vector2 position, float seconds) =>
+        Start(target, seconds, () => target.AnchoredPosition, v => target.AnchoredPosition = v, position, Vector2.LerpUnclamped);
+    public static Tween SizeTo(this UiRect target, Vector2 size, float seconds) =>
+        Start(target, seconds, () => target.SizeDelta, v => target.SizeDelta = v, size, Vector2.LerpUnclamped);
+    public static Tween ScaleTo(this Transform target, Vector3 scale, float seconds) =>
+        Start(target, seconds, () => target.LocalScale, v => target.LocalScale = v, scale, Vector3.LerpUnclamped);
     public static Tween ScaleTo(this Transform target, float scale, float seconds) => target.ScaleTo(new Vector3(scale, scale, scale), seconds);
 
     /// By degrees about each axis; more than a full circle goes round.
     public static Tween TurnBy(this Transform target, Vector3 degrees, float seconds)
     {
         var start = Quaternion.Identity;
-        return Start(target, seconds, () => { start = target.LocalRotation; return Vector3.Zero; }, v => target.LocalRotation = start * Quaternion.Euler(v), degrees, Vector3.LerpUnclamped);
+        return Start(target, seconds, () => { start = target.LocalRotation; return Vector3.Zero; }, v => target.LocalRotation = start * Quaternion.Euler(v),
+            degrees, Vector3.LerpUnclamped);
     }
 
     /// By the shorter way.
     public static Tween TurnTo(this Transform target, Quaternion turn, float seconds) =>
         Start(target, seconds, () => target.LocalRotation, v => target.LocalRotation = v, turn, static (a, b, t) => Quaternion.Slerp(a, b, t));
 
-    public static Tween ColorTo(this Graphic target, Color color, float seconds) => Start(target, seconds, () => target.Color, v => target.Color = v, color, Mix);
-    public static Tween FadeTo(this Graphic target, float alpha, float seconds) => Start(target, seconds, () => target.Alpha, v => target.Alpha = v, alpha, Maths.LerpUnclamped);
-    public static Tween FadeTo(this CanvasGroup target, float alpha, float seconds) => Start(target, seconds, () => target.Alpha, v => target.Alpha = v, alpha, Maths.LerpUnclamped);
-    public static Tween ColorTo(this SpriteRenderer target, Color color, float seconds) => Start(target, seconds, () => target.Color, v => target.Color = v, color, Mix);
+    public static Tween ColorTo(this Graphic target, Color color, float seconds) =>
+        Start(target, seconds, () => target.Color, v => target.Color = v, color, Mix);
+    public static Tween FadeTo(this Graphic target, float alpha, float seconds) =>
+        Start(target, seconds, () => target.Alpha, v => target.Alpha = v, alpha, Maths.LerpUnclamped);
+    public static Tween FadeTo(this CanvasGroup target, float alpha, float seconds) =>
+        Start(target, seconds, () => target.Alpha, v => target.Alpha = v, alpha, Maths.LerpUnclamped);
+    public static Tween ColorTo(this SpriteRenderer target, Color color, float seconds) =>
+        Start(target, seconds, () => target.Color, v => target.Color = v, color, Mix);
 
     public static Tween ValueTo(this Material target, string name, Vector4 value, float seconds) =>
         Start(target, seconds, () => target[name], v => target[name] = v, value, static (a, b, t) => a + (b - a) * t);
 
     /// Springs out by `by` and back, `swings` times to and fro. `elasticity` is how far it swings to the other side, as a share.
-    public static Tween PunchScale(this Transform target, float by, float seconds, int swings = 3) => target.PunchScale(new Vector3(by, by, by), seconds, swings);
+    public static Tween PunchScale(this Transform target, float by, float seconds, int swings = 3) =>
+        target.PunchScale(new Vector3(by, by, by), seconds, swings);
     public static Tween PunchScale(this Transform target, Vector3 by, float seconds, int swings = 3, float elasticity = 1) =>
         Swing(target, seconds, swings, elasticity, () => target.LocalScale, v => target.LocalScale = v, by);
 
@@ -53,7 +64,8 @@ public static class Tweens
     public static Tween PunchTurn(this Transform target, Vector3 degrees, float seconds, int swings = 3, float elasticity = 1)
     {
         var start = Quaternion.Identity;
-        return Swing(target, seconds, swings, elasticity, () => { start = target.LocalRotation; return Vector3.Zero; }, v => target.LocalRotation = start * Quaternion.Euler(v), degrees);
+        return Swing(target, seconds, swings, elasticity, () => { start = target.LocalRotation; return Vector3.Zero; },
+            v => target.LocalRotation = start * Quaternion.Euler(v), degrees);
     }
 
     private static Tween Swing(Transform target, float seconds, int swings, float elasticity, Func<Vector3> get, Action<Vector3> set, Vector3 by) =>
@@ -73,10 +85,12 @@ public static class Tweens
     public static Tween ShakeTurn(this Transform target, Vector3 degrees, float seconds, float rate = 30, float randomness = 90)
     {
         var start = Quaternion.Identity;
-        return Shake(target, seconds, rate, randomness, true, () => { start = target.LocalRotation; return Vector3.Zero; }, v => target.LocalRotation = start * Quaternion.Euler(v), degrees);
+        return Shake(target, seconds, rate, randomness, true, () => { start = target.LocalRotation; return Vector3.Zero; },
+            v => target.LocalRotation = start * Quaternion.Euler(v), degrees);
     }
 
-    private static Tween Shake(Transform target, float seconds, float rate, float randomness, bool calmsDown, Func<Vector3> get, Action<Vector3> set, Vector3 strength)
+    private static Tween Shake(Transform target, float seconds, float rate, float randomness, bool calmsDown, Func<Vector3> get, Action<Vector3> set,
+        Vector3 strength)
     {
         var (way, step) = (Along(Rng.OnUnitSphere, strength), -1);
         return Start(target, seconds, get, set, strength, (start, by, t) =>
@@ -95,7 +109,8 @@ public static class Tweens
     public static Tween FollowPath(this Transform target, IReadOnlyList<Vector3> points, float seconds)
     {
         Vector3[] way = [];
-        return Start(target, seconds, () => { way = [target.LocalPosition, .. points]; return way[0]; }, v => target.LocalPosition = v, Vector3.Zero, (_, _, t) =>
+        return Start(target, seconds, () => { way = [target.LocalPosition, .. points]; return way[0]; }, v => target.LocalPosition = v, Vector3.Zero,
+            (_, _, t) =>
         {
             float at = Maths.Clamp01(t) * (way.Length - 1);
             int i = Math.Min((int)at, way.Length - 2);

@@ -13,7 +13,8 @@ public sealed partial class Image
         }
         var (part, uv) = (_fillWay.Part(share), sprite.Uv);
         quads.Add(new Rect(area.X + part.X * area.Width, area.Y + part.Y * area.Height, part.Width * area.Width, part.Height * area.Height),
-            new Rect(uv.X + part.X * uv.Width, uv.Y + (1 - part.YMax) * uv.Height, part.Width * uv.Width, part.Height * uv.Height), Color, sprite.Texture.DeviceId);
+            new Rect(uv.X + part.X * uv.Width, uv.Y + (1 - part.YMax) * uv.Height, part.Width * uv.Width, part.Height * uv.Height), Color,
+            sprite.Texture.DeviceId);
     }
 
     /// From the top over the corners to the hand of the clock; each quad is one eighth at most.

@@ -41,13 +41,15 @@ public sealed partial class KeyChoice
         var seen = new HashSet<Component>();
         foreach (var canvas in _ui.Canvases)
             foreach (var item in canvas.Items)
-                if (item.Drawn is Graphic { TakesHits: true } graphic && PointerRouter.Taker<IChoosable>(graphic.Object) is { } control && !seen.Contains(control)
+                if (item.Drawn is Graphic { TakesHits: true } graphic && PointerRouter.Taker<IChoosable>(graphic.Object) is { } control
+                    && !seen.Contains(control)
                     && ((IChoosable)control).CanBeChosen && ControlOf(_ui.Pointers.Hit(MiddleOf(graphic))) == control && seen.Add(control))
                     _near.Add((control, AreaOf(control)));
         var window = _host.Screen.Size;
         if (!_near.TrueForAll(IsSpare)) _near.RemoveAll(IsSpare);
 
-        bool IsSpare((Component Control, Rect Area) near) => !((IChoosable)near.Control).IsSeen || near.Area.Width > window.X * Fills && near.Area.Height > window.Y * Fills;
+        bool IsSpare((Component Control, Rect Area) near) =>
+            !((IChoosable)near.Control).IsSeen || near.Area.Width > window.X * Fills && near.Area.Height > window.Y * Fills;
     }
 
     private static Component? ControlOf(Graphic? touched) => touched is null ? null : PointerRouter.Taker<IChoosable>(touched.Object);
@@ -59,7 +61,8 @@ public sealed partial class KeyChoice
     private bool IsUncovered(Transform at)
     {
         for (int i = 0; i < at.Object.Components.Count; i++)
-            if (at.Object.Components[i] is Graphic { TakesHits: true, IsRunning: true } part && ControlOf(_ui.Pointers.Foremost(MiddleOf(part))) == Chosen) return true;
+            if (at.Object.Components[i] is Graphic { TakesHits: true, IsRunning: true } part && ControlOf(_ui.Pointers.Foremost(MiddleOf(part))) == Chosen)
+                return true;
         for (int i = 0; i < at.Children.Count; i++)
             if (IsUncovered(at.Children[i])) return true;
         return false;

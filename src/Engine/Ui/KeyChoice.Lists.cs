@@ -35,9 +35,11 @@ public sealed partial class KeyChoice
         var (view, area) = (AreaOf(list), _area);
         float scale = MathF.Max(0.01f, list.Transform.WorldScale.X);
         float right = Beyond(area.X, area.XMax, view.X, view.XMax), up = Beyond(area.Y, area.YMax, view.Y, view.YMax);
-        list.Offset = Vector2.Max(Vector2.Zero, Vector2.Min(list.Range, list.Offset + new Vector2(list.IsHorizontal ? right : 0, list.IsVertical ? -up : 0) / scale));
+        list.Offset = Vector2.Max(Vector2.Zero,
+            Vector2.Min(list.Range, list.Offset + new Vector2(list.IsHorizontal ? right : 0, list.IsVertical ? -up : 0) / scale));
 
-        static float Beyond(float low, float high, float viewLow, float viewHigh) => high - low > viewHigh - viewLow ? 0 : MathF.Min(0, low - viewLow) + MathF.Max(0, high - viewHigh);
+        static float Beyond(float low, float high, float viewLow, float viewHigh) =>
+            high - low > viewHigh - viewLow ? 0 : MathF.Min(0, low - viewLow) + MathF.Max(0, high - viewHigh);
     }
 
     private static bool IsBelow(Transform? at, Transform above)

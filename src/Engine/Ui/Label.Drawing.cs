@@ -62,7 +62,8 @@ public partial class Label
         float top = _anchor switch { TextAnchor.Top => area.YMax, TextAnchor.Bottom => area.Y + room.Y, _ => area.Center.Y + room.Y / 2 };
 
         // Where the text does not wrap, its lines were aligned among themselves.
-        float left = _wraps ? area.Center.X - width / 2 : _align switch { TextAlign.Left => area.X, TextAlign.Right => area.XMax - room.X, _ => area.Center.X - room.X / 2 };
+        float left = _wraps
+            ? area.Center.X - width / 2 : _align switch { TextAlign.Left => area.X, TextAlign.Right => area.XMax - room.X, _ => area.Center.X - room.X / 2 };
         corner = new Vector2(left, top);
         return layout;
     }

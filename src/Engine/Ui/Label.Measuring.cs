@@ -27,7 +27,8 @@ public partial class Label : ILayoutElement
         float Measure(ReadOnlySpan<char> text)
         {
             var layout = _layout ??= new TextLayout();
-            layout.Set(text, new TextStyle { Size = _size, Font = _isBold ? FontStyle.Bold : 0 }, false, float.PositiveInfinity, _isRightToLeft, Host.Part<WordCache>());
+            layout.Set(text, new TextStyle { Size = _size, Font = _isBold ? FontStyle.Bold : 0 }, false, float.PositiveInfinity, _isRightToLeft,
+                Host.Part<WordCache>());
             return layout.Size.X;
         }
     }

@@ -78,7 +78,8 @@ public abstract class LayoutGroup : Component, ILayoutElement
     }
 
     private static LayoutGroup? GroupAbove(Transform child) =>
-        child.Parent?.Object is { IsActive: true } parent && parent.Get<LayoutGroup>() is { IsRunning: true } group && child.Object.Get<LayoutElement>() is not { IsIgnored: true } ? group : null;
+        child.Parent?.Object is { IsActive: true } parent && parent.Get<LayoutGroup>() is { IsRunning: true } group
+            && child.Object.Get<LayoutElement>() is not { IsIgnored: true } ? group : null;
 
     /// The outermost of those that are dirty places all below it.
     internal void RebuildIfDirty()

@@ -34,7 +34,8 @@ public sealed partial class PointerRouter
     }
 
     /// Texts are clicked only for their links.
-    private static bool Takes<T>(Component component) => component is T && component.IsRunning && !component.IsDestroyed && component is not Label { HasLinks: false };
+    private static bool Takes<T>(Component component) =>
+        component is T && component.IsRunning && !component.IsDestroyed && component is not Label { HasLinks: false };
 
     internal static void Tell<T>(Component? taker, PointerEvent pointer, Action<T, PointerEvent> tell) where T : class
     {

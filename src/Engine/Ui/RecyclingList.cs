@@ -55,7 +55,8 @@ public sealed class RecyclingList : Component
 
     /// Brings a row into sight, made or not.
     public void ScrollTo(int index) =>
-        View.Offset = new Vector2(View.Offset.X, Math.Clamp(_tops[index] - (View.Rect.Height - (_tops[index + 1] - _tops[index] - Spacing)) / 2, 0, View.Range.Y));
+        View.Offset = new Vector2(View.Offset.X,
+            Math.Clamp(_tops[index] - (View.Rect.Height - (_tops[index + 1] - _tops[index] - Spacing)) / 2, 0, View.Range.Y));
 
     private void Arrange()
     {

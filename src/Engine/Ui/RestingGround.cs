@@ -36,7 +36,8 @@ internal sealed class RestingGround(Host host)
         if (_inPicture == 0) return 0;
 
         var (width, height) = ((float)host.Screen.Size.X, (float)host.Screen.Size.Y);
-        painter.Quad(new DrawState { Texture = _picture!.DeviceId, Blend = Blend.Opaque }, Vector3.Zero, new Vector3(0, height, 0), new Vector3(width, height, 0), new Vector3(width, 0, 0), new Rect(0, 0, 1, 1), Color32.White);
+        painter.Quad(new DrawState { Texture = _picture!.DeviceId, Blend = Blend.Opaque }, Vector3.Zero, new Vector3(0, height, 0),
+            new Vector3(width, height, 0), new Vector3(width, 0, 0), new Rect(0, 0, 1, 1), Color32.White);
         return _inPicture;
     }
 

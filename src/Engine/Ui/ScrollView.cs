@@ -146,7 +146,8 @@ public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
     private Vector2 Beyond(Vector2 offset)
     {
         var range = Range;
-        return IsEndless ? default : new Vector2(offset.X < 0 ? offset.X : MathF.Max(0, offset.X - range.X), offset.Y < 0 ? offset.Y : MathF.Max(0, offset.Y - range.Y));
+        return IsEndless
+            ? default : new Vector2(offset.X < 0 ? offset.X : MathF.Max(0, offset.X - range.X), offset.Y < 0 ? offset.Y : MathF.Max(0, offset.Y - range.Y));
     }
 
     private System.Collections.IEnumerator Swing()

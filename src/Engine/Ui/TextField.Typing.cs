@@ -34,7 +34,8 @@ public sealed partial class TextField
         bool isReplaced = input.IsDown(Key.Control) ? input.WasPressed(Key.V) : input.Typed.Length > 0;
         isReplaced |= input.WasTyped(Key.Backspace) || input.WasTyped(Key.Delete);
         if (isReplaced) Remove(0, _text.Length);
-        _isMarked = !(isReplaced || input.WasTyped(Key.Left) || input.WasTyped(Key.Right) || input.WasPressed(Key.Home) || input.WasPressed(Key.End) || _text.Length == 0);
+        _isMarked = !(isReplaced || input.WasTyped(Key.Left) || input.WasTyped(Key.Right) || input.WasPressed(Key.Home) || input.WasPressed(Key.End)
+            || _text.Length == 0);
     }
 
     private void Insert(string text)

@@ -17,15 +17,19 @@ public sealed partial class ClientInterface
     public void ShowTutorialAboveModals(bool above) => TutorialUI.Instance?.ShowTutorialAboveModals(above);
     public void FadeOutSpot() => TutorialUI.Instance?.FadeOutSpot();
     public void MoveSpotTo(Vector2 center, Vector2 size, float alpha, float squircleness) => TutorialUI.Instance?.MoveSpotTo(center, size, alpha, squircleness);
-    public SceneObject? NewMessageBox(string text, Vector2 pos, Vector2 pivot, float width, float height, int horAlign) => TutorialUI.Instance?.NewMessageBox(text, pos, pivot, width, height, horAlign);
+    public SceneObject? NewMessageBox(string text, Vector2 pos, Vector2 pivot, float width, float height, int horAlign) =>
+        TutorialUI.Instance?.NewMessageBox(text, pos, pivot, width, height, horAlign);
 
-    public SceneObject? NewMessageBoxWithButton(string text, Vector2 pos, Vector2 pivot, string buttonText, Action buttonAction, float width, float height, int horAlign) =>
+    public SceneObject? NewMessageBoxWithButton(string text, Vector2 pos, Vector2 pivot, string buttonText, Action buttonAction, float width, float height,
+        int horAlign) =>
         TutorialUI.Instance?.NewMessageBoxWithButton(text, pos, pivot, buttonText, buttonAction, width, height, horAlign);
 
-    public SceneObject? NewMessageBoxV2(Vector2 pos, Vector2 pivot, float width, TutorialMessageBoxConfig config) => TutorialUI.Instance?.NewMessageBoxV2(pos, pivot, width, config);
+    public SceneObject? NewMessageBoxV2(Vector2 pos, Vector2 pivot, float width, TutorialMessageBoxConfig config) =>
+        TutorialUI.Instance?.NewMessageBoxV2(pos, pivot, width, config);
     public void HideHandAnim() => TutorialUI.Instance?.HandAnim.ClearAnim();
     public void ShowHandClick(Vector2 pos, float initDelay) => TutorialUI.Instance?.HandAnim.Click(pos, initDelay);
-    public void ShowHandDrag(Vector2 from, Vector2 to, float initDelay, float dragDuration, float repeatDelay) => TutorialUI.Instance?.HandAnim.Drag(from, to, initDelay, dragDuration, repeatDelay);
+    public void ShowHandDrag(Vector2 from, Vector2 to, float initDelay, float dragDuration, float repeatDelay) =>
+        TutorialUI.Instance?.HandAnim.Drag(from, to, initDelay, dragDuration, repeatDelay);
     public void ShowHandHold(Vector2 pos, float initDelay) => TutorialUI.Instance?.HandAnim.Hold(pos, initDelay);
 
     /// After each login. What draws is made with the first.

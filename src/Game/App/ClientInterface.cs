@@ -39,11 +39,13 @@ public sealed partial class ClientInterface : IClientInterface
     public Modal? ShowPrizeModal(Prize prize) => DisplayPrizeModal.Open(prize);
     public Modal? ShowChestModal(ChestReward reward) => OpenChestModal.Open(reward);
 
-    public IClientTransport PlaybackClientTransport(PlaybackReaderBase playbackReader) => new PlaybackClientTransport(new PlaybackClientTransport.ConnectArgs(playbackReader));
+    public IClientTransport PlaybackClientTransport(PlaybackReaderBase playbackReader) =>
+        new PlaybackClientTransport(new PlaybackClientTransport.ConnectArgs(playbackReader));
 
     public IClientTransport? NetManagerGetMatchTransport(PlayerAssignment assignment) => NetManager.GetMatchTransport(assignment);
     public IClientTransport? NetManagerStartEmbeddedServer(GameplayConfig config, out byte[] cookie) => NetManager.StartEmbeddedServer(config, out cookie);
-    public void OpenPostRunSummaryScene(ClientLevelFlow battleClientLevelFlow, ResolvedGameResult? resolvedGameResult) => PostRunSummaryScene.Open((BattleClientLevelFlow)battleClientLevelFlow, resolvedGameResult);
+    public void OpenPostRunSummaryScene(ClientLevelFlow battleClientLevelFlow, ResolvedGameResult? resolvedGameResult) =>
+        PostRunSummaryScene.Open((BattleClientLevelFlow)battleClientLevelFlow, resolvedGameResult);
 
     /// Its beginning may take a while to arrive; the game goes on meanwhile.
     public void ShowPlayback(Shell.PlaybackStartArgs playbackArgs)

@@ -12,7 +12,8 @@ namespace Game.Backend;
 public static class Ask
 {
     /// The game waits for the reply, behind what it does already.
-    public static void Backend<TReq, TResp>(ApiCall<TReq, TResp> call, Action<TResp>? done = null, Func<Error, TResp, bool>? refused = null, Action? failed = null, bool takesOver = true)
+    public static void Backend<TReq, TResp>(ApiCall<TReq, TResp> call, Action<TResp>? done = null, Func<Error, TResp, bool>? refused = null,
+        Action? failed = null, bool takesOver = true)
         where TReq : class, IMessage where TResp : class, IMessage, new()
     {
         var actions = Shell.Instance!.GameActions;
@@ -21,7 +22,8 @@ public static class Ask
     }
 
     /// To be put into a queue where it belongs.
-    public static GameActionBase InTurn<TReq, TResp>(ApiCall<TReq, TResp> call, Action<TResp>? done = null, Func<Error, TResp, bool>? refused = null, Action? failed = null, bool takesOver = true)
+    public static GameActionBase InTurn<TReq, TResp>(ApiCall<TReq, TResp> call, Action<TResp>? done = null, Func<Error, TResp, bool>? refused = null,
+        Action? failed = null, bool takesOver = true)
         where TReq : class, IMessage where TResp : class, IMessage, new() =>
         GameActionWaitForServer.New(call, action => Hear(call, done, refused, failed, takesOver, action), _ => failed?.Invoke());
 
@@ -52,7 +54,8 @@ public static class Ask
     }
 
     /// What goes wrong in here is told by `ReplyGuard`.
-    private static void Hear<TReq, TResp>(ApiCall<TReq, TResp> call, Action<TResp>? done, Func<Error, TResp, bool>? refused, Action? failed, bool takesOver, GameActionBase? waiting)
+    private static void Hear<TReq, TResp>(ApiCall<TReq, TResp> call, Action<TResp>? done, Func<Error, TResp, bool>? refused, Action? failed, bool takesOver,
+        GameActionBase? waiting)
         where TReq : class, IMessage where TResp : class, IMessage, new()
     {
         var reply = call.Reply;

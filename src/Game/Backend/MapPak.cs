@@ -46,7 +46,8 @@ public sealed partial class MapPak
             file.ReadAtLeast(header, HeaderLength, throwOnEndOfStream: false);
             if (!header.AsSpan(0, 4).SequenceEqual("MPAK"u8)) throw new InvalidDataException("expected MPAK header");
             uint version = ReadUInt32(header, 4), length = ReadUInt32(header, 8);
-            if (version != (uint)Proto.Tiled.Version.Current) throw new InvalidDataException($"expected version {(uint)Proto.Tiled.Version.Current} pak (got {version}");
+            if (version != (uint)Proto.Tiled.Version.Current)
+                throw new InvalidDataException($"expected version {(uint)Proto.Tiled.Version.Current} pak (got {version}");
             if (length > file.Length - HeaderLength) throw new EndOfStreamException($"an index of {length} bytes doesn't fit into a file of {file.Length}");
 
             var packed = new byte[length];

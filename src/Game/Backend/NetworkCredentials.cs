@@ -2,7 +2,8 @@ namespace Game.Backend;
 
 public enum NetworkProvider
 {
-    ProviderSocialNetwork, ProviderIosGameService, ProviderDummy, ProviderZarvoAccount, ProviderGamesService, ProviderGameserver, ProviderIosSignIn, ProviderPcStore,
+    ProviderSocialNetwork, ProviderIosGameService, ProviderDummy, ProviderZarvoAccount, ProviderGamesService, ProviderGameserver, ProviderIosSignIn,
+    ProviderPcStore,
 }
 
 public sealed record NetworkCredentials(NetworkProvider m_networkProvider, string m_credentials)

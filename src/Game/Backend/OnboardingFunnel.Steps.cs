@@ -39,6 +39,7 @@ public sealed partial class OnboardingFunnel
         CollectCardSequence = [ShowCard1, ShowCard2, ShowCard3, ShowCard4],
         SchoolLevelEncounters =
         [
-            CompleteSchoolEncounter1, CompleteSchoolEncounter2, CompleteSchoolEncounter3, CompleteSchoolEncounter4, CompleteSchoolEncounter5, CompleteSchoolEncounter6,
+            CompleteSchoolEncounter1, CompleteSchoolEncounter2, CompleteSchoolEncounter3, CompleteSchoolEncounter4, CompleteSchoolEncounter5,
+            CompleteSchoolEncounter6,
         ];
 }

@@ -78,7 +78,8 @@ public partial class OrrishIntegration
     public bool AdRewardResult(string placement, out Ads.RewardResult result) => _adRewardResults.TryGetValue(placement, out result);
     public bool ShowAd(string placement) => IsRegistered(placement, nameof(ShowAd)) && CurrentState(placement) == Ads.State.Ready && _ads!.Show(placement);
     public bool AnyAdIsShowing() => _ads is not null && _adPlacements.Exists(placement => CurrentState(placement) is Ads.State.Shown or Ads.State.Expanded);
-    public void TrackAdButtonShown(string placement, bool available) => _ads?.TrackEvent(placement, available ? Ads.EventType.Available : Ads.EventType.Unavailable, "");
+    public void TrackAdButtonShown(string placement, bool available) =>
+        _ads?.TrackEvent(placement, available ? Ads.EventType.Available : Ads.EventType.Unavailable, "");
 
     /// The game is silent while an ad speaks. `cb` gets none when nobody has seen it to its end.
     public bool ShowRewardAd(string placement, Action<AdRewardRequest?> cb)

@@ -58,7 +58,8 @@ public partial class OrrishIntegration
         foreach (var product in _billing!.GetProducts())
         {
             if (product.Properties.Count == 0) _catalogTagToProductId[product.VirtualProductName] = product.VirtualProductId;
-            else if (product.Properties.TryGetValue(ORRISH_BILLING_CATALOG_TAG_PROPERTY_NAME, out var tag)) _catalogTagToProductId[tag] = product.VirtualProductId;
+            else if (product.Properties.TryGetValue(ORRISH_BILLING_CATALOG_TAG_PROPERTY_NAME, out var tag))
+                _catalogTagToProductId[tag] = product.VirtualProductId;
         }
         OnBillingInitialized();
     }
@@ -73,10 +74,13 @@ public partial class OrrishIntegration
     }
 
     private Product? FindProduct(string catalogTag) =>
-        _catalogTagToProductId?.TryGetValue(catalogTag, out var id) == true ? _billing?.GetProducts().FirstOrDefault(product => product.VirtualProductId == id) : null;
+        _catalogTagToProductId?.TryGetValue(catalogTag, out var id) == true
+            ? _billing?.GetProducts().FirstOrDefault(product => product.VirtualProductId == id) : null;
 
-    public string GetLocalizedPrice(string catalogTag) => FindProduct(catalogTag)?.Price.LocalizedPrice ?? LocalizationEntries.UI_NO_PRICE_FOUND.GetLocalizedString();
-    public (ulong Micros, string Text) GetProductPrice(string catalogTag) => FindProduct(catalogTag)?.Price is { } price ? (price.PriceAmountMicros, price.LocalizedPrice) : (0, "");
+    public string GetLocalizedPrice(string catalogTag) =>
+        FindProduct(catalogTag)?.Price.LocalizedPrice ?? LocalizationEntries.UI_NO_PRICE_FOUND.GetLocalizedString();
+    public (ulong Micros, string Text) GetProductPrice(string catalogTag) =>
+        FindProduct(catalogTag)?.Price is { } price ? (price.PriceAmountMicros, price.LocalizedPrice) : (0, "");
     public string? GetVirtualProductId(string catalogTag) => FindProduct(catalogTag)?.VirtualProductId;
     public string? GetStoreProductId(string catalogTag) => FindProduct(catalogTag)?.StoreProductId;
 

@@ -10,7 +10,8 @@ public partial class OrrishIntegration
     private const int CanceledWebLogin = (int)OrrishErrorCodes.ZarvoAccount_Result_ResultCode_Base + 4;
 
     protected virtual Task<SdkSession.ErrorCode?> OrrishRestore() => Ask<SdkSession.ErrorCode?>(end => _session!.Restore(() => end(null), error => end(error)));
-    protected virtual Task<SdkSession.ErrorCode?> OrrishRegisterPlayer() => Ask<SdkSession.ErrorCode?>(end => _session!.RegisterPlayer(() => end(null), error => end(error)));
+    protected virtual Task<SdkSession.ErrorCode?> OrrishRegisterPlayer() =>
+        Ask<SdkSession.ErrorCode?>(end => _session!.RegisterPlayer(() => end(null), error => end(error)));
     protected virtual Task<SdkSession.ErrorCode?> OrrishLogin(NetworkCredentials credentials) =>
         Ask<SdkSession.ErrorCode?>(end => _session!.Login(credentials, () => end(null), error => end(error)));
 
@@ -18,7 +19,8 @@ public partial class OrrishIntegration
         Ask<SdkPlayer.ErrorCode?>(end => _session!.GetCurrentPlayer()!.AddNetwork(credentials, acquireIfUsed, () => end(null), error => end(error)));
 
     public Task<FindPlayerResult> FindPlayer(NetworkCredentials credentials) =>
-        Ask<FindPlayerResult>(end => _session!.FindPlayer(credentials, id => end(new FindPlayerResult(id, null)), error => end(new FindPlayerResult(null, error))));
+        Ask<FindPlayerResult>(end => _session!.FindPlayer(credentials, id => end(new FindPlayerResult(id, null)),
+            error => end(new FindPlayerResult(null, error))));
 
     private static Task<T> Ask<T>(Action<Action<T>> question)
     {

@@ -63,7 +63,8 @@ public partial class OrrishIntegration
     public void MarkPlayerCommMessageAsRead(Message message)
     {
         if (message is FeedMessage { MarkedAsRead: true } || _playerComm is not { } feed) return;
-        feed.MarkMessageAsRead(message, () => Publish(feed.GetFeedMessages(newsFeedName) ?? []), (_, _) => Log.OrrishComm?.Error($"{message.Name}: failed to mark read"));
+        feed.MarkMessageAsRead(message, () => Publish(feed.GetFeedMessages(newsFeedName) ?? []),
+            (_, _) => Log.OrrishComm?.Error($"{message.Name}: failed to mark read"));
     }
 
     public void InitPush()
@@ -85,6 +86,7 @@ public partial class OrrishIntegration
         }
         Log.Orrish?.Log("InitPush registers the device");
         _push = new PushNotifications(session, deviceToken);
-        _push.RegisterDevice(() => Log.Orrish?.Log("InitPush successful."), (code, message) => Log.Orrish?.Error($"InitPush failed. code={code}, message={message}"));
+        _push.RegisterDevice(() => Log.Orrish?.Log("InitPush successful."),
+            (code, message) => Log.Orrish?.Error($"InitPush failed. code={code}, message={message}"));
     }
 }

@@ -15,7 +15,8 @@ public sealed partial class Player
         return placement is not null;
     }
 
-    public uint GetAdPlacementStock(PlacementId placementId) => !_adPlacementsTempDisabled && GetPlacementConfig(placementId, out var placement) ? placement.Stock : 0;
+    public uint GetAdPlacementStock(PlacementId placementId) =>
+        !_adPlacementsTempDisabled && GetPlacementConfig(placementId, out var placement) ? placement.Stock : 0;
 
     public bool IsAdPlacementAllowed(PlacementId placementId, [NotNullWhen(true)] out Placement? placement)
     {

@@ -44,7 +44,8 @@ public sealed partial class Player
     private static GameConfiguration Parse(byte[] bytes)
     {
         var configuration = GameConfiguration.Parser.ParseFrom(bytes);
-        return configuration is { World: not null, DynamicMetaGameSetup: not null } ? configuration : throw new InvalidDataException("It has no world, or no rules.");
+        return configuration is { World: not null, DynamicMetaGameSetup: not null }
+            ? configuration : throw new InvalidDataException("It has no world, or no rules.");
     }
 
     private void TakeConfiguration(LoginResponse reply)
@@ -71,7 +72,8 @@ public sealed partial class Player
             }
             GameConfiguration = Parse(bytes);
             try { GameFiles.Replace(gameCfgPath, bytes); }
-            catch (Exception error) when (error is IOException or UnauthorizedAccessException) { EngineConsole.Warning($"The rules aren't kept for the next start: {error.Message}"); }
+            catch (Exception error) when (error is IOException
+                or UnauthorizedAccessException) { EngineConsole.Warning($"The rules aren't kept for the next start: {error.Message}"); }
         }
         catch (Exception error)
         {

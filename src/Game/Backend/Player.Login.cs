@@ -107,7 +107,8 @@ public sealed partial class Player
         DisplayName = reply.DisplayName;
         _secondsSinceStartupAtLogin = Clock.RealTime;
         SetServerClock(reply.ServerNow, reply.UtcOffset, reply.CreateTime, now);
-        if (_savegame!.Get()!.Load().PlayTime is { } played && now < played.ResetAtTime) played.ResetAtTime = SaveGameWrapper.NextMidnight(now);      // midnight travels along
+        if (_savegame!.Get()!.Load().PlayTime is { } played && now < played.ResetAtTime)
+            played.ResetAtTime = SaveGameWrapper.NextMidnight(now);      // midnight travels along
         CalcSnapshotJitter();
         foreach (var refresh in Snapshot.SubsystemRefreshTimes) ScheduleSnapshotRefresh(refresh);
 
@@ -166,7 +167,8 @@ public sealed partial class Player
             case LoginError.BadDevOverrides:
                 Log.Player?.Warning("Bad dev overrides");
                 Log.Player?.Warning(reply.ErrorReason);
-                RestartAfter(MessageBoxLargeModal.Open().SetScrollable(true).SetMessage("Error Detected in Dev Overrides", reply.ErrorReason), "bad dev overrides");
+                RestartAfter(MessageBoxLargeModal.Open().SetScrollable(true).SetMessage("Error Detected in Dev Overrides", reply.ErrorReason),
+                    "bad dev overrides");
                 break;
             case LoginError.MultiplePlayerDocuments:
                 LoginDialogs.PickDocument(reply.MultiplePlayerDocuments ?? new(), keepsGuest =>

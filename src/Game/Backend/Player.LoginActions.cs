@@ -17,10 +17,12 @@ public sealed partial class Player
                 WaitFor(MessageBox(action), startRightAway: true);
                 return false;
             case LoginAction.Types.Action.SuggestClientUpdate:
-                WaitFor(UpdateBox(action, LocalizationEntries.MSG_NEW_UPDATE_TITLE, LocalizationEntries.MSG_NEW_UPDATE, "open platform store suggested update"), startRightAway: true);
+                WaitFor(UpdateBox(action, LocalizationEntries.MSG_NEW_UPDATE_TITLE, LocalizationEntries.MSG_NEW_UPDATE, "open platform store suggested update"),
+                    startRightAway: true);
                 return false;
             case LoginAction.Types.Action.RequireClientUpdate:
-                UpdateBox(action, LocalizationEntries.MSG_UPDATE_REQUIRED_TITLE, LocalizationEntries.MSG_UPDATE_REQUIRED, "open platform store required update").SetShowCloseButton(false);
+                UpdateBox(action, LocalizationEntries.MSG_UPDATE_REQUIRED_TITLE, LocalizationEntries.MSG_UPDATE_REQUIRED, "open platform store required update")
+                    .SetShowCloseButton(false);
                 return true;
             case LoginAction.Types.Action.Redirect:
                 Redirect(action.Url);
@@ -103,7 +105,8 @@ public sealed partial class Player
     {
         if (!Uri.TryCreate(url, UriKind.Absolute, out var target) || target.Scheme != "https" && !(target.Scheme == "http" && target.IsLoopback))
             throw ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.LoginError, $"Redirection to an unsafe address: {url}");
-        if (++_redirects > MostRedirects) throw ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.LoginError, $"Redirected more than {MostRedirects} times, at last to {url}");
+        if (++_redirects > MostRedirects)
+            throw ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.LoginError, $"Redirected more than {MostRedirects} times, at last to {url}");
 
         string old = EffectiveServerUrl;
         _tempRedirectServerUrl = url;

@@ -9,7 +9,8 @@ public sealed partial class Player
 {
     public const int PendingNotificationsCheckInterval = 60;      // seconds
 
-    private bool IsPollDue => !_isPollingForPendingNotifications && (_time?.Get()?.GetUnixTime() ?? 0) >= _lastPendingNotificationCheck + PendingNotificationsCheckInterval;
+    private bool IsPollDue =>
+        !_isPollingForPendingNotifications && (_time?.Get()?.GetUnixTime() ?? 0) >= _lastPendingNotificationCheck + PendingNotificationsCheckInterval;
 
     public bool ShouldCheckForPendingNotifications() => !Host.Current.IsPaused && IsPollDue;
 

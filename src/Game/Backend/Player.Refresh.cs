@@ -56,17 +56,20 @@ public sealed partial class Player
 
     public void CheckScheduledSnapshotRefresh()
     {
-        if (!_waitingForSnapshotRefresh && _nextSnapshotRefreshAt != 0 && _nextSnapshotRefreshAt + _nextSnapshotRefreshJitter < ServerTimeRaw) RequestSnapshotRefresh();
+        if (!_waitingForSnapshotRefresh && _nextSnapshotRefreshAt != 0 && _nextSnapshotRefreshAt + _nextSnapshotRefreshJitter < ServerTimeRaw)
+            RequestSnapshotRefresh();
     }
 
     public void CheckScheduledSubsystemSnapshotRefresh(Subsystem subsystem)
     {
-        if (!_waitingForSnapshotRefresh && _subSystems.TryGetValue(subsystem, out var state) && state.scheduledRefresh != 0 && ServerTimeRaw >= state.scheduledRefresh)
+        if (!_waitingForSnapshotRefresh && _subSystems.TryGetValue(subsystem, out var state) && state.scheduledRefresh != 0
+            && ServerTimeRaw >= state.scheduledRefresh)
             RequestSnapshotRefresh();
     }
 
     /// Everything that is due goes into one request.
-    public void RequestSnapshotRefresh() => Refresh("scheduled", [.. _subSystemOrder.Where(subsystem => _subSystems[subsystem].scheduledRefresh <= ServerTimeRaw)], null);
+    public void RequestSnapshotRefresh() =>
+        Refresh("scheduled", [.. _subSystemOrder.Where(subsystem => _subSystems[subsystem].scheduledRefresh <= ServerTimeRaw)], null);
 
     public void ForceSubsystemSnapshotRefresh(Subsystem subsystem, Action? onSuccess) => Refresh("forced", [subsystem], onSuccess);
 

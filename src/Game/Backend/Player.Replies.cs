@@ -13,7 +13,8 @@ public sealed partial class Player
 {
     /// Replies of developers' tools also hold other players' documents, under other names.
     private static readonly HashSet<string> OwnDocuments =
-        ["snapshot_update", "snapshot", "inventory", "new_inventory", "new_progress", "player_clan_info", "app_configuration", "shop_inventory", "saved_loadouts"];
+        ["snapshot_update", "snapshot", "inventory", "new_inventory", "new_progress", "player_clan_info", "app_configuration", "shop_inventory",
+            "saved_loadouts"];
 
     /// Takes over all that a reply says of the player's documents, whichever it has.
     public void TakeOver(IMessage reply, string debugReason)

@@ -23,6 +23,7 @@ public sealed partial class PlayerIconService : Service<GameDataService>
     public PlayerIcon? GetPlayerIconDef(PlayerIconEnumRef playerIcon) => GetPlayerIconDef((PlayerIconEnum)playerIcon);
 
     public PlayerIconFrame? GetPlayerIconFrameDef(PlayerIconFrameEnum playerIconFrameEnumValueId) =>
-        _gameDataService?.Get() is { } data && data.GetAssetRaw<PlayerIconFrame>(Kind.PlayerIconFrame, playerIconFrameEnumValueId, out var frame) ? frame : null;
+        _gameDataService?.Get() is { } data && data.GetAssetRaw<PlayerIconFrame>(Kind.PlayerIconFrame, playerIconFrameEnumValueId, out var frame)
+            ? frame : null;
     public PlayerIconFrame? GetPlayerIconFrameDef(PlayerIconFrameEnumRef playerIconFrame) => GetPlayerIconFrameDef((PlayerIconFrameEnum)playerIconFrame);
 }

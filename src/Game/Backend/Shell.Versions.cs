@@ -21,5 +21,6 @@ public abstract partial class Shell
 
     /// Names the account: for the screen only.
     public static string GetPrintableVersionString_NotForLogging() => LocalizationEntries.UI_PLAYER_LOGGING_2.GetLocalizedString(
-        [Rozaru.Player.Get()?.DisplayName is { Length: > 0 } name ? name : "?", Rozaru.Orrish.Get()?.GetCustomerId() ?? "", GetLongVersion(), GetCurrentServerName(), GetServerVersion()]);
+        [Rozaru.Player.Get()?.DisplayName is { Length: > 0 } name ? name : "?", Rozaru.Orrish.Get()?.GetCustomerId() ?? "", GetLongVersion(),
+            GetCurrentServerName(), GetServerVersion()]);
 }

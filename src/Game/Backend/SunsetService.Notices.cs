@@ -37,15 +37,18 @@ public sealed partial class SunsetService
     private static string Print(Timestamp? date, CultureInfo culture) => date?.ToDateTimeOffset().ToLocalTime().ToString("D", culture) ?? "";
 
     private static MessageBoxLargeModal ShowNotice1(Sunset sunset, Dictionary<string, object?> dates) =>
-        Show(Pick(sunset.Notice1OverrideTitle, LocalizationEntries.MSG_SUNSET_NOTICE_1_TITLE), Pick(sunset.Notice1OverrideMsg, LocalizationEntries.MSG_SUNSET_NOTICE_1_MESSAGE), dates)
+        Show(Pick(sunset.Notice1OverrideTitle, LocalizationEntries.MSG_SUNSET_NOTICE_1_TITLE),
+            Pick(sunset.Notice1OverrideMsg, LocalizationEntries.MSG_SUNSET_NOTICE_1_MESSAGE), dates)
             .SetLocalizedButtonText(LocalizationEntries.MSG_SUNSET_NOTICE_1_OK);
 
     private static MessageBoxLargeModal ShowNotice2(Sunset sunset, Dictionary<string, object?> dates) =>
-        Show(Pick(sunset.Notice2OverrideTitle, LocalizationEntries.MSG_SUNSET_NOTICE_2_TITLE), Pick(sunset.Notice2OverrideMsg, LocalizationEntries.MSG_SUNSET_NOTICE_2_MESSAGE), dates)
+        Show(Pick(sunset.Notice2OverrideTitle, LocalizationEntries.MSG_SUNSET_NOTICE_2_TITLE),
+            Pick(sunset.Notice2OverrideMsg, LocalizationEntries.MSG_SUNSET_NOTICE_2_MESSAGE), dates)
             .SetLocalizedButtonText(LocalizationEntries.MSG_SUNSET_NOTICE_2_OK);
 
     private static MessageBoxLargeModal ShowNotice3(Sunset sunset, Dictionary<string, object?> dates) =>
-        Show(Pick(sunset.Notice3OverrideTitle, LocalizationEntries.MSG_SUNSET_NOTICE_3_TITLE), Pick(sunset.Notice3OverrideMsg, LocalizationEntries.MSG_SUNSET_NOTICE_3_MESSAGE), dates);
+        Show(Pick(sunset.Notice3OverrideTitle, LocalizationEntries.MSG_SUNSET_NOTICE_3_TITLE),
+            Pick(sunset.Notice3OverrideMsg, LocalizationEntries.MSG_SUNSET_NOTICE_3_MESSAGE), dates);
 
     private static MessageBoxLargeModal Show(LocalizedKey title, LocalizedKey message, Dictionary<string, object?> dates)
     {

@@ -63,7 +63,8 @@ public sealed class WebSocketClient
     {
         if (_socket is not { } socket) return;
         if (_recvBuffer.Length - _recvBufferOffset < RecvBufferHeadroom) Array.Resize(ref _recvBuffer, _recvBuffer.Length * 2);
-        var recv = _recvTask = socket.ReceiveAsync(new ArraySegment<byte>(_recvBuffer, _recvBufferOffset, _recvBuffer.Length - _recvBufferOffset), CancellationToken.None);
+        var recv = _recvTask = socket.ReceiveAsync(new ArraySegment<byte>(_recvBuffer, _recvBufferOffset, _recvBuffer.Length - _recvBufferOffset),
+            CancellationToken.None);
         await EndOf(recv);
         if (recv.IsCanceled)
         {
@@ -109,7 +110,8 @@ public sealed class WebSocketClient
         if (send.IsFaulted) Fail();
 
         // A socket that is not open raises at once instead of in its task.
-        async Task Send() => await socket.SendAsync(new ArraySegment<byte>(data, 0, count < 0 ? data.Length : count), WebSocketMessageType.Binary, true, CancellationToken.None);
+        async Task Send() =>
+            await socket.SendAsync(new ArraySegment<byte>(data, 0, count < 0 ? data.Length : count), WebSocketMessageType.Binary, true, CancellationToken.None);
     }
 
     /// Never goes on at once: what is waiting in the socket would pile up on the stack.

@@ -21,7 +21,8 @@ public static partial class Globals
 
     public static string GetElementSpriteAddressByType(ElementalType elementalType, TokenType tokenType)
     {
-        string? ending = tokenType switch { TokenType.Essence => "", TokenType.PureEssence => "_Essences_Pure", TokenType.PrimalEssence => "_Essences_Primal", _ => null };
+        string? ending = tokenType switch { TokenType.Essence => "", TokenType.PureEssence => "_Essences_Pure", TokenType.PrimalEssence => "_Essences_Primal",
+            _ => null };
         string sprite = ending is not null && ElementNames.TryGetValue(elementalType, out var name) ? $"element_{name}{ending}" : "element_frame";
         return $"{ELEMENTS_ATLAS}[{sprite}]";
     }

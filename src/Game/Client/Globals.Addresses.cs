@@ -38,7 +38,8 @@ public static partial class Globals
     public static string GetBonusCalendarBannerImageAddress(string name) => "NewPlayerBonus/Banners/" + WithPng(name);
     public static string GetChatInfoMessageIcon(string name) => "Chat/" + WithPng(name);
     public static string GetSpeakerPortrait(Dialogue.Types.DialogueSpeaker speaker) => $"DialogueSpeakers/{speaker.ToString().ToLowerInvariant()}.png";
-    public static string GetClanBannerImageAddress(string bannerIcon) => $"{CLANS_BANNERS_ADDRESS}/{(bannerIcon.Length > 0 ? bannerIcon : NO_CLAN_BANNER_IMAGE_NAME)}.png";
+    public static string GetClanBannerImageAddress(string bannerIcon) =>
+        $"{CLANS_BANNERS_ADDRESS}/{(bannerIcon.Length > 0 ? bannerIcon : NO_CLAN_BANNER_IMAGE_NAME)}.png";
     public static string GetCharacterPassiveSpriteAddress(string name) => $"PassiveIcons[{name}]";
 
     /// `art` names a dungeon and one of its floors: "crypt/stairs".
@@ -53,7 +54,8 @@ public static partial class Globals
 
     /// Of the pictures that players choose for themselves; empty without one.
     public static string GetPlayerIconAddress(PlayerIconEnum iconId) => Rozaru.PlayerIcon.Get()?.GetPlayerIconDef(iconId)?.DisplayedSprite?.Address ?? "";
-    public static string GetPlayerIconFrameAddress(PlayerIconFrameEnum playerIconFrameId) => Rozaru.PlayerIcon.Get()?.GetPlayerIconFrameDef(playerIconFrameId)?.DisplayedSprite?.Address ?? "";
+    public static string GetPlayerIconFrameAddress(PlayerIconFrameEnum playerIconFrameId) =>
+        Rozaru.PlayerIcon.Get()?.GetPlayerIconFrameDef(playerIconFrameId)?.DisplayedSprite?.Address ?? "";
 
     public static string GetChestSpriteAddressById(string chestId) => GetChestSpriteAddress(Game.Battle.World.GetChestDef(chestId)?.ChestVisual ?? default);
     public static string GetChestSpriteAddress(ChestVisual visual) => $"ChestIcons[chest_{visual.GetOriginalEnumValueName()?.ToLowerInvariant()}]";
@@ -123,7 +125,8 @@ public static partial class Globals
     /// The backend names a folder and a picture. None for folders that it has no business in.
     public static string? GetCheckedSpriteAddress(string imageRef) => imageRef.Split('/') switch
     {
-        ["shop", var name] when name.StartsWith("pack_bg_", StringComparison.Ordinal) || name.StartsWith("popup_bg_", StringComparison.Ordinal) => $"{SHOP_TEMPLATES_ADDRESS_BASE}/{name}.png",
+        ["shop", var name] when name.StartsWith("pack_bg_", StringComparison.Ordinal) || name.StartsWith("popup_bg_", StringComparison.Ordinal) =>
+            $"{SHOP_TEMPLATES_ADDRESS_BASE}/{name}.png",
         ["shop", var name] => InMenuAtlas(name),
         ["popups", var name] => $"{POPUPS_ADDRESS_BASE}/{name}.png",
         _ => null,

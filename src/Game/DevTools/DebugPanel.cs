@@ -16,8 +16,10 @@ public sealed partial class DebugPanel : Component
 
     private static readonly (StateCheats Cheat, string Label)[] Cheats =
     [
-        (StateCheats.OneShotKills, "One Shot Kill"), (StateCheats.FreeSpecialAbilities, "Free Special Abilities"), (StateCheats.FreeSpells, "Free Spells"), (StateCheats.GodMode, "Godmode"),
-        (StateCheats.Blind, "Blind"), (StateCheats.Crits100, "100% Crits"), (StateCheats.InfiniteLives, "Infinite Lives"), (StateCheats.DisableBoosts, "Disable Boosts"),
+        (StateCheats.OneShotKills, "One Shot Kill"), (StateCheats.FreeSpecialAbilities, "Free Special Abilities"), (StateCheats.FreeSpells, "Free Spells"),
+        (StateCheats.GodMode, "Godmode"),
+        (StateCheats.Blind, "Blind"), (StateCheats.Crits100, "100% Crits"), (StateCheats.InfiniteLives, "Infinite Lives"),
+        (StateCheats.DisableBoosts, "Disable Boosts"),
     ];
 
     private readonly LocalizedTextLabel[] _screens = new LocalizedTextLabel[3];      // one for each but `None`

@@ -14,8 +14,10 @@ public sealed partial class DebugRectangle : Component
 
     protected override void OnCreated()
     {
-        foreach (var (min, max) in new[] { (Vector2.Zero, new Vector2(1, 0)), (new Vector2(0, 1), Vector2.One), (Vector2.Zero, new Vector2(0, 1)), (new Vector2(1, 0), Vector2.One) })
-            _border.Add(Transform.AddRect("Edge").Object.Add<Image>(edge => (edge.Rect.AnchorMin, edge.Rect.AnchorMax, edge.Rect.SizeDelta) = (min, max, new Vector2(Border, Border))));
+        foreach (var (min, max) in new[] { (Vector2.Zero, new Vector2(1, 0)), (new Vector2(0, 1), Vector2.One), (Vector2.Zero, new Vector2(0, 1)),
+            (new Vector2(1, 0), Vector2.One) })
+            _border.Add(Transform.AddRect("Edge")
+                .Object.Add<Image>(edge => (edge.Rect.AnchorMin, edge.Rect.AnchorMax, edge.Rect.SizeDelta) = (min, max, new Vector2(Border, Border))));
         _debugText = GameKit.Text(Transform, 24);
     }
 }

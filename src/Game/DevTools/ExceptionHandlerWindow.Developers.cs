@@ -54,7 +54,9 @@ public sealed partial class ExceptionHandlerWindow
 
         static void AddButtons(Transform parent, params ReadOnlySpan<(string Caption, Action Clicked)> buttons)
         {
-            for (int i = 0; i < buttons.Length; i++) Kit.Button(parent, "neutral", buttons[i].Caption, buttons[i].Clicked, 26).Rect.Place(Vector2.Zero, new Vector2(30 + i * 165, 36), new Vector2(155, 100));
+            for (int i = 0; i < buttons.Length; i++)
+                Kit.Button(parent, "neutral", buttons[i].Caption, buttons[i].Clicked, 26)
+                    .Rect.Place(Vector2.Zero, new Vector2(30 + i * 165, 36), new Vector2(155, 100));
         }
     }
 
@@ -81,7 +83,8 @@ public sealed partial class ExceptionHandlerWindow
     {
         _currentExceptionHash = stack.GetHashCode(StringComparison.Ordinal);
         if (_currentExceptionHash != 0 && _ignoredExceptions.Contains(_currentExceptionHash)) return;
-        if (ClientLevelScene.FindCurrentClientScene() is not { Registry.AllPlayers.Count: > 1 }) Rozaru.GameTime.Get()?.SetTimeScale(GameTimeService.Requester.ExceptionHandlerWindow, 0, 0);
+        if (ClientLevelScene.FindCurrentClientScene() is not { Registry.AllPlayers.Count: > 1 })
+            Rozaru.GameTime.Get()?.SetTimeScale(GameTimeService.Requester.ExceptionHandlerWindow, 0, 0);
         _modalGroup.ActiveSelf = _smallVersion.ActiveSelf = true;
         _largeVersion.ActiveSelf = false;
         _backdrop.Alpha = 0;
@@ -98,7 +101,8 @@ public sealed partial class ExceptionHandlerWindow
     {
         var formatted = new StringBuilder();
         foreach (string line in stack.Split('\n'))
-            if (StackLine.Match(line) is { Success: true } match) formatted.Append($"{match.Groups[1]}\n<pos=12><color=#cfcfcf>{match.Groups[2]}:{match.Groups[3]}</color>\n");
+            if (StackLine.Match(line) is { Success: true } match)
+                formatted.Append($"{match.Groups[1]}\n<pos=12><color=#cfcfcf>{match.Groups[2]}:{match.Groups[3]}</color>\n");
             else formatted.Append(line).Append('\n');
         return formatted.ToString();
     }

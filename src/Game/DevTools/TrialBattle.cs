@@ -28,7 +28,8 @@ public static class TrialBattle
             if (data.GetAssetRawByGuid<Room>(room.RoomId, out var record)) battle.ParamsPlacementRpg.GeneratedLoot[record.Header.Id] = SomeLoot();
         if (mode.SlotId == Globals.ArenaGameModeSlotId)
         {
-            var match = new Proto.Matchmaker.PlayerAssignment { Assignment = MeetYourself(player, battle), AuthCookie = Google.Protobuf.ByteString.CopyFromUtf8("mirror") };
+            var match = new Proto.Matchmaker.PlayerAssignment { Assignment = MeetYourself(player, battle),
+                AuthCookie = Google.Protobuf.ByteString.CopyFromUtf8("mirror") };
             flow.OnMatchFound(match.Assignment);
             ClientLevelScene.LoadScene(match, flow, null);
             return true;
@@ -56,10 +57,12 @@ public static class TrialBattle
     private static Proto.Matchmaker.Assignment MeetYourself(Player player, GameplayConfig battle)
     {
         var team = HeroesRootPanel.TeamOf(player);
-        battle.ParamsPlacementRpg.Difficulty.EnemyFractionalLevelAdd = (float)team.Select(id => player.Inventory.FindHero(id)?.Level ?? 1).DefaultIfEmpty(1).Average() - 1;
+        battle.ParamsPlacementRpg.Difficulty.EnemyFractionalLevelAdd = (float)team.Select(id => player.Inventory.FindHero(id)?.Level ?? 1).DefaultIfEmpty(1)
+            .Average() - 1;
         return new()
         {
-            Players = { new PlayerInfo { PlayerId = "mirror", DisplayName = player.DisplayName, Level = player.Inventory.Player.Level, UsedHeroes = { team } } },
+            Players = { new PlayerInfo { PlayerId = "mirror", DisplayName = player.DisplayName, Level = player.Inventory.Player.Level,
+                UsedHeroes = { team } } },
             Extensions = new() { MatchConfig = battle },
         };
     }
@@ -82,13 +85,16 @@ public static class TrialBattle
         },
     };
 
-    private static GameplayConfig Describe(Dungeon dungeon, ActiveGameModeWrapper mode, DungeonNode? node, SavedLoadout.Types.SavedLoadoutSlot team, int firstRoom) => new()
+    private static GameplayConfig Describe(Dungeon dungeon, ActiveGameModeWrapper mode, DungeonNode? node, SavedLoadout.Types.SavedLoadoutSlot team,
+        int firstRoom) => new()
     {
         Mode = GameplayConfig.Types.GameModeType.PlacementRpg, GameModeId = mode.Asset.Header.Id, GameModeSlot = mode.SlotId,
         ParamsPlacementRpg = new()
         {
-            DungeonId2 = dungeon.Header.Id, BattleRulesId = mode.Asset.BattleRulesId, TeamSlot = team, BoostPool = AllBoosts(), Difficulty = new() { EnemyFractionalLevelAdd = node?.Difficulty?.EnemyFractionalLevelAdd ?? 0 },
-            RoomFlow = new() { RequiredNumberOfRooms = Math.Max(1, dungeon.RoomFlow.RequiredNumberOfRooms - firstRoom), NextRoom = InstanceNextRoomSelection.InSequence, StartRoomIndex = firstRoom },
+            DungeonId2 = dungeon.Header.Id, BattleRulesId = mode.Asset.BattleRulesId, TeamSlot = team, BoostPool = AllBoosts(),
+            Difficulty = new() { EnemyFractionalLevelAdd = node?.Difficulty?.EnemyFractionalLevelAdd ?? 0 },
+            RoomFlow = new() { RequiredNumberOfRooms = Math.Max(1, dungeon.RoomFlow.RequiredNumberOfRooms - firstRoom),
+                NextRoom = InstanceNextRoomSelection.InSequence, StartRoomIndex = firstRoom },
         },
     };
 }

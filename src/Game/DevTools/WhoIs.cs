@@ -22,15 +22,19 @@ public static class WhoIs
         var index = ContentIndex.Default;
         var wanted = names.Select(Plain).Distinct().ToArray();
         foreach (string file in index.Files.Order(StringComparer.Ordinal))
-            if (wanted.Any(Plain(Path.GetFileNameWithoutExtension(file)).Contains) || IsText(file) && File.ReadAllText(Path.Combine(index.Folder!, file)) is var text && names.Any(one => text.Contains(one, StringComparison.OrdinalIgnoreCase)))
+            if (wanted.Any(Plain(Path.GetFileNameWithoutExtension(file)).Contains)
+                || IsText(file) && File.ReadAllText(Path.Combine(index.Folder!, file)) is var text
+                    && names.Any(one => text.Contains(one, StringComparison.OrdinalIgnoreCase)))
                 output.WriteLine($"  content/{file}");
         return 0;
     }
 
     private static string[] NamesOf(CharacterAsset asset) =>
-        [Path.GetFileNameWithoutExtension(asset.SourceFile), asset.typeId.ToString(), EnumTools.GetOriginalEnumName(asset.typeId).ToUpperInvariant(), asset.TextKey, asset.LocalizedName.GetLocalizedString()];
+        [Path.GetFileNameWithoutExtension(asset.SourceFile), asset.typeId.ToString(), EnumTools.GetOriginalEnumName(asset.typeId).ToUpperInvariant(),
+            asset.TextKey, asset.LocalizedName.GetLocalizedString()];
 
     private static string Plain(string name) => string.Concat(name.Where(char.IsLetterOrDigit)).ToLowerInvariant();
 
-    private static bool IsText(string file) => Path.GetExtension(file) is ".json" or ".txt" or ".texts" or ".template" or ".scene" or ".bank" or ".event" or ".sound";
+    private static bool IsText(string file) =>
+        Path.GetExtension(file) is ".json" or ".txt" or ".texts" or ".template" or ".scene" or ".bank" or ".event" or ".sound";
 }

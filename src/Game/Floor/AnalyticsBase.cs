@@ -16,7 +16,8 @@ public class AnalyticsBase : Service
     public virtual void Update() { }
     public virtual void SetValues(AnalyticsS2C? respAnalyticsValues, bool playerIsDeveloper) { }
     public virtual void SetSessionId(string newSessionId) { }
-    public virtual void HelpDeskSetupLoginCustomFields(string orrishPlayerId, string shortVersion, string buildRev, string orrishAccessToken, string orrishEncodedAppEnv) { }
+    public virtual void HelpDeskSetupLoginCustomFields(string orrishPlayerId, string shortVersion, string buildRev, string orrishAccessToken,
+        string orrishEncodedAppEnv) { }
     public virtual void SetLimitedDataUseMode(bool enable) { }
 
     public virtual void SendGameEvent(string type, Dictionary<string, object> evnt) { }

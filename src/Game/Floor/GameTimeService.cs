@@ -51,7 +51,8 @@ public sealed class GameTimeService : Service
     public float GetTimeScale(Requester id) => _gate.GetValueOfOperator(id, out float wish) ? wish : 1;
     public bool HasRequester(Requester id) => _gate.IsOpenByOperator(id);
     public string GetCurrentIds() => string.Join(", ", _gate.GetOperators());
-    public string GetDebugString() => string.Join('\n', _gate.GetOperatorsAndValues().Select(wish => string.Create(CultureInfo.InvariantCulture, $"{wish.Key} = {wish.Value}")));
+    public string GetDebugString() =>
+        string.Join('\n', _gate.GetOperatorsAndValues().Select(wish => string.Create(CultureInfo.InvariantCulture, $"{wish.Key} = {wish.Value}")));
 
     private void Apply(float duration)
     {

@@ -40,7 +40,8 @@ public interface IClientInterface
     void FadeOutSpot();
     void MoveSpotTo(Vector2 center, Vector2 size, float alpha, float squircleness);
     SceneObject? NewMessageBox(string text, Vector2 pos, Vector2 pivot, float width, float height, int horAlign);
-    SceneObject? NewMessageBoxWithButton(string text, Vector2 pos, Vector2 pivot, string buttonText, Action buttonAction, float width, float height, int horAlign);
+    SceneObject? NewMessageBoxWithButton(string text, Vector2 pos, Vector2 pivot, string buttonText, Action buttonAction, float width, float height,
+        int horAlign);
     SceneObject? NewMessageBoxV2(Vector2 pos, Vector2 pivot, float width, TutorialMessageBoxConfig config);
 
     void SetTutorials(IList<Tutorial> tutorials);

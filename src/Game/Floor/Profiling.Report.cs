@@ -41,7 +41,8 @@ public sealed partial class Profiling
                 ["start_name"] = StartName, ["end_name"] = EndName, ["scene_info"] = DungeonBeingPlayed, ["is_scene_load"] = SceneLoad, ["duration"] = Duration,
                 ["frames"] = Frames, ["janky_frames"] = JankyFrames, ["janky_pct"] = (float)JankyFrames / Frames,
                 ["deltatime_avg"] = DeltatimeAvg, ["deltatime_std_dev"] = DeltatimeStdDev, ["deltatime_highest"] = DeltatimeHighest,
-                ["deltatime_90_percentile"] = Deltatime90Percentile, ["deltatime_95_percentile"] = Deltatime95Percentile, ["deltatime_99_percentile"] = Deltatime99Percentile,
+                ["deltatime_90_percentile"] = Deltatime90Percentile, ["deltatime_95_percentile"] = Deltatime95Percentile,
+                ["deltatime_99_percentile"] = Deltatime99Percentile,
                 ["on_low_memory"] = OnLowMemory, ["collection_count"] = CollectionCount, ["collection_per_sec"] = CollectionCount / Duration,
                 ["start_heap_size"] = startHeap, ["end_heap_size"] = endHeap, ["start_gfx_size"] = startGfx, ["end_gfx_size"] = endGfx,
                 ["max_mem_usage"] = MathF.Max(startHeap + startGfx, endHeap + endGfx), ["self_reported"] = SelfReported ?? "",
@@ -49,11 +50,14 @@ public sealed partial class Profiling
             };
             for (int i = 0; i < FpsCounts.Length; i++) fields[$"fps_counts_{i}"] = FpsCounts[i];
             long start = TimersZeroTick;
-            if (Events is not null) fields["timers"] = string.Join(",", Events.Select(mark => $"{mark.Title}:{(int)Stopwatch.GetElapsedTime(start, mark.Timestamp).TotalMilliseconds}"));
+            if (Events is not null)
+                fields["timers"] = string.Join(",",
+                    Events.Select(mark => $"{mark.Title}:{(int)Stopwatch.GetElapsedTime(start, mark.Timestamp).TotalMilliseconds}"));
             if (RttStats is not { } net) return fields;
 
             var (p90, p95, p99) = net.GetPercentiles();
-            (fields["net_rtt_avg"], fields["net_rtt_std_dev"], fields["net_rtt_highest"], fields["net_reconnects"]) = (net.GetMean(), net.GetStdDev(), net.MaxRtt, net.Reconnects);
+            (fields["net_rtt_avg"], fields["net_rtt_std_dev"], fields["net_rtt_highest"], fields["net_reconnects"]) =
+                (net.GetMean(), net.GetStdDev(), net.MaxRtt, net.Reconnects);
             (fields["net_rtt_90_percentile"], fields["net_rtt_95_percentile"], fields["net_rtt_99_percentile"]) = (p90, p95, p99);
             return fields;
         }

@@ -104,7 +104,8 @@ public sealed partial class Profiling : Service<AnalyticsBase>
         EngineConsole.Warning(line);
         CrashReporter.SetCustomKey("last_load_profiling_report", line);
 
-        bool isBad = r.Duration >= 1 && (r.Duration > MaxSceneLoadTime || r.OnLowMemory > 0 || r.CollectionCount / r.Duration >= MaxLoadingCollectionCountPerSec || IsSlow(r.RttStats));
+        bool isBad = r.Duration >= 1
+            && (r.Duration > MaxSceneLoadTime || r.OnLowMemory > 0 || r.CollectionCount / r.Duration >= MaxLoadingCollectionCountPerSec || IsSlow(r.RttStats));
         SendIf(isBad, r);
     }
 
@@ -116,6 +117,7 @@ public sealed partial class Profiling : Service<AnalyticsBase>
     /// A window that nobody looked at says nothing about the game.
     private void SendIf(bool isBad, in Report report)
     {
-        if (report.LostFocus == 0 && (isBad || report.SelfReported is not null)) _analytics?.Get()?.SendGameEvent("performance", report.AsTolvenarkAnalyticsEvent());
+        if (report.LostFocus == 0 && (isBad || report.SelfReported is not null))
+            _analytics?.Get()?.SendGameEvent("performance", report.AsTolvenarkAnalyticsEvent());
     }
 }

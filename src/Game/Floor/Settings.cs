@@ -49,7 +49,8 @@ public static partial class Settings
     /// For developers: "watch" or "cancel" makes every ad ready, and lets it be over at once.
     public static string SimulatedAds { get => field ?? Get(nameof(SimulatedAds)); set; }
 
-    /// For developers: names of accounts that already have a game of their own. Any other name is a free account, "offline" never answers. Nothing: there are no accounts.
+    /// For developers: names of accounts that already have a game of their own. Any other name is a free account, "offline" never answers. Nothing: there are
+    /// no accounts.
     public static string SimulatedAccounts { get => field ?? Get(nameof(SimulatedAccounts)); set; }
 
     /// For developers: content to wait for, as `SimulatedDownloads` explains. Nothing: all is there.

@@ -18,7 +18,8 @@ public sealed partial class AStar
         {
             int sharpest = -1;
             for (int i = 1; i < count - 1; i++)
-                if ((sharpest < 0 || nodes[i].bendAngle < nodes[sharpest].bendAngle) && NearestDistanceToLine(nodes[i - 1].pos, nodes[i + 1].pos) > radius) sharpest = i;
+                if ((sharpest < 0 || nodes[i].bendAngle < nodes[sharpest].bendAngle) && NearestDistanceToLine(nodes[i - 1].pos, nodes[i + 1].pos) > radius)
+                    sharpest = i;
             if (sharpest < 0 || nodes[sharpest].bendAngle >= StraightEnough) break;
 
             float before = nodes[sharpest].bendAngle;

@@ -30,7 +30,8 @@ public sealed partial class BottomLayoutDef
         if (!IsDraggingFromPortrait) PressCard(player);
 
         float scale = Rozaru.SaveGame.Get()?.Load().Dev?.SlowTimeWhenCastingSpell ?? 0;
-        if (scale != 0 && (IsDraggingFromPortrait || IsDraggingSpell)) Rozaru.GameTime.Get()?.SetTimeScale(GameTimeService.Requester.UiUseSlowdown, scale, SlowdownTime);
+        if (scale != 0 && (IsDraggingFromPortrait || IsDraggingSpell))
+            Rozaru.GameTime.Get()?.SetTimeScale(GameTimeService.Requester.UiUseSlowdown, scale, SlowdownTime);
     }
 
     /// A drag that has begun goes over to the hero that is touched next.
@@ -73,8 +74,10 @@ public sealed partial class BottomLayoutDef
     private void StartPortraitDrag(PlayerGo player, CharacterGo hero)
     {
         player.BotActionRunner?.CancelIfRunning();
-        float reach = hero.SpecialAbility is { } ability ? AttackReachTools.CalculateMaxEffectiveAttackReachValue(hero.Def, ability, hero.GetCurVariation()) : -1;
-        player.HandlePortraitDragStart(hero, reach < 0 ? float.MaxValue : reach * CombatMaths.SLACK_RANGES[CombatMaths.SlackType.Entering], FingerInRoom, hero.CanTriggerSpecialAbilityNow());
+        float reach = hero.SpecialAbility is { } ability
+            ? AttackReachTools.CalculateMaxEffectiveAttackReachValue(hero.Def, ability, hero.GetCurVariation()) : -1;
+        player.HandlePortraitDragStart(hero, reach < 0 ? float.MaxValue : reach * CombatMaths.SLACK_RANGES[CombatMaths.SlackType.Entering], FingerInRoom,
+            hero.CanTriggerSpecialAbilityNow());
     }
 
     private void PressCard(PlayerGo player)
@@ -82,7 +85,8 @@ public sealed partial class BottomLayoutDef
         for (int i = 0; i < _spellCardSlots.Length; i++)
         {
             var slot = _spellCardSlots[i];
-            if (!slot.IsRunning || player.GetAssignedSpell(i) is not { } spell || !PlacementRpgLayout.IsScreenPointInArea(_finger.Position, slot.SelectableArea)) continue;
+            if (!slot.IsRunning || player.GetAssignedSpell(i) is not { } spell
+                || !PlacementRpgLayout.IsScreenPointInArea(_finger.Position, slot.SelectableArea)) continue;
             if (_currentTutorialStep is { SpellsAllowed: false } step)
             {
                 if (step.SpellsAndHeroAbilitiesDisabled) TolvenarkFloatingTextManager.ShowDisabledDuringTutorial();
@@ -106,7 +110,9 @@ public sealed partial class BottomLayoutDef
         var forced = _currentTutorialStep as ForcedHeroAbility;
         if (_finger.IsDown)
         {
-            if (forced?.HasTarget ?? IsTargetable(hero)) player.HandlePortraitDragMove(hero, touch, isValid, hero.CanTriggerSpecialAbilityNow(), player.ClientLevelScene!.IsScreenPointInMapArea(_finger.Position));
+            if (forced?.HasTarget ?? IsTargetable(hero))
+                player.HandlePortraitDragMove(hero, touch, isValid, hero.CanTriggerSpecialAbilityNow(),
+                    player.ClientLevelScene!.IsScreenPointInMapArea(_finger.Position));
             _cancelButtonPress |= isInRoom;
             if (!hero.IsActiveAndNotDead()) EndPortraitDrag(player, hero, touch, false);
             return;
@@ -125,7 +131,8 @@ public sealed partial class BottomLayoutDef
     {
         if (forced.TargetHeroTypeId == 0) return forced.TargetCenter;
         foreach (var character in _assignedPlayer!.LevelScene.Registry.AllCharacters)
-            if (character.TypeId == forced.TargetHeroTypeId && (character.Position - forced.TargetCenter).Length <= forced.TargetRadius) return character.Position;
+            if (character.TypeId == forced.TargetHeroTypeId && (character.Position - forced.TargetCenter).Length <= forced.TargetRadius)
+                return character.Position;
         return null;
     }
 
@@ -161,7 +168,8 @@ public sealed partial class BottomLayoutDef
     {
         if (_assignedPlayer is { } player)
         {
-            if (IsDraggingSpell && player.GetAssignedSpell(_dragFromSpellSlotIndex) is { } spell) player.HandleSpellCardDragEnd(spell, _dragFromSpellSlotIndex, Vector2.Zero, false);
+            if (IsDraggingSpell && player.GetAssignedSpell(_dragFromSpellSlotIndex) is { } spell)
+                player.HandleSpellCardDragEnd(spell, _dragFromSpellSlotIndex, Vector2.Zero, false);
             if (IsDraggingFromPortrait && _levelHeroPortraits[_dragFromPortraitIndex].Hero is { } hero) player.HandlePortraitDragEnd(hero, Vector2.Zero, false);
         }
         DropDrags();

@@ -19,17 +19,23 @@ public sealed partial class CameraController
 
     public void SetFollowCharacter(CharacterGo character) => Follow(Mode.FollowCharacter, Vector2.Zero, character);
 
-    public void SetFollowControlGroupFixedX(CharacterControlGroup controlGroup, Vector2 leadingDir, Vector2 cameraStartPosition) => FollowControlGroup(Mode.FollowSquadFixedX, controlGroup, leadingDir, cameraStartPosition);
+    public void SetFollowControlGroupFixedX(CharacterControlGroup controlGroup, Vector2 leadingDir, Vector2 cameraStartPosition) =>
+        FollowControlGroup(Mode.FollowSquadFixedX, controlGroup, leadingDir, cameraStartPosition);
 
-    public void SetFollowControlGroupFront(CharacterControlGroup controlGroup, Vector2 leadingDir, Vector2 cameraStartPosition) => FollowControlGroup(Mode.FollowSquadFront, controlGroup, leadingDir, cameraStartPosition);
+    public void SetFollowControlGroupFront(CharacterControlGroup controlGroup, Vector2 leadingDir, Vector2 cameraStartPosition) =>
+        FollowControlGroup(Mode.FollowSquadFront, controlGroup, leadingDir, cameraStartPosition);
 
-    public void SetFollowControlGroupBack(CharacterControlGroup controlGroup, Vector2 leadingDir, Vector2 cameraStartPosition) => FollowControlGroup(Mode.FollowSquadBack, controlGroup, leadingDir, cameraStartPosition);
+    public void SetFollowControlGroupBack(CharacterControlGroup controlGroup, Vector2 leadingDir, Vector2 cameraStartPosition) =>
+        FollowControlGroup(Mode.FollowSquadBack, controlGroup, leadingDir, cameraStartPosition);
 
-    public void SetFollowControlGroupBackAndTargets(CharacterControlGroup controlGroup, Vector2 leadingDir, Vector2 cameraStartPosition) => FollowControlGroup(Mode.FollowSquadBackAndTargets, controlGroup, leadingDir, cameraStartPosition);
+    public void SetFollowControlGroupBackAndTargets(CharacterControlGroup controlGroup, Vector2 leadingDir, Vector2 cameraStartPosition) =>
+        FollowControlGroup(Mode.FollowSquadBackAndTargets, controlGroup, leadingDir, cameraStartPosition);
 
-    public void SetUseControlGroupCamera(CharacterControlGroup controlGroup, Vector2 leadingDir, Vector2 cameraStartPosition) => FollowControlGroup(Mode.SquadCamera, controlGroup, leadingDir, cameraStartPosition);
+    public void SetUseControlGroupCamera(CharacterControlGroup controlGroup, Vector2 leadingDir, Vector2 cameraStartPosition) =>
+        FollowControlGroup(Mode.SquadCamera, controlGroup, leadingDir, cameraStartPosition);
 
-    public void SetControlGroupParameters(CharacterControlGroup controlGroup, Vector2 leadingDir, Vector2 cameraStartPosition) => FollowControlGroup(_mode, controlGroup, leadingDir, cameraStartPosition);
+    public void SetControlGroupParameters(CharacterControlGroup controlGroup, Vector2 leadingDir, Vector2 cameraStartPosition) =>
+        FollowControlGroup(_mode, controlGroup, leadingDir, cameraStartPosition);
 
     public void SetFollowGroup(IEnumerable<CharacterGo> characters, Vector2 cameraStartPosition)
     {

@@ -13,7 +13,9 @@ public static partial class CardUtils
     {
         RewardResourceType.Hero => Placeholder(ctx, settings.UnknownRareHero, LocalizationGlobals.GetHeroCardToast(Rarity.Rare)),
         RewardResourceType.RandomHero => Placeholder(ctx, settings.GetRandomHeroCardConfig(ctx.Rarity), LocalizationGlobals.GetHeroCardToast(ctx.Rarity)),
-        RewardResourceType.Spell => Placeholder(ctx, settings.GetRandomSpellCardConfig(ctx.Rarity == Rarity.Invalid ? Rarity.Common : ctx.Rarity), LocalizationGlobals.GetSpellCardToast(ctx.Rarity)),
+        RewardResourceType.Spell =>
+            Placeholder(ctx, settings.GetRandomSpellCardConfig(ctx.Rarity == Rarity.Invalid ? Rarity.Common : ctx.Rarity),
+                LocalizationGlobals.GetSpellCardToast(ctx.Rarity)),
         RewardResourceType.RandomSpell => Placeholder(ctx, settings.GetRandomSpellCardConfig(ctx.Rarity), LocalizationGlobals.GetSpellCardToast(ctx.Rarity)),
         _ => Unsupported(ctx),
     };

@@ -14,7 +14,8 @@ public abstract partial class CharacterGo
     public void AddPredictedAbilityEffectUsage(AbilityDef ability)
     {
         foreach (var kind in ability.GetAllSpecializations())
-            if (kind is CloseCombatAbilityDef or RangedAbilityDef or IncantationAbilityDef or SuicideAbilityDef or GoldenFistAbilityDef or ChargeAbilityDef or BeamAbilityDef)
+            if (kind is CloseCombatAbilityDef or RangedAbilityDef or IncantationAbilityDef or SuicideAbilityDef or GoldenFistAbilityDef or ChargeAbilityDef
+                or BeamAbilityDef)
                 foreach (var power in kind.GetAllPowerDefs())
                     if (power is { SpellId: not 0 }) ClientLevelScene?.AddPredictedSpellUsage(power.SpellId, 1);
     }

@@ -44,7 +44,8 @@ public sealed partial class ClientLevelScene
     {
         if (RaceCounterMaster is not { } counter) return;
         counter.Object.ActiveSelf = value.Length > 0 && fade > 0;
-        if (counter.Object.ActiveSelf && counter.Object.GetInChildren<Label>() is { } label) (label.Text, label.Color) = (value, Color.White with { A = (int)(fade * 255) / 255f });
+        if (counter.Object.ActiveSelf && counter.Object.GetInChildren<Label>() is { } label)
+            (label.Text, label.Color) = (value, Color.White with { A = (int)(fade * 255) / 255f });
     }
 
     public void SetLevelCaption(string title)
@@ -67,6 +68,7 @@ public sealed partial class ClientLevelScene
 
     /// Whether the player came too late to have a part in the result.
     public bool LateJoinSafetyTestFailed() =>
-        !_asyncInitDone || IsObserver || _localPlayer is not { ControlledCharacters.Characters.Count: > 0 } || _startArgs?.GameplayConfig is null || _levelGo is null
+        !_asyncInitDone || IsObserver || _localPlayer is not { ControlledCharacters.Characters.Count: > 0 } || _startArgs?.GameplayConfig is null
+        || _levelGo is null
         || Shell.Instance is null || Rozaru.Player.Get() is not { Inventory: not null };
 }

@@ -18,7 +18,8 @@ public static partial class CombatMaths
 
     public static TeamId FirstValidTeam(TeamId[] teams) => teams.Length > 0 ? teams[0] : TeamId.None;
 
-    public static string CalculateAndGetDamageString(CharacterGo? source, float sourceLevel, float sourceStarRank, CharacterGo target, PowerDef power, bool isCriticalAttack, float globalAttackScale)
+    public static string CalculateAndGetDamageString(CharacterGo? source, float sourceLevel, float sourceStarRank, CharacterGo target, PowerDef power,
+        bool isCriticalAttack, float globalAttackScale)
     {
         float attack = source?.CalculateAttack(power, sourceLevel, sourceStarRank, PowerTags.None) ?? CalculateScaledDamage(power, sourceLevel, 1);
         if (isCriticalAttack) attack *= 1 + power.CriticalDamage;

@@ -12,6 +12,7 @@ public sealed class ComingSoonButton : Component
     protected override void OnFirstFrame()
     {
         _button.OnClick.RemoveAllListeners();
-        _button.OnClick.AddListener(() => TolvenarkFloatingTextManager.ShowToastText("coming_soon", LocalizationEntries.MSG_FEATURE_COMING_SOON, _nonLocalizedFeatureName));
+        _button.OnClick.AddListener(() => TolvenarkFloatingTextManager.ShowToastText("coming_soon", LocalizationEntries.MSG_FEATURE_COMING_SOON,
+            _nonLocalizedFeatureName));
     }
 }

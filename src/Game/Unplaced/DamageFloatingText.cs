@@ -30,7 +30,8 @@ public sealed class DamageFloatingText : Component
     {
         (_color, _currentAnim, _fallbackAnim) = dtt switch
         {
-            CharacterGo.DamageTextType.Damage => (uiOwnerAttitude == CharacterGo.UiOwnerAttitude.Hostile ? _setup.EnemyDamageColor : _setup.HeroDamageColor, _setup.NormalAnim, _def),
+            CharacterGo.DamageTextType.Damage =>
+                (uiOwnerAttitude == CharacterGo.UiOwnerAttitude.Hostile ? _setup.EnemyDamageColor : _setup.HeroDamageColor, _setup.NormalAnim, _def),
             CharacterGo.DamageTextType.Healing => (_setup.HealingColor, _setup.NormalAnim, _def),
             CharacterGo.DamageTextType.CritDamage => (_setup.CriticalDamageColor, _setup.SpecialAnim, _setup.NormalAnim),
             CharacterGo.DamageTextType.CritHeal => (_setup.CriticalHealColor, _setup.SpecialAnim, _setup.NormalAnim),
@@ -46,7 +47,8 @@ public sealed class DamageFloatingText : Component
 
     public void Display(Vector3 position, string text, bool special)
     {
-        (_color, _currentAnim, _fallbackAnim) = special ? (_setup.CriticalDamageColor, _setup.SpecialAnim, _def) : (_setup.EnemyDamageColor, _setup.NormalAnim, _def);
+        (_color, _currentAnim, _fallbackAnim) =
+            special ? (_setup.CriticalDamageColor, _setup.SpecialAnim, _def) : (_setup.EnemyDamageColor, _setup.NormalAnim, _def);
         RectTransformCache.Position = position;
         (_position, _displayTimer) = (RectTransformCache.LocalPosition, _currentAnim.Duration);
         Show(text);

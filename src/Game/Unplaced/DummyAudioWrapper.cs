@@ -26,7 +26,8 @@ public sealed class DummyAudioWrapper : Component, IAudioWrapper
     public void PlayAmbience(string ambienceEventName) { }
     public void StopAmbience() { }
     public IEnumerator PlayAmbienceOneShot(string eventName, float minTime, float maxTime, bool shouldPlay) { yield return null; }
-    public IEnumerator PlayAmbienceOneShot(string eventName, float minTime, float maxTime, bool shouldPlay, string parameterName, float minParameterValue, float maxParameterValue) { yield return null; }
+    public IEnumerator PlayAmbienceOneShot(string eventName, float minTime, float maxTime, bool shouldPlay, string parameterName, float minParameterValue,
+        float maxParameterValue) { yield return null; }
     public void PlayMusic(string musicEventName) { }
     public void StopMusic() { }
     public void StopMusic(float fadeOutTime) { }

@@ -8,7 +8,8 @@ public sealed class GameActionDevTimeoutWithAction : GameActionBase
     private float _timeout;
     private Action? _action;
 
-    public GameActionDevTimeoutWithAction(float timeout, Action afterTimeoutAction) => (_timeout, _action, PrettyName) = (timeout, afterTimeoutAction, "TimeoutWithAction");
+    public GameActionDevTimeoutWithAction(float timeout, Action afterTimeoutAction) =>
+        (_timeout, _action, PrettyName) = (timeout, afterTimeoutAction, "TimeoutWithAction");
 
     public override void OnStart() { }
 

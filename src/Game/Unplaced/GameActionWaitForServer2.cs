@@ -5,7 +5,8 @@ using Google.Protobuf;
 namespace Game.Unplaced;
 
 /// Waits for a call whose handlers care for the reply alone.
-public sealed class GameActionWaitForServer2<T>(ApiCallBase request, Action<GameActionWaitForServer2<T>>? onSuccess, Action<GameActionWaitForServer2<T>>? onFailure)
+public sealed class GameActionWaitForServer2<T>(ApiCallBase request, Action<GameActionWaitForServer2<T>>? onSuccess,
+    Action<GameActionWaitForServer2<T>>? onFailure)
     : GameActionWaitForCall<ApiCallBase>(request, "waitforserver2") where T : class, IMessage, new()
 {
     public T? Response => Request.Response as T;

@@ -38,7 +38,8 @@ public partial class GameModeBase
         return AiCrew.PlayerCrew1;
     }
 
-    public bool AreAllCharactersDead(TeamId team) => !_levelGo.LevelScene.Registry.AllCharacters.Exists(character => character.Exists() && character.Team == team && !character.IsDead());
+    public bool AreAllCharactersDead(TeamId team) =>
+        !_levelGo.LevelScene.Registry.AllCharacters.Exists(character => character.Exists() && character.Team == team && !character.IsDead());
 
     public static bool AreAllDead(IEnumerable<CharacterGo> characters) => !characters.Any(character => character.Exists() && !character.IsDead());
 

@@ -11,7 +11,8 @@ public static partial class Globals
 
     public static string GetEventMapImageAddress(string name) => "Events/Maps/" + WithPng(name);
 
-    public static string GetCharacterSpritesAddress(CharacterTypeId typeId, string atlasName, bool lowRes) => $"{(lowRes ? "Low" : "High")}/{atlasName}/{typeId}_sprites";
+    public static string GetCharacterSpritesAddress(CharacterTypeId typeId, string atlasName, bool lowRes) =>
+        $"{(lowRes ? "Low" : "High")}/{atlasName}/{typeId}_sprites";
 
     public static string GetStatBonusSpriteAddress(StatType statType) => GetCharacterPassiveSpriteAddress(IconOf(statType));
 }

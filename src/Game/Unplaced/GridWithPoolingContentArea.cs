@@ -14,7 +14,8 @@ public sealed class GridWithPoolingContentArea : CardCollection
 
     protected override CardBasic GetCardView()
     {
-        var card = PoolManager.GetByGuid<CardBasic>(_cardTemplateRef) ?? throw new InvalidOperationException($"The pool has no card {_cardTemplateRef.Address}.");
+        var card = PoolManager.GetByGuid<CardBasic>(_cardTemplateRef)
+            ?? throw new InvalidOperationException($"The pool has no card {_cardTemplateRef.Address}.");
         card.Transform.SetParent(_contentRoot ?? Rect, keepWorld: false);
         (card.Transform.LocalScale, card.Transform.LocalPosition, card.Transform.LocalRotation) = (Vector3.One, Vector3.Zero, Quaternion.Identity);
         card.Object.ActiveSelf = true;

@@ -4,5 +4,6 @@ namespace Game.Backend;
 
 public static partial class InventoryExtension
 {
-    public static bool HasStickyBit(this Inventory inventory, Inventory.Types.ClientStickyBitsType stickyBit) => IsSet(inventory.ClientStickyBits, (int)stickyBit);
+    public static bool HasStickyBit(this Inventory inventory, Inventory.Types.ClientStickyBitsType stickyBit) =>
+        IsSet(inventory.ClientStickyBits, (int)stickyBit);
 }

@@ -20,7 +20,8 @@ public sealed class IosGameService : IGameService
     public async Task<(NetworkCredentials? Credentials, string? Error)> GetNetworkCredentialsAsync()
     {
         var answer = new TaskCompletionSource<(NetworkCredentials?, string?)>();
-        new IosGameServiceNetworkCredentialsBuilder().AuthenticateV2(credentials => answer.SetResult((credentials, null)), message => answer.SetResult((null, message)));
+        new IosGameServiceNetworkCredentialsBuilder().AuthenticateV2(credentials => answer.SetResult((credentials, null)),
+            message => answer.SetResult((null, message)));
         return await answer.Task;
     }
 }

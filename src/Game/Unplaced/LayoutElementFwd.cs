@@ -26,5 +26,6 @@ public class LayoutElementFwd : Component, ILayoutElement
 /// The same for objects that place children of their own: the other object goes on placing those by itself.
 public sealed class LayoutControllerFwd : LayoutElementFwd
 {
-    public static new LayoutControllerFwd Create(SceneObject on, SceneObject target, Vector2 extra) => on.Add<LayoutControllerFwd>(made => made.Follow(target, extra));
+    public static new LayoutControllerFwd Create(SceneObject on, SceneObject target, Vector2 extra) =>
+        on.Add<LayoutControllerFwd>(made => made.Follow(target, extra));
 }

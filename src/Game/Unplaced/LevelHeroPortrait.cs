@@ -116,7 +116,8 @@ public sealed class LevelHeroPortrait : Component
         if (_chargeEdgeGlow is not { } glow) return;
         glow.Object.ActiveSelf = true;
         (glow.AnchorMin, glow.AnchorMax) = (glow.AnchorMin with { Y = charge }, glow.AnchorMax with { Y = charge });
-        if (_chargeEdgeGlowImage is { } image) image.Alpha = MathF.Min(MathTools.RemapClamped(charge, 0, 0.1f, 0, 1), MathTools.RemapClamped(charge, 0.95f, 1, 1, 0));
+        if (_chargeEdgeGlowImage is { } image)
+            image.Alpha = MathF.Min(MathTools.RemapClamped(charge, 0, 0.1f, 0, 1), MathTools.RemapClamped(charge, 0.95f, 1, 1, 0));
     }
 
     /// The lower the health, the faster the pulse.
@@ -132,7 +133,8 @@ public sealed class LevelHeroPortrait : Component
     {
         var effects = hero.SideEffectComponent.DisplayedSideEffects;
         _sideEffectAddresses.Clear();
-        if (effects != SideEffectId.None && Rozaru.SaveGame.Get()?.Load().Options?.HideSideEffectIconOnHeroPortrait != true) Globals.GetSideEffectIcons(effects, _sideEffectAddresses, true);
+        if (effects != SideEffectId.None && Rozaru.SaveGame.Get()?.Load().Options?.HideSideEffectIconOnHeroPortrait != true)
+            Globals.GetSideEffectIcons(effects, _sideEffectAddresses, true);
         _sideEffectBg.ActiveSelf = _sideEffectAddresses.Count > 0;
         if (_sideEffectAddresses.Count == 0 || _sideEffectAddresses[0] == _sideEffectAddress) return;
         _sideEffectAddress = _sideEffectAddresses[0];
@@ -149,7 +151,8 @@ public sealed class LevelHeroPortrait : Component
         _chargeIndicatorFade = Maths.Clamp01(_chargeIndicatorFade + (isReady ? FadeSpeed : -FadeSpeed) * Clock.Delta);
         _chargeIndicator.Enabled = isReady || _chargeIndicatorFade > 0.01f;
         _chargeIndicator.Alpha = _chargeIndicatorFade * _chargeIndicatorFade;
-        if (isReady) _chargeIndicator.Transform.LocalScale = Vector3.One * (1 + PulseSize * (0.5f + 0.5f * MathF.Sin(MathF.Tau * PulseSpeed * Clock.UnscaledTime)));
+        if (isReady)
+            _chargeIndicator.Transform.LocalScale = Vector3.One * (1 + PulseSize * (0.5f + 0.5f * MathF.Sin(MathF.Tau * PulseSpeed * Clock.UnscaledTime)));
         SetCanPress(isReady);
     }
 

@@ -78,13 +78,15 @@ public sealed partial class LevelTutorialRunner
 
     private void ShowDrag(UiRect? from, Vector2 worldPosition, float initialDelay, float repeatDelay)
     {
-        if (from is not null && _gameCamera is not null) Overlay.ShowHandDrag(from.GetWorldAABox().Center, (Vector2)_gameCamera.WorldToScreen(worldPosition), initialDelay, DragDuration, repeatDelay);
+        if (from is not null && _gameCamera is not null)
+            Overlay.ShowHandDrag(from.GetWorldAABox().Center, (Vector2)_gameCamera.WorldToScreen(worldPosition), initialDelay, DragDuration, repeatDelay);
     }
 
     private void ShowSpotOnWorld(Vector2 center, float radius)
     {
         if (_gameCamera is null) return;
-        Vector2 left = (Vector2)_gameCamera.WorldToScreen(center - new Vector2(radius, 0)), right = (Vector2)_gameCamera.WorldToScreen(center + new Vector2(radius, 0));
+        Vector2 left = (Vector2)_gameCamera.WorldToScreen(center - new Vector2(radius, 0)),
+            right = (Vector2)_gameCamera.WorldToScreen(center + new Vector2(radius, 0));
         Overlay.MoveSpotTo((left + right) / 2, Vector2.One * MathF.Abs(right.X - left.X), SpotAlpha, Round);
     }
 

@@ -16,8 +16,10 @@ public sealed class LevelUpRewardGrid : Component
     public void SetTextKey(LocalizedKey textKey) => _rewardText.SetLocalizationReference(textKey);
     public void SetTextKey(string textKey) => SetTextKey(new LocalizedKey(LocalizationEntries.LOC_GENERAL_TEXTS, textKey));
 
-    public void Setup(string text, IEnumerable<CharacterTypeId> heroesId) => Setup(text, heroesId.Select(hero => (CardSetup?)CardSetup.CreateHeroCardFromInventory(hero, CardSetup.NotSet, CardSetup.FormatType.Cross, null)));
-    public void Setup(string text, IEnumerable<SpellTypeId> spellsId) => Setup(text, spellsId.Select(spell => (CardSetup?)CardSetup.CreateSpellCardFromInventory(spell, CardSetup.NotSet, CardSetup.FormatType.Cross, null)));
+    public void Setup(string text, IEnumerable<CharacterTypeId> heroesId) =>
+        Setup(text, heroesId.Select(hero => (CardSetup?)CardSetup.CreateHeroCardFromInventory(hero, CardSetup.NotSet, CardSetup.FormatType.Cross, null)));
+    public void Setup(string text, IEnumerable<SpellTypeId> spellsId) =>
+        Setup(text, spellsId.Select(spell => (CardSetup?)CardSetup.CreateSpellCardFromInventory(spell, CardSetup.NotSet, CardSetup.FormatType.Cross, null)));
 
     private void Setup(string text, IEnumerable<CardSetup?> cards)
     {
@@ -36,7 +38,8 @@ public sealed class LevelUpRewardGrid : Component
         if (cellSize is { } size && _gridContent.Object.Get<Grid>() is { } grid) grid.Cell = size;
         SetTextKey(text);
         foreach (var card in cards)
-            _basicCardTemplate.Instantiate<CardBasic>(_gridContent).Setup(card, CardUtils.GetDefaultCardLayoutOption(card.CardType, CardLayoutOption.ShowAmount(false), CardLayoutOption.ShowToastOnClick(true)));
+            _basicCardTemplate.Instantiate<CardBasic>(_gridContent)
+                .Setup(card, CardUtils.GetDefaultCardLayoutOption(card.CardType, CardLayoutOption.ShowAmount(false), CardLayoutOption.ShowToastOnClick(true)));
     }
 
     public void OnCardClickCallback(CardBasic card)

@@ -32,7 +32,8 @@ public sealed partial class MetaGameTools
         return (heroPower, spellPower);
     }
 
-    public bool CanAffordSpellAspectUpgrade(Inventory.Types.Spell spellStats) => Gold >= GetGoldRequiredForUpgradingSpellAspect(spellStats.AspectLevel, spellStats.TypeId);
+    public bool CanAffordSpellAspectUpgrade(Inventory.Types.Spell spellStats) =>
+        Gold >= GetGoldRequiredForUpgradingSpellAspect(spellStats.AspectLevel, spellStats.TypeId);
 
     public void GetCollectedSpellIds(out List<SpellTypeId> spells, Rarity rarity) =>
         spells = [.. Inventory.Spells.Select(spell => spell.TypeId).Where(id => SpellMatchesRarity(World.GetSpellDef(id), rarity))];
@@ -63,7 +64,8 @@ public sealed partial class MetaGameTools
     public void ValidateCharactersAndSpells() { }
 
     public int GetPlayerEpochDaysUTC() =>
-        (TimeFloorToDay(DateTimeOffset.FromUnixTimeSeconds(_player.ServerTimeRaw).UtcDateTime) - TimeFloorToDay(DateTimeOffset.FromUnixTimeSeconds(_player.CreateTimeUtc).UtcDateTime)).Days;
+        (TimeFloorToDay(DateTimeOffset.FromUnixTimeSeconds(_player.ServerTimeRaw).UtcDateTime)
+            - TimeFloorToDay(DateTimeOffset.FromUnixTimeSeconds(_player.CreateTimeUtc).UtcDateTime)).Days;
 
     public DailyBonus? GetDailyBonusByIndex(uint index) => Calendar.FirstOrDefault(bonus => bonus.DayIndex == index);
 
@@ -86,7 +88,8 @@ public sealed partial class MetaGameTools
 
     public bool PreviousSeasonHasLeaderboard() => (_player.GameConfiguration.PrevSeason?.Season?.TrophyLeaderboardPayoutId ?? 0) != 0;
 
-    public int CalcSpellCardRequirementForNextAspectLevel(int currentAspectLevel) => Upgrades.ByUpgrade(Setup.SpellAspectRules?.UpgradeCardRequirements, currentAspectLevel) ?? 0;
+    public int CalcSpellCardRequirementForNextAspectLevel(int currentAspectLevel) =>
+        Upgrades.ByUpgrade(Setup.SpellAspectRules?.UpgradeCardRequirements, currentAspectLevel) ?? 0;
 
     public static DateTime TimeFloorToDay(DateTime t) => new(t.Year, t.Month, t.Day, 0, 0, 0, DateTimeKind.Utc);
 }

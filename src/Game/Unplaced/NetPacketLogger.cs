@@ -10,7 +10,8 @@ public static partial class NetPacketLogger
         if (_lastFrameCount != Clock.Frame)
         {
             _lastFrameCount = Clock.Frame;
-            LogStream.Write(string.Format(CultureInfo.InvariantCulture, "[{0,6:##.00} {1,6}] ############################################################\n\n", Clock.Time, Clock.Frame));
+            LogStream.Write(string.Format(CultureInfo.InvariantCulture, "[{0,6:##.00} {1,6}] ############################################################\n\n",
+                Clock.Time, Clock.Frame));
         }
         LogStream.Write($"{(isOutgoing ? 'c' : ' ')} {title}\n");
         for (int at = 0; at < data.Length; at += BytesALine) LogStream.Write(Line(at, data[at..Math.Min(at + BytesALine, data.Length)]));

@@ -52,12 +52,15 @@ public sealed class PrizeRewardVisual : Component
         if (prize.HeroCards.Count > 0)
         {
             _showedRewardType = ERewardType.Cards;
-            if (prize.HeroCards.Count == 1 && _visualOptions.ShowSpecifiedCard) Show(ERewardType.HeroCard, CardSetup.CreateHeroCardShared(prize.HeroCards[0].Id, 0, CardSetup.FormatType.Plain, null));
+            if (prize.HeroCards.Count == 1 && _visualOptions.ShowSpecifiedCard)
+                Show(ERewardType.HeroCard, CardSetup.CreateHeroCardShared(prize.HeroCards[0].Id, 0, CardSetup.FormatType.Plain, null));
         }
         else if (prize.SpellCards.Count > 0)
         {
             _showedRewardType = ERewardType.Cards;
-            if (prize.SpellCards.Count == 1 && _visualOptions.ShowSpecifiedCard && CardSetup.CreateSpellCardShared(prize.SpellCards[0].TypeId, 0, CardSetup.FormatType.Plain, null) is { } spell) Show(ERewardType.SpellCard, spell);
+            if (prize.SpellCards.Count == 1 && _visualOptions.ShowSpecifiedCard
+                && CardSetup.CreateSpellCardShared(prize.SpellCards[0].TypeId, 0, CardSetup.FormatType.Plain, null) is { } spell)
+                Show(ERewardType.SpellCard, spell);
         }
         return "";
     }

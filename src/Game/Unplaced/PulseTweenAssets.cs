@@ -31,7 +31,8 @@ public sealed class PulseScaleTweenAsset : PulseTweenAsset
 {
     [Authored] private float _scale = 1.1f, _upDuration = 0.6f, _downDuration = 1.4f;
 
-    protected override (Tween Up, Tween Down) Build(Transform target) => (target.ScaleTo(_scale, _upDuration), target.ScaleTo(target.LocalScale, _downDuration));
+    protected override (Tween Up, Tween Down) Build(Transform target) =>
+        (target.ScaleTo(_scale, _upDuration), target.ScaleTo(target.LocalScale, _downDuration));
 }
 
 public sealed class PulseRotateTweenAsset : PulseTweenAsset
@@ -39,5 +40,6 @@ public sealed class PulseRotateTweenAsset : PulseTweenAsset
     [Authored] private Vector3 _degrees;
     [Authored] private float _upDuration = 1, _downDuration = 1;
 
-    protected override (Tween Up, Tween Down) Build(Transform target) => (target.TurnTo(Quaternion.Euler(_degrees), _upDuration), target.TurnTo(target.LocalRotation, _downDuration));
+    protected override (Tween Up, Tween Down) Build(Transform target) =>
+        (target.TurnTo(Quaternion.Euler(_degrees), _upDuration), target.TurnTo(target.LocalRotation, _downDuration));
 }

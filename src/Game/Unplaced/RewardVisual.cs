@@ -36,7 +36,8 @@ public sealed class RewardVisual : Component
         HideImages();
         _rewardText.Object.ActiveSelf = false;
         _showedIconAsReward = icon;
-        Show(icon switch { ERewardIcon.Cards => _cardsImage, ERewardIcon.Gems => _gemsImage, ERewardIcon.Coins => _coinsImage, ERewardIcon.EventCurrency => _eventCurrency, _ => null });
+        Show(icon switch { ERewardIcon.Cards => _cardsImage, ERewardIcon.Gems => _gemsImage, ERewardIcon.Coins => _coinsImage,
+            ERewardIcon.EventCurrency => _eventCurrency, _ => null });
     }
 
     public void Setup(Prize prize) => Setup(prize, new VisualOptions());

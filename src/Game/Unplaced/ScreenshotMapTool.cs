@@ -18,7 +18,8 @@ public static class ScreenshotMapTool
         {
             map.Transform.Position = Vector3.Zero;
             (screenshotWidth, screenshotHeight) = ((int)(map.renderSize.X * pixelsPerTile / TileSize), (int)(map.renderSize.Y * pixelsPerTile / TileSize));
-            while (Math.Max(screenshotWidth, screenshotHeight) > LargestTexture) (screenshotWidth, screenshotHeight) = (screenshotWidth / 2, screenshotHeight / 2);
+            while (Math.Max(screenshotWidth, screenshotHeight) > LargestTexture)
+                (screenshotWidth, screenshotHeight) = (screenshotWidth / 2, screenshotHeight / 2);
             return TextureTools.CompressSceneScreenshotAsJPG(screenshotWidth, screenshotHeight, map.renderSize.X, map.renderSize.Y);
         }
         finally

@@ -2,7 +2,8 @@ namespace Game.Battle;
 
 public sealed partial class SlingshotTrajectorySegment
 {
-    public float GetSpeedDerivative(float progress) => IsLoop ? GetLoopSpeedDerivative(progress) : _speedFunction!.DerivativeAt(DistanceAt(progress)) * _speedMultiplier;
+    public float GetSpeedDerivative(float progress) =>
+        IsLoop ? GetLoopSpeedDerivative(progress) : _speedFunction!.DerivativeAt(DistanceAt(progress)) * _speedMultiplier;
 
     public Node CreatePositionalNodeAt(float progress) => new(GetPosition(progress), GetAltitude(progress));
 

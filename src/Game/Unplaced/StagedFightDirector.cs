@@ -14,6 +14,7 @@ public sealed partial class StagedFightDirector
 
     public void AddStageDefOverride(string targetTag, StageDefOverride stageDefOverride)
     {
-        if (!_stageDefOverrides.TryAdd(Lower(targetTag)!, stageDefOverride)) Log.StagedFight?.Error("Invalid override! Already have an override with TargetTag: " + targetTag);
+        if (!_stageDefOverrides.TryAdd(Lower(targetTag)!, stageDefOverride))
+            Log.StagedFight?.Error("Invalid override! Already have an override with TargetTag: " + targetTag);
     }
 }

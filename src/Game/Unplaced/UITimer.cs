@@ -34,7 +34,8 @@ public sealed class UITimer : Component
     }
 
     private static void AddDisc(Transform timer, float border, float size, Color color) =>
-        timer.AddRect("Disc").Fill(border, border, border, border).Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (color, size / 2 - border, false));
+        timer.AddRect("Disc").Fill(border, border, border, border)
+            .Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (color, size / 2 - border, false));
 
     protected override void OnCreated() => HideTimer(true);
 

@@ -4,7 +4,8 @@ namespace Game.Backend;
 
 public sealed partial class VirtualInventory
 {
-    public void ApplyEnergy(int count) => ApplyGameCurrency(new GameCurrencyStack { CurrencyEnumId = InventoryExtension.GameCurrencyEnumIdEnergy, Count = count });
+    public void ApplyEnergy(int count) =>
+        ApplyGameCurrency(new GameCurrencyStack { CurrencyEnumId = InventoryExtension.GameCurrencyEnumIdEnergy, Count = count });
 
     // Boosts are the server's to give.
     public void ApplyHeroLevelBoosts(IEnumerable<HeroLevelBoost> heroLevelBoosts) { }

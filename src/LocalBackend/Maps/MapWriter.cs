@@ -16,7 +16,8 @@ internal sealed class MapWriter(MapText text, string file)
 
     public Map Write()
     {
-        var rows = text.Layers.Select(layer => layer.Rows).OfType<string[]>().FirstOrDefault() ?? throw Fault("Layers", "needs one with Rows: they give the size of the map.");
+        var rows = text.Layers.Select(layer => layer.Rows).OfType<string[]>().FirstOrDefault()
+            ?? throw Fault("Layers", "needs one with Rows: they give the size of the map.");
         (_map.Height, _map.Width) = ((uint)rows.Length, (uint)rows.Max(row => row.Length));
         CollectNames();
         _map.Properties = Add(text.Properties, null, "Properties");
@@ -79,7 +80,8 @@ internal sealed class MapWriter(MapText text, string file)
 
     private uint AddTileSet(TileSetText set, uint first)
     {
-        var made = new TileSet { FirstGid = first, MaxTileId = (uint)Math.Max(0, set.Tiles.Count - 1), Properties = Add(set.Properties, null, "TileSets.Properties") };
+        var made = new TileSet { FirstGid = first, MaxTileId = (uint)Math.Max(0, set.Tiles.Count - 1),
+            Properties = Add(set.Properties, null, "TileSets.Properties") };
         foreach (var (name, tile) in set.Tiles)
         {
             uint id = (uint)made.Tiles.Count;
@@ -87,7 +89,8 @@ internal sealed class MapWriter(MapText text, string file)
             made.Tiles.Add(new Tile
             {
                 Id = id, Type = tile.Type ?? "", Width = tile.Width, Height = tile.Height, Properties = Add(tile.Properties, tile.Color, $"Tiles.{name}"),
-                Source = tile.Sprite is null ? null : new TileSource { Atlas = tile.Atlas ?? throw Fault($"Tiles.{name}.Atlas", "is missing."), Sprite = tile.Sprite },
+                Source = tile.Sprite is null
+                    ? null : new TileSource { Atlas = tile.Atlas ?? throw Fault($"Tiles.{name}.Atlas", "is missing."), Sprite = tile.Sprite },
             });
         }
         _map.TileSets.Add(made);
@@ -96,7 +99,8 @@ internal sealed class MapWriter(MapText text, string file)
 
     private void AddLayer(LayerText layer)
     {
-        var made = new LayerOrObjectGroup { Id = (uint)_map.Layers.Count + 1, Name = layer.Name, Visible = true, Properties = Add(layer.Properties, layer.Color, $"Layers.{layer.Name}") };
+        var made = new LayerOrObjectGroup { Id = (uint)_map.Layers.Count + 1, Name = layer.Name, Visible = true,
+            Properties = Add(layer.Properties, layer.Color, $"Layers.{layer.Name}") };
         if (layer.Rows is { } rows)
         {
             if (rows.Length != _map.Height) throw Fault($"Layers.{layer.Name}.Rows", $"has {rows.Length} rows; the first layer has {_map.Height}.");
@@ -126,7 +130,8 @@ internal sealed class MapWriter(MapText text, string file)
     }
 
     private (uint Gid, TileText Tile) Find(string name, LayerText layer) =>
-        _tiles.TryGetValue(name, out var tile) ? tile : throw Fault($"Layers.{layer.Name}", $"\"{name}\" is no tile{Spelling.DidYouMean(Spelling.Nearest(name, _tiles.Keys))}");
+        _tiles.TryGetValue(name, out var tile)
+            ? tile : throw Fault($"Layers.{layer.Name}", $"\"{name}\" is no tile{Spelling.DidYouMean(Spelling.Nearest(name, _tiles.Keys))}");
 
     private InvalidDataException Fault(string entry, string why) => new(string.Create(CultureInfo.InvariantCulture, $"{file}: {entry} {why}"));
 }

@@ -48,7 +48,8 @@ internal sealed class Calendar(Session session)
             cycles = (int)Math.Max(0, cycle - CycleAt(config.Rule, timer.LastUpdate + offset));
             (start, end) = (StartOf(config.Rule, cycle) - offset, StartOf(config.Rule, cycle + 1) - offset);
         }
-        long ticks = config.TickDuration > 0 ? (now - start) / config.TickDuration : 0, next = config.TickDuration > 0 ? start + (ticks + 1) * config.TickDuration : end;
+        long ticks = config.TickDuration > 0 ? (now - start) / config.TickDuration : 0,
+            next = config.TickDuration > 0 ? start + (ticks + 1) * config.TickDuration : end;
         timer.TicksElapsedInCurrentCycle = (int)ticks;
         timer.TotalCycles += cycles;
         timer.NextCycleAt = end;

@@ -12,8 +12,12 @@ internal static class NameRule
         name.Length >= least && name.Length <= most && name.Trim() == name && name.EnumerateRunes().All(IsAllowed) && name.EnumerateRunes().Any(IsSeen);
 
     private static bool IsAllowed(Rune sign) =>
-        IsSeen(sign) || sign.IsAscii && Signs.Contains((char)sign.Value) || Rune.GetUnicodeCategory(sign) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark || !sign.IsBmp && Rune.GetUnicodeCategory(sign) == UnicodeCategory.ModifierSymbol;
+        IsSeen(sign) || sign.IsAscii && Signs.Contains((char)sign.Value)
+            || Rune.GetUnicodeCategory(sign) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark
+            || !sign.IsBmp && Rune.GetUnicodeCategory(sign) == UnicodeCategory.ModifierSymbol;
 
     /// Pictures count, too.
-    private static bool IsSeen(Rune sign) => Rune.IsLetterOrDigit(sign) && !(sign.IsBmp && Unseen.Contains((char)sign.Value)) || !sign.IsBmp && Rune.GetUnicodeCategory(sign) == UnicodeCategory.OtherSymbol;
+    private static bool IsSeen(Rune sign) =>
+        Rune.IsLetterOrDigit(sign) && !(sign.IsBmp && Unseen.Contains((char)sign.Value))
+            || !sign.IsBmp && Rune.GetUnicodeCategory(sign) == UnicodeCategory.OtherSymbol;
 }

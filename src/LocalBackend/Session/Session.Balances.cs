@@ -30,7 +30,8 @@ internal sealed partial class Session
                     CountEarned(held.CurrencyEnumId, added, Kind.Refill);
                 }
             }
-            else if (record.TimedRefillRules?.TickTimer is { } timing && Calendar.Advance(held.TickTimerProgress ??= new(), timing).Cycles is > 0 and var cycles && held.Count < held.Cap)
+            else if (record.TimedRefillRules?.TickTimer is { } timing && Calendar.Advance(held.TickTimerProgress ??= new(), timing).Cycles is > 0 and var cycles
+                && held.Count < held.Cap)
             {
                 int added = (int)Math.Min((long)cycles * record.TimedRefillRules.CurrencyPerRefill, held.Cap - held.Count);
                 held.Count += added;
@@ -45,10 +46,12 @@ internal sealed partial class Session
     {
         for (int i = held.Modifiers.Count - 1; i >= 0; i--)
             if (held.Modifiers[i].TimeValidity?.To is { } end && end.Seconds <= Now) held.Modifiers.RemoveAt(i);
-        int cap = (int)Math.Clamp((long)held.BaseCap + held.Modifiers.Sum(modifier => (long)(modifier.Modifier_?.CapIncrease?.RelativeCapIncrease ?? 0)), 0, MostOfACurrency), change = cap - held.Cap;
+        int cap = (int)Math.Clamp((long)held.BaseCap + held.Modifiers.Sum(modifier => (long)(modifier.Modifier_?.CapIncrease?.RelativeCapIncrease ?? 0)), 0,
+            MostOfACurrency), change = cap - held.Cap;
         held.Cap = cap;
         if (change > 0 && record.CapIncreaseBehavior == GameCurrencyCapIncreaseBehavior.Refill) held.Count = Math.Max(held.Count, cap);
-        else if (change > 0 && record.CapIncreaseBehavior == GameCurrencyCapIncreaseBehavior.IncreaseBalanceByCapIncrease) held.Count = (int)Math.Min((long)held.Count + change, MostOfACurrency);
+        else if (change > 0 && record.CapIncreaseBehavior == GameCurrencyCapIncreaseBehavior.IncreaseBalanceByCapIncrease)
+            held.Count = (int)Math.Min((long)held.Count + change, MostOfACurrency);
         else if (change < 0 && record.CapDecreaseBehavior == GameCurrencyCapDecreaseBehavior.LimitToCap) held.Count = Math.Min(held.Count, cap);
         SetRefillTimer(held, record);
     }

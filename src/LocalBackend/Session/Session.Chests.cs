@@ -12,7 +12,8 @@ namespace LocalBackend;
 /// What chests hold is drawn when they are opened.
 internal sealed partial class Session
 {
-    private static readonly ElementalType[] Elements = [ElementalType.Air, ElementalType.Mirethal, ElementalType.Earth, ElementalType.Fire, ElementalType.Aether, ElementalType.Water];
+    private static readonly ElementalType[] Elements = [ElementalType.Air, ElementalType.Mirethal, ElementalType.Earth, ElementalType.Fire,
+        ElementalType.Aether, ElementalType.Water];
 
     public ChestReward Open(ChestPrize chest, ChestSource source = ChestSource.Unknown) => Open(chest.Id, source, chest.DropTableId);
 
@@ -37,8 +38,10 @@ internal sealed partial class Session
     public ChestReward Boxed(Prize given, ChestSource source) => new()
     {
         PlayerLevel = Inventory.Player.Level, Source = source, RewardContext = new() { InventoryTransactionTypes = { Kind.InsideOfChest } }, Keys = given.Keys,
-        HeroCards = { given.HeroCards }, SpellCards = { given.SpellCards }, ElementalTokens = { given.ElementalTokens }, HeroSkins = { given.HeroSkins }, HeroLevelBoosts = { given.HeroLevelBoosts },
-        SpellLevelBoosts = { given.SpellLevelBoosts }, GameCurrencies = { given.GameCurrencies }, GameCurrenciesMultiples = { given.GameCurrencyMultiples }, PlayerIconsV2 = { given.PlayerIconsV2 }, PlayerIconFramesV2 = { given.PlayerIconFramesV2 },
+        HeroCards = { given.HeroCards }, SpellCards = { given.SpellCards }, ElementalTokens = { given.ElementalTokens }, HeroSkins = { given.HeroSkins },
+        HeroLevelBoosts = { given.HeroLevelBoosts },
+        SpellLevelBoosts = { given.SpellLevelBoosts }, GameCurrencies = { given.GameCurrencies }, GameCurrenciesMultiples = { given.GameCurrencyMultiples },
+        PlayerIconsV2 = { given.PlayerIconsV2 }, PlayerIconFramesV2 = { given.PlayerIconFramesV2 },
     };
 
     public Prize DrawFrom(ChestContents contents)
@@ -46,22 +49,30 @@ internal sealed partial class Session
         var rules = Records.World.MetaGame?.ChestGeneratorRules;
         var prize = contents.FixedReward?.Clone() ?? new Prize();
         foreach (var (group, rarity, catchUp) in ((ContentGroup?, Rarity, float)[])
-                 [(contents.CommonHeroes, Rarity.Common, rules?.CardCatchupChanceCommon ?? 0), (contents.RareHeroes, Rarity.Rare, rules?.CardCatchupChanceRare ?? 0), (contents.EpicHeroes, Rarity.Epic, rules?.CardCatchupChanceEpic ?? 0)])
-            foreach (var (hero, count) in Draw(group, [.. HeroesFor(group?.Filter, rarity)], id => FindHero(id) is null, CardsOf, catchUp)) prize.HeroCards.Add(new HeroCardStack { Id = hero, Count = count });
+                 [(contents.CommonHeroes, Rarity.Common, rules?.CardCatchupChanceCommon ?? 0),
+                     (contents.RareHeroes, Rarity.Rare, rules?.CardCatchupChanceRare ?? 0),
+                     (contents.EpicHeroes, Rarity.Epic, rules?.CardCatchupChanceEpic ?? 0)])
+            foreach (var (hero, count) in Draw(group, [.. HeroesFor(group?.Filter, rarity)], id => FindHero(id) is null, CardsOf,
+                catchUp)) prize.HeroCards.Add(new HeroCardStack { Id = hero, Count = count });
         foreach (var (group, rarity, catchUp) in ((ContentGroup?, Rarity, float)[])
-                 [(contents.CommonSpells, Rarity.Common, rules?.CardCatchupChanceCommon ?? 0), (contents.RareSpells, Rarity.Rare, rules?.CardCatchupChanceRare ?? 0), (contents.EpicSpells, Rarity.Epic, rules?.CardCatchupChanceEpic ?? 0)])
-            foreach (var (spell, count) in Draw(group, [.. SpellsFor(group?.Filter, rarity)], id => FindSpell(id) is null, id => FindSpell(id)?.CardsOwned ?? 0, catchUp)) prize.SpellCards.Add(new SpellCardStack { TypeId = spell, Count = count });
+                 [(contents.CommonSpells, Rarity.Common, rules?.CardCatchupChanceCommon ?? 0),
+                     (contents.RareSpells, Rarity.Rare, rules?.CardCatchupChanceRare ?? 0),
+                     (contents.EpicSpells, Rarity.Epic, rules?.CardCatchupChanceEpic ?? 0)])
+            foreach (var (spell, count) in Draw(group, [.. SpellsFor(group?.Filter, rarity)], id => FindSpell(id) is null, id => FindSpell(id)?.CardsOwned ?? 0,
+                catchUp)) prize.SpellCards.Add(new SpellCardStack { TypeId = spell, Count = count });
 
         foreach (var currency in contents.GameCurrency)
             if (Chance.Draw(currency.CountMin, currency.CountMax) is > 0 and var count) prize.AddCurrency(currency.CurrencyEnumId, count);
         foreach (var stack in contents.ElementalReward?.Stacks ?? [])
             if (Chance.Draw(stack.MinTokens, stack.MaxTokens) is > 0 and var count)
-                prize.ElementalTokens.Add(new ElementalTokenStack { TokenType = stack.TokenType, Count = count, ElementalType = contents.ElementalReward!.RandomizeAllElements ? Chance.Pick(Elements) : stack.ElementalType });
+                prize.ElementalTokens.Add(new ElementalTokenStack { TokenType = stack.TokenType, Count = count,
+                    ElementalType = contents.ElementalReward!.RandomizeAllElements ? Chance.Pick(Elements) : stack.ElementalType });
         return prize;
     }
 
     /// So many cards of so many kinds: each kind gets one, the rest fall at random.
-    private IEnumerable<(T Kind, int Count)> Draw<T>(ContentGroup? group, List<T> pool, Func<T, bool> isNew, Func<T, int> cardsOf, float catchUpChance) where T : notnull
+    private IEnumerable<(T Kind, int Count)> Draw<T>(ContentGroup? group, List<T> pool, Func<T, bool> isNew, Func<T, int> cardsOf,
+        float catchUpChance) where T : notnull
     {
         if (group is null || pool.Count == 0 || Chance.Draw(group.MinCards, group.MaxCards) is not (> 0 and var cards)) return [];
         int kinds = Math.Max(1, group.MinUnique);
@@ -72,7 +83,8 @@ internal sealed partial class Session
         while (drawn.Count < kinds)
         {
             var unknown = pool.FindAll(kind => isNew(kind));
-            var kind = unknown.Count > 0 && Chance.Happens(group.NewCardChance) ? Chance.Pick(unknown) : Chance.Happens(catchUpChance) ? pool.MinBy(cardsOf)! : Chance.Pick(pool);
+            var kind = unknown.Count > 0 && Chance.Happens(group.NewCardChance)
+                ? Chance.Pick(unknown) : Chance.Happens(catchUpChance) ? pool.MinBy(cardsOf)! : Chance.Pick(pool);
             pool.Remove(kind);
             drawn.Add((kind, 1));
         }
@@ -97,8 +109,10 @@ internal sealed partial class Session
                 yield return record.Id;
                 continue;
             }
-            bool isNamed = filter.IncludedElements.Contains(record.ElementalType) || filter.IncludedHeroRoles.Contains(record.RoleType) || filter.IncludedHeroes.Contains(record.Id);
-            bool isExcluded = filter.ExcludedElements.Contains(record.ElementalType) || filter.ExcludedHeroRoles.Contains(record.RoleType) || filter.ExcludedHeroes.Contains(record.Id);
+            bool isNamed = filter.IncludedElements.Contains(record.ElementalType) || filter.IncludedHeroRoles.Contains(record.RoleType)
+                || filter.IncludedHeroes.Contains(record.Id);
+            bool isExcluded = filter.ExcludedElements.Contains(record.ElementalType) || filter.ExcludedHeroRoles.Contains(record.RoleType)
+                || filter.ExcludedHeroes.Contains(record.Id);
             bool isUnlocked = isOwned || CardsOf(record.Id) > 0 || Inventory.HeroesNotOwned.Contains(record.Id);
             if ((isNamed || filter.BaseSet == Base.Everything) && !isExcluded
                 && IsWithin(filter, isOwned, isUnlocked, prize => prize.HeroUnlocks.Contains(record.Id)) && IsAllowed(filter, record.RestrictionState, isOwned)
@@ -114,9 +128,12 @@ internal sealed partial class Session
         {
             bool isOwned = FindSpell(record.TypeId) is not null;
             if (record.Rarity != rarity || record.WorkInProgress) continue;
-            if (filter is null || (filter.IncludedSpells.Contains(record.TypeId) || filter.BaseSet == Base.Everything) && !filter.ExcludedSpells.Contains(record.TypeId)
-                && IsWithin(filter, isOwned, isOwned || Inventory.SpellIdsNotOwned.Contains(record.TypeId), prize => prize.SpellIdUnlocks.Contains(record.TypeId))
-                && IsAllowed(filter, record.RestrictionState, isOwned) && IsWithin(filter.VersionFilter, record.ReleasedInContentVersion, newest, isOwned)) yield return record.TypeId;
+            if (filter is null
+                || (filter.IncludedSpells.Contains(record.TypeId) || filter.BaseSet == Base.Everything) && !filter.ExcludedSpells.Contains(record.TypeId)
+                && IsWithin(filter, isOwned, isOwned || Inventory.SpellIdsNotOwned.Contains(record.TypeId),
+                    prize => prize.SpellIdUnlocks.Contains(record.TypeId))
+                && IsAllowed(filter, record.RestrictionState, isOwned) && IsWithin(filter.VersionFilter, record.ReleasedInContentVersion, newest, isOwned))
+                yield return record.TypeId;
         }
     }
 
@@ -132,7 +149,8 @@ internal sealed partial class Session
         && entry.PlayerLevel <= Inventory.Player.Level + levels && entry.Prize is { } prize && unlocks(prize));
 
     private static bool IsAllowed(RewardFilter filter, RestrictionState state, bool isOwned) =>
-        state != RestrictionState.Restricted || filter.RestrictionFilter == Restriction.IgnoreRestrictions || filter.RestrictionFilter == Restriction.IgnoreRestrictionsIfOwned && isOwned;
+        state != RestrictionState.Restricted || filter.RestrictionFilter == Restriction.IgnoreRestrictions
+            || filter.RestrictionFilter == Restriction.IgnoreRestrictionsIfOwned && isOwned;
 
     private static bool IsWithin(VersionFilter? filter, int version, int newest, bool isOwned)
     {

@@ -25,8 +25,10 @@ internal sealed partial class Session
     {
         foreach (var group in Inventory.QuestGroupProgress)
             foreach (var quest in group.Quests)
-                if (quest.State is QuestProgressState.Active or QuestProgressState.PendingCollect && Records.Find<QuestDefinition>(quest.Id) is { } definition && definition.Type == type
-                    && (quest.State == QuestProgressState.Active || definition is { ChainedId: not 0, ChainedQuestTransferType: not Transfer.None })) yield return (quest, definition);
+                if (quest.State is QuestProgressState.Active or QuestProgressState.PendingCollect && Records.Find<QuestDefinition>(quest.Id) is { } definition
+                    && definition.Type == type
+                    && (quest.State == QuestProgressState.Active || definition is { ChainedId: not 0, ChainedQuestTransferType: not Transfer.None }))
+                    yield return (quest, definition);
     }
 
     public void Count(QuestType type, int amount, LastStartedGameMode run) => Count(type, amount, meta =>
@@ -34,7 +36,8 @@ internal sealed partial class Session
 
     public void CountKills(KillCount kill) => Count(QuestType.EnemiesWithTraitKilled, kill.Count, meta => kill.EnemyTrait.Contains(meta.CharacterTrait));
 
-    public void CountBuilding(QuestType type, CityElement element) => Count(type, 1, meta => meta.HomeBaseObjectId == 0 || meta.HomeBaseObjectId == element.ObjectId);
+    public void CountBuilding(QuestType type, CityElement element) =>
+        Count(type, 1, meta => meta.HomeBaseObjectId == 0 || meta.HomeBaseObjectId == element.ObjectId);
 
     public void CountEmbedded(ulong id)
     {
@@ -52,8 +55,10 @@ internal sealed partial class Session
 
     public void CountMoney(QuestType type, ulong currency, int amount, Kind kind)
     {
-        var kinds = Records.World.QuestConfig.FirstOrDefault()?.QuestConfigs.FirstOrDefault(config => config.QuestType == type)?.TransactionRequirement?.ValidTransactionTypes;
-        if (kinds is { Count: > 0 } ? kinds.Contains(kind) : kind is not (Kind.Init or Kind.Unspecified)) Count(type, amount, meta => meta.CurrencyEnumId == 0 || meta.CurrencyEnumId == currency);
+        var kinds = Records.World.QuestConfig.FirstOrDefault()?.QuestConfigs.FirstOrDefault(config =>
+            config.QuestType == type)?.TransactionRequirement?.ValidTransactionTypes;
+        if (kinds is { Count: > 0 } ? kinds.Contains(kind) : kind is not (Kind.Init or Kind.Unspecified))
+            Count(type, amount, meta => meta.CurrencyEnumId == 0 || meta.CurrencyEnumId == currency);
     }
 
     public void Interact(PlayerInteraction kind)

@@ -32,7 +32,8 @@ internal sealed partial class Session
             stack.Count = (int)Math.Clamp((double)stack.Count * MultiplierOf(stack.CurrencyEnumId, kind), 0, MostOfACurrency);
             Add(stack.CurrencyEnumId, stack.Count, kind);
         }
-        foreach (var multiple in given.GameCurrencyMultiples) Add(multiple.CurrencyEnumId, (int)Math.Min((long)(FindHeld(multiple.CurrencyEnumId)?.Cap ?? 0) * multiple.Multiple, MostOfACurrency), kind);
+        foreach (var multiple in given.GameCurrencyMultiples)
+            Add(multiple.CurrencyEnumId, (int)Math.Min((long)(FindHeld(multiple.CurrencyEnumId)?.Cap ?? 0) * multiple.Multiple, MostOfACurrency), kind);
         foreach (var cap in given.GameCurrencyCaps)
             if (FindHeld(cap.CurrencyEnumId) is { } held && Records.RecordOf(cap.CurrencyEnumId) is { } record)
             {
@@ -63,7 +64,8 @@ internal sealed partial class Session
             if (FindSpell(boost.SpellId) is { } spell) spell.Level = Math.Max(spell.Level, Math.Min(spell.Level + boost.LevelsToBoost, caps.MaxSpellLevel));
 
         Inventory.Rewards.DailyModeKeys = Sum(Inventory.Rewards.DailyModeKeys, given.Keys);
-        Inventory.Rewards.ArenaModeKeyPool = Math.Min(Sum(Inventory.Rewards.ArenaModeKeyPool, given.ArenaKeyPool), Records.Rules.KeyRewards?.KeysInArenaPool ?? 0);
+        Inventory.Rewards.ArenaModeKeyPool = Math.Min(Sum(Inventory.Rewards.ArenaModeKeyPool, given.ArenaKeyPool),
+            Records.Rules.KeyRewards?.KeysInArenaPool ?? 0);
         foreach (string season in given.SeasonPassIds) SeasonProgress(season).PaidForPass = true;
 
         foreach (var chest in prize.ChestPrizes) payout.ChestRewards.Add(Open(chest, source));
@@ -107,7 +109,8 @@ internal sealed partial class Session
     /// Visible from now on, and in chests.
     private void Show(CharacterTypeId hero)
     {
-        if (FindHero(hero) is null && !Inventory.HeroCards.Any(cards => cards.Id == hero) && !Inventory.HeroesNotOwned.Contains(hero)) Inventory.HeroesNotOwned.Add(hero);
+        if (FindHero(hero) is null && !Inventory.HeroCards.Any(cards => cards.Id == hero) && !Inventory.HeroesNotOwned.Contains(hero))
+            Inventory.HeroesNotOwned.Add(hero);
     }
 
     /// Enough of them bring the hero along.
@@ -119,7 +122,8 @@ internal sealed partial class Session
         if (cards is null) Inventory.HeroCards.Add(cards = new() { Id = stack.Id });
         cards.CardsOwned = Sum(cards.CardsOwned, stack.Count);
         Inventory.HeroesNotOwned.Remove(stack.Id);
-        if (FindHero(stack.Id) is null && cards.CardsOwned >= Records.Rules.CardsToUnlock(record.Rarity)) AddOnceNew(Inventory.NewItems.HeroesAutoUnlocked, Unlock(record).Id);
+        if (FindHero(stack.Id) is null && cards.CardsOwned >= Records.Rules.CardsToUnlock(record.Rarity))
+            AddOnceNew(Inventory.NewItems.HeroesAutoUnlocked, Unlock(record).Id);
     }
 
     public Inventory.Types.Hero Unlock(Hero record)
@@ -134,7 +138,8 @@ internal sealed partial class Session
             Inventory.UnlockHeroBoosts.Add(new Inventory.Types.UnlockHeroBoost
             {
                 HeroId = record.Id, ExpireAt = Now + boost.HoursDuration * 3600L,
-                LevelsBoosted = Upgrades.ByLevel(Upgrades.OfRarity(record.Rarity, boost.LevelBoosts, boost.RareLevelBoosts, boost.EpicLevelBoosts), Inventory.Player.Level) ?? 0,
+                LevelsBoosted = Upgrades.ByLevel(Upgrades.OfRarity(record.Rarity, boost.LevelBoosts, boost.RareLevelBoosts, boost.EpicLevelBoosts),
+                    Inventory.Player.Level) ?? 0,
             });
         return hero;
     }
@@ -163,7 +168,8 @@ internal sealed partial class Session
                 Inventory.UnlockSpellBoosts.Add(new Inventory.Types.UnlockSpellBoost
                 {
                     SpellId = stack.TypeId, ExpireAt = Now + boost.HoursDuration * 3600L,
-                    LevelsBoosted = Upgrades.ByLevel(Upgrades.OfRarity(Records.RecordOf(stack.TypeId)!.Rarity, boost.LevelBoosts, boost.RareLevelBoosts, boost.EpicLevelBoosts), Inventory.Player.Level) ?? 0,
+                    LevelsBoosted = Upgrades.ByLevel(Upgrades.OfRarity(Records.RecordOf(stack.TypeId)!.Rarity, boost.LevelBoosts, boost.RareLevelBoosts,
+                        boost.EpicLevelBoosts), Inventory.Player.Level) ?? 0,
                 });
             // No screen puts spells into teams: the first ones come along by themselves.
             foreach (var team in State.LoadoutInfo.SavedLoadouts)

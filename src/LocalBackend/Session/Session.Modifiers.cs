@@ -33,5 +33,6 @@ internal sealed partial class Session
     }
 
     /// The first counts, as on clients.
-    public float FactorOf(ModifierType type) => State.ModifierInfo.Modifiers.FirstOrDefault(modifier => modifier.ModifierType == type && modifier.ExpireAt > Now)?.Value ?? 1;
+    public float FactorOf(ModifierType type) =>
+        State.ModifierInfo.Modifiers.FirstOrDefault(modifier => modifier.ModifierType == type && modifier.ExpireAt > Now)?.Value ?? 1;
 }

@@ -10,11 +10,13 @@ internal sealed partial class Session
     public void Rename(string name, bool claimsFree, Config? rules, Progress? progress, Action<Progress> keep, bool isUnique)
     {
         var limit = rules?.NameCharacterLimit ?? new() { Min = 1, Max = 16 };
-        Require(NameRule.Fits(name, limit.Min, limit.Max), Error.NameHasInvalidCharacters, $"Names have {limit.Min} to {limit.Max} letters, digits, blanks or -'._");
+        Require(NameRule.Fits(name, limit.Min, limit.Max), Error.NameHasInvalidCharacters,
+            $"Names have {limit.Min} to {limit.Max} letters, digits, blanks or -'._");
         Require(!isUnique || !IsTaken(name), Error.NameAlreadyTaken, "Somebody else has this name.");
 
         bool isCounted = progress is not null && progress.FreeChangeNameCount < (rules?.FreeChangeNameMaxCount ?? 0);
-        bool isFree = progress is null or { LastChangeNameTimeUnix: 0 } || isCounted || rules?.ChangeNameFreeWaitTime is > 0 and var wait && Now - progress.LastChangeNameTimeUnix >= wait;
+        bool isFree = progress is null or { LastChangeNameTimeUnix: 0 } || isCounted
+            || rules?.ChangeNameFreeWaitTime is > 0 and var wait && Now - progress.LastChangeNameTimeUnix >= wait;
         Require(isFree || !claimsFree, Error.NameFreeChangeNotAllowed, "This change isn't free.");
         if (!isFree) PayOrBuy(rules?.ChangeNamePrice);
         keep(new Progress { FreeChangeNameCount = (progress?.FreeChangeNameCount ?? 0) + (isCounted ? 1 : 0), LastChangeNameTimeUnix = Now });

@@ -16,7 +16,8 @@ internal sealed partial class Session
     {
         foreach (var (currency, count) in Prizes.SumOf(price))
         {
-            Require(BalanceOf(currency) >= count, Error.NotEnoughFunds, $"It costs {count} {Records.NameOf(currency)}, and the player has {BalanceOf(currency)}.");
+            Require(BalanceOf(currency) >= count, Error.NotEnoughFunds,
+                $"It costs {count} {Records.NameOf(currency)}, and the player has {BalanceOf(currency)}.");
             Take(currency, count);
             CountSpent(currency, count, kind);
         }

@@ -12,34 +12,45 @@ namespace LocalBackend;
 internal sealed partial class Session
 {
     public bool AreMet(IEnumerable<ulong> requirements) => requirements.All(IsMet);
-    public bool IsMet(ulong requirement) => Records.Find<Requirement>(requirement) is { } record && Measure(record) is var (progress, target) && progress >= target;
+    public bool IsMet(ulong requirement) =>
+        Records.Find<Requirement>(requirement) is { } record && Measure(record) is var (progress, target) && progress >= target;
 
     public (int Progress, int Target) Measure(Requirement requirement) => requirement.ConditionCase switch
     {
         Condition.PlayerAtLevel => (Inventory.Player.Level, requirement.PlayerAtLevel.MinLevel),
         Condition.BuildingAtLevel when requirement.BuildingAtLevel is var wanted =>
-            (Opened.Count(element => (wanted.ObjectId == 0 || element.ObjectId == wanted.ObjectId) && element.UpgradeLevel + 1 >= wanted.MinLevel), Math.Max(1, wanted.Count)),
-        Condition.BuildingOwnCount when requirement.BuildingOwnCount is var wanted => (Opened.Count(element => element.ObjectId == wanted.ObjectId), wanted.Count),
+            (Opened.Count(element => (wanted.ObjectId == 0 || element.ObjectId == wanted.ObjectId) && element.UpgradeLevel + 1 >= wanted.MinLevel),
+                Math.Max(1, wanted.Count)),
+        Condition.BuildingOwnCount when requirement.BuildingOwnCount is var wanted =>
+            (Opened.Count(element => element.ObjectId == wanted.ObjectId), wanted.Count),
         Condition.HeroesOwnedCount => (Inventory.Heroes.Count, requirement.HeroesOwnedCount.Count),
         Condition.HeroAtLevel when requirement.HeroAtLevel is var wanted =>
-            (Inventory.Heroes.Count(hero => (wanted.CharacterId == 0 || hero.Id == wanted.CharacterId) && hero.Level >= wanted.MinLevel), Math.Max(1, wanted.Count)),
+            (Inventory.Heroes.Count(hero => (wanted.CharacterId == 0 || hero.Id == wanted.CharacterId) && hero.Level >= wanted.MinLevel),
+                Math.Max(1, wanted.Count)),
         Condition.HeroAtStarRank when requirement.HeroAtStarRank is var wanted =>
-            (Inventory.Heroes.Count(hero => (wanted.CharacterId == 0 || hero.Id == wanted.CharacterId) && hero.StarRank >= wanted.MinStarRank), Math.Max(1, wanted.Count)),
-        Condition.DungeonCompleted when requirement.DungeonCompleted is var wanted => (IsCompleted(wanted.GameModeSlotId, wanted.AreaIndex, wanted.DungeonIndex) ? 1 : 0, 1),
+            (Inventory.Heroes.Count(hero => (wanted.CharacterId == 0 || hero.Id == wanted.CharacterId) && hero.StarRank >= wanted.MinStarRank),
+                Math.Max(1, wanted.Count)),
+        Condition.DungeonCompleted when requirement.DungeonCompleted is var wanted =>
+            (IsCompleted(wanted.GameModeSlotId, wanted.AreaIndex, wanted.DungeonIndex) ? 1 : 0, 1),
         Condition.DungeonAreaCompleted when requirement.DungeonAreaCompleted is var wanted => (IsCompleted(wanted.GameModeSlotId, wanted.AreaIndex) ? 1 : 0, 1),
         Condition.QuestLineCompleted when requirement.QuestLineCompleted.QuestLineId is var story =>
-            (Local.FinishedStories.Contains(story) || Inventory.QuestLineProgress.Any(line => line.Id == story && line.State == QuestLineProgressState.Complete) ? 1 : 0, 1),
+            (Local.FinishedStories.Contains(story) || Inventory.QuestLineProgress.Any(line => line.Id == story && line.State == QuestLineProgressState.Complete)
+                ? 1 : 0, 1),
         _ => (0, 1),      // comes later
     };
 
     /// Buildings that stand: the first opening makes them count.
-    public IEnumerable<CityElement> Opened => State.HomeBase.Cities.SelectMany(city => city.CityElements).Where(element => element.State is not (CityElementState.Constructing or CityElementState.ConstructionReady));
+    public IEnumerable<CityElement> Opened =>
+        State.HomeBase.Cities.SelectMany(city => city.CityElements)
+            .Where(element => element.State is not (CityElementState.Constructing or CityElementState.ConstructionReady));
 
     public bool IsCompleted(ulong slot, int area, int dungeon) =>
-        Progress.SlotProgress.FirstOrDefault(entry => entry.SlotId == slot)?.Progress?.DungeonAreas.ElementAtOrDefault(area)?.Dungeons.ElementAtOrDefault(dungeon)?.Completions > 0;
+        Progress.SlotProgress.FirstOrDefault(entry =>
+            entry.SlotId == slot)?.Progress?.DungeonAreas.ElementAtOrDefault(area)?.Dungeons.ElementAtOrDefault(dungeon)?.Completions > 0;
 
     private bool IsCompleted(ulong slot, int area) =>
-        Records.FindByValue<GameMode>(slot) is { } mode && Records.AreaOf(mode, area) is { } record && Enumerable.Range(0, record.Nodes.Count).All(node => IsCompleted(slot, area, node));
+        Records.FindByValue<GameMode>(slot) is { } mode && Records.AreaOf(mode, area) is { } record
+            && Enumerable.Range(0, record.Nodes.Count).All(node => IsCompleted(slot, area, node));
 
     public bool HasFeature(FeatureId feature) => (Inventory.FeaturesMask >> (int)feature & 1) != 0;
 
@@ -48,7 +59,8 @@ internal sealed partial class Session
     {
         foreach (var entry in Records.World.FeaturesConfig.FirstOrDefault()?.Features ?? [])
         {
-            if (HasFeature(entry.FeatureId) || Records.Find<FeatureDefinition>(entry.FeatureDefinitionId) is not { } definition || !AreMet(definition.UnlockRequirementIds)) continue;
+            if (HasFeature(entry.FeatureId) || Records.Find<FeatureDefinition>(entry.FeatureDefinitionId) is not { } definition
+                || !AreMet(definition.UnlockRequirementIds)) continue;
             Inventory.FeaturesMask |= 1ul << (int)entry.FeatureId;
             Inventory.NewItems.Features |= 1ul << (int)entry.FeatureId;
         }

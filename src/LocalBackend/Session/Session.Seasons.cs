@@ -11,5 +11,6 @@ internal sealed partial class Session
 
     public string SeasonId => Season?.Season?.Id ?? "";
 
-    public PassProgress SeasonProgress(string id) => Progress.SeasonProgress.TryGetValue(id, out var progress) ? progress : Progress.SeasonProgress[id] = new PassProgress();
+    public PassProgress SeasonProgress(string id) =>
+        Progress.SeasonProgress.TryGetValue(id, out var progress) ? progress : Progress.SeasonProgress[id] = new PassProgress();
 }

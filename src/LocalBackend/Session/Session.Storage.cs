@@ -16,7 +16,8 @@ internal sealed partial class Session
         if (!Records.IsStored(currency)) return MostOfACurrency - BalanceOf(currency);
         if (Storage is not { } storage) return 0;
         int size = CellSizeOf(currency);
-        return Math.Max(0, storage.CellsMaxCount - storage.Cells.Count) * (long)size + storage.Cells.Where(cell => cell.CurrencyEnumId == currency).Sum(cell => (long)Math.Max(0, size - cell.Count));
+        return Math.Max(0, storage.CellsMaxCount - storage.Cells.Count) * (long)size
+            + storage.Cells.Where(cell => cell.CurrencyEnumId == currency).Sum(cell => (long)Math.Max(0, size - cell.Count));
     }
 
     /// What somebody owned before there were shelves keeps its place, even if that takes more of them than there are.
@@ -26,7 +27,8 @@ internal sealed partial class Session
         foreach (var held in Inventory.GameCurrencies.Where(held => Records.IsStored(held.CurrencyEnumId)))
         {
             int size = CellSizeOf(held.CurrencyEnumId);
-            for (long loose = held.Count - storage.Cells.Where(cell => cell.CurrencyEnumId == held.CurrencyEnumId).Sum(cell => (long)cell.Count); loose > 0; loose -= size)
+            for (long loose = held.Count - storage.Cells.Where(cell => cell.CurrencyEnumId == held.CurrencyEnumId).Sum(cell => (long)cell.Count); loose
+                > 0; loose -= size)
                 storage.Cells.Add(new GameCurrencyStorage.Types.Cell { CurrencyEnumId = held.CurrencyEnumId, Count = (int)Math.Min(size, loose) });
         }
     }
@@ -65,7 +67,10 @@ internal sealed partial class Session
 
     private void Overflow(ulong currency, int count, Kind kind)
     {
-        if (Storage?.Overflows.FirstOrDefault(entry => entry.CurrencyEnumId == currency) is { } known) known.Count = (int)Math.Min((long)known.Count + count, MostOfACurrency);
-        else Storage?.Overflows.Add(new GameCurrencyStorage.Types.OverflowEntry { CurrencyEnumId = currency, Count = count, Context = new() { InventoryTransactionTypes = { kind } } });
+        if (Storage?.Overflows.FirstOrDefault(entry => entry.CurrencyEnumId == currency) is { } known)
+            known.Count = (int)Math.Min((long)known.Count + count, MostOfACurrency);
+        else
+            Storage?.Overflows.Add(new GameCurrencyStorage.Types.OverflowEntry { CurrencyEnumId = currency, Count = count,
+                Context = new() { InventoryTransactionTypes = { kind } } });
     }
 }

@@ -22,8 +22,10 @@ internal sealed partial class Session
     /// Starts it anew; what was reached and not collected comes by mail.
     public void Restart(Proto.Totalizer.Progress progress, ulong totalizer)
     {
-        var kept = Records.Find<Totalizer>(totalizer)?.Checkpoints.Where(checkpoint => progress.Points >= checkpoint.Points && !progress.CollectedCheckpointPoints.Contains(checkpoint.Points)) ?? [];
-        Post(Prizes.Together(kept.Select(checkpoint => checkpoint.Reward)), InboxItem.Types.Type.Gift, InboxItem.Types.Icon.WrappedGift, "inbox:kept", "inbox:kept_message");
+        var kept = Records.Find<Totalizer>(totalizer)?.Checkpoints.Where(checkpoint =>
+            progress.Points >= checkpoint.Points && !progress.CollectedCheckpointPoints.Contains(checkpoint.Points)) ?? [];
+        Post(Prizes.Together(kept.Select(checkpoint => checkpoint.Reward)), InboxItem.Types.Type.Gift, InboxItem.Types.Icon.WrappedGift, "inbox:kept",
+            "inbox:kept_message");
         progress.Points = 0;
         progress.CollectedCheckpointPoints.Clear();
     }

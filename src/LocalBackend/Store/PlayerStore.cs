@@ -39,7 +39,8 @@ public class PlayerStore : IDisposable
             const string prefix = "player-", end = ".bin";
             try
             {
-                return new DirectoryInfo(_folder).GetFiles($"{prefix}*{end}*").Where(file => file.Name.EndsWith(end, StringComparison.Ordinal) || file.Name.EndsWith(end + Last, StringComparison.Ordinal))
+                return new DirectoryInfo(_folder).GetFiles($"{prefix}*{end}*")
+                    .Where(file => file.Name.EndsWith(end, StringComparison.Ordinal) || file.Name.EndsWith(end + Last, StringComparison.Ordinal))
                     .MaxBy(file => file.LastWriteTimeUtc)?.Name[prefix.Length..].Split('.')[0] ?? "";
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return ""; }
@@ -47,11 +48,14 @@ public class PlayerStore : IDisposable
     }
 
     /// Has saved here, though the documents may be gone.
-    public bool Knows(string player) => PathOf(player) is var path && (File.Exists(path) || File.Exists(path + Last) || File.Exists(PathOf("")) || IsKnown(path));
+    public bool Knows(string player) =>
+        PathOf(player) is var path && (File.Exists(path) || File.Exists(path + Last) || File.Exists(PathOf("")) || IsKnown(path));
 
     /// Keys come from outside, and name files only when they are plain.
     private string PathOf(string player) =>
-        Path.Combine(_folder, player.Length == 0 ? "player.bin" : $"player-{(IsPlain(player) ? player : Convert.ToHexString(SHA256.HashData(System.Text.Encoding.UTF8.GetBytes(player)))[..32])}.bin");
+        Path.Combine(_folder, player.Length == 0
+            ? "player.bin"
+            : $"player-{(IsPlain(player) ? player : Convert.ToHexString(SHA256.HashData(System.Text.Encoding.UTF8.GetBytes(player)))[..32])}.bin");
 
     private static bool IsPlain(string key) => key.Length <= 64 && key.All(char.IsAsciiLetterOrDigit);
 
@@ -68,7 +72,8 @@ public class PlayerStore : IDisposable
             _claim = new FileStream(path, options);
             IsTaken = false;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { IsTaken = GameFiles.IsHeld(error); }      // what else is the matter, saving tells later
+        catch (Exception error) when (error is IOException
+            or UnauthorizedAccessException) { IsTaken = GameFiles.IsHeld(error); }      // what else is the matter, saving tells later
     }
 
     /// The claim's file lists everybody who has saved: who is in it has lost something when their documents are gone.
@@ -165,7 +170,8 @@ public class PlayerStore : IDisposable
     {
         using var stream = new MemoryStream(bytes, start, bytes.Length - start);
         var documents = new Documents(DbPlayer.Parser.ParseDelimitedFrom(stream), ClientStateSnapshot.Parser.ParseDelimitedFrom(stream),
-            stream.Position < stream.Length ? ShopData.Parser.ParseDelimitedFrom(stream) : new(), stream.Position < stream.Length ? LocalState.Parser.ParseDelimitedFrom(stream) : new());
+            stream.Position < stream.Length ? ShopData.Parser.ParseDelimitedFrom(stream) : new(),
+            stream.Position < stream.Length ? LocalState.Parser.ParseDelimitedFrom(stream) : new());
         // Power that fails can leave a file of zeros, which reads like documents with nothing in them.
         return documents.State.SnapshotUpdate?.Inventory?.Player is null ? null : documents;
     }

@@ -26,6 +26,7 @@ internal sealed class AuthoredEntry(JsonElement json, string path, string place,
     public void TellUnasked()
     {
         foreach (var written in json.EnumerateObject())
-            if (!_asked.Contains(written.Name)) faults.Add($"{path}: {At(written.Name)} is no field{Spelling.DidYouMean(Spelling.Nearest(written.Name, _asked))}");
+            if (!_asked.Contains(written.Name))
+                faults.Add($"{path}: {At(written.Name)} is no field{Spelling.DidYouMean(Spelling.Nearest(written.Name, _asked))}");
     }
 }

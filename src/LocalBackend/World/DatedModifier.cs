@@ -18,7 +18,8 @@ public sealed record DatedModifier(string Week, string From, string Until, Modif
                 if (names.Read(path, entry.GetProperty("modifier"), $"[{i}].modifier", Modifier.Descriptor, faults) is Modifier modifier)
                     modifiers.Add(new(Text(entry, "week"), Text(entry, "from"), Text(entry, "until"), modifier));
         }
-        catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException or IOException) { faults.Add($"{path}: {error.Message}"); }
+        catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException
+            or IOException) { faults.Add($"{path}: {error.Message}"); }
         return modifiers;
 
         static string Text(JsonElement entry, string name) => entry.TryGetProperty(name, out var value) ? value.GetString() ?? "" : "";

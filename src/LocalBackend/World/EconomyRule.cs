@@ -22,18 +22,22 @@ internal sealed class EconomyRule : ContentRule
         return [.. Battles(world), .. Heroes(world), .. Chests(world), .. Quests(world), .. City(world), .. Others(world), .. Weeks(world)];
     }
 
-    private string File(string folder, AssetHeader header) => $"content/world/export/{folder}/{_names.Known(folder).FirstOrDefault(record => record.Value == header.Id).Key}.json";
+    private string File(string folder, AssetHeader header) =>
+        $"content/world/export/{folder}/{_names.Known(folder).FirstOrDefault(record => record.Value == header.Id).Key}.json";
 
     private IEnumerable<string> Battles(RawWorld world)
     {
         foreach (var mode in world.GameModes)
         {
-            if (mode.Selector?.DungeonProgression is null or Sequence.Unspecified && mode.StartModal?.Address.Length > 0) yield return $"{File("game_modes", mode.Header)}: startModal would forget which quest or building was meant.";
-            if (mode.StarRewards.Any(prize => prize.ChestPrizes.Count > 0)) yield return $"{File("game_modes", mode.Header)}: starRewards hold a chest, which nobody opens.";
+            if (mode.Selector?.DungeonProgression is null or Sequence.Unspecified && mode.StartModal?.Address.Length > 0)
+                yield return $"{File("game_modes", mode.Header)}: startModal would forget which quest or building was meant.";
+            if (mode.StarRewards.Any(prize => prize.ChestPrizes.Count > 0))
+                yield return $"{File("game_modes", mode.Header)}: starRewards hold a chest, which nobody opens.";
         }
         foreach (var area in world.DungeonAreas)
             foreach (var (i, node) in area.Nodes.Index())
-                if (node.StarRewards.Any(prize => prize.ChestPrizes.Count > 0)) yield return $"{File("dungeon_areas", area.Header)}: nodes[{i}].starRewards hold a chest, which nobody opens.";
+                if (node.StarRewards.Any(prize => prize.ChestPrizes.Count > 0))
+                    yield return $"{File("dungeon_areas", area.Header)}: nodes[{i}].starRewards hold a chest, which nobody opens.";
     }
 
     private static IEnumerable<string> Heroes(RawWorld world)
@@ -43,7 +47,8 @@ internal sealed class EconomyRule : ContentRule
         foreach (var rarity in (world.Heroes?.Heroes_ ?? []).Select(hero => hero.Rarity).Distinct())
         {
             for (int level = 1; level < rules.LevelCaps?.MaxHeroLevel; level++)
-                if (rules.HeroLevelPrice(level, rarity) is null) yield return $"{file}: hero_level_up_per_level has no price for level {level + 1} of {rarity} heroes.";
+                if (rules.HeroLevelPrice(level, rarity) is null)
+                    yield return $"{file}: hero_level_up_per_level has no price for level {level + 1} of {rarity} heroes.";
             for (int stars = 2; stars <= Upgrades.HighestStarRank; stars++)
                 if (rules.EvolveCost(stars, rarity) is null) yield return $"{file}: hero_evolve has no cost for star {stars} of {rarity} heroes.";
         }
@@ -59,33 +64,40 @@ internal sealed class EconomyRule : ContentRule
         foreach (var chest in world.ChestData?.Chests ?? [])
             foreach (var (i, contents) in chest.Contents.Index())
             {
-                if (contents.FixedReward?.ChestPrizes.Count > 0) yield return $"content/world/chests.json: {chest.Id}.Contents[{i}] holds a chest in its fixed reward.";
-                bool isSure = contents.FixedReward?.CalculateSize() > 0 || contents.GameCurrency.Any(group => group.CountMin > 0) || contents.ElementalReward?.Stacks.Any(stack => stack.MinTokens > 0) == true;
+                if (contents.FixedReward?.ChestPrizes.Count > 0)
+                    yield return $"content/world/chests.json: {chest.Id}.Contents[{i}] holds a chest in its fixed reward.";
+                bool isSure = contents.FixedReward?.CalculateSize() > 0 || contents.GameCurrency.Any(group => group.CountMin > 0)
+                    || contents.ElementalReward?.Stacks.Any(stack => stack.MinTokens > 0) == true;
                 if (!isSure) yield return $"content/world/chests.json: {chest.Id}.Contents[{i}] can be empty; give it a currency for sure.";
             }
         foreach (var wheel in world.Wheels)
             foreach (var (i, wedge) in wheel.Wedges.Index())
-                if (wedge.Reward?.ChestPrizes.Count > 0) yield return $"{File("wheels", wheel.Header)}: wedges[{i}] holds a chest, which several spins at once would never open.";
+                if (wedge.Reward?.ChestPrizes.Count > 0)
+                    yield return $"{File("wheels", wheel.Header)}: wedges[{i}] holds a chest, which several spins at once would never open.";
     }
 
     private IEnumerable<string> Quests(RawWorld world)
     {
         foreach (var group in world.QuestGroups)
-            if (group.TotalizerPoints.Count != group.QuestIds.Count) yield return $"{File("quest_groups", group.Header)}: totalizer_points has {group.TotalizerPoints.Count} entries for {group.QuestIds.Count} quests.";
+            if (group.TotalizerPoints.Count != group.QuestIds.Count)
+                yield return $"{File("quest_groups", group.Header)}: totalizer_points has {group.TotalizerPoints.Count} entries for {group.QuestIds.Count} quests.";
         foreach (var quest in world.Quests)
-            if (!world.QuestConfig.Any(config => config.QuestConfigs.Any(known => known.QuestType == quest.Type))) yield return $"{File("quests", quest.Header)}: quest_config has no entry for {quest.Type}.";
+            if (!world.QuestConfig.Any(config => config.QuestConfigs.Any(known => known.QuestType == quest.Type)))
+                yield return $"{File("quests", quest.Header)}: quest_config has no entry for {quest.Type}.";
     }
 
     private IEnumerable<string> City(RawWorld world)
     {
         foreach (var currency in world.Currencies)
-            if (currency.TimedRefillRules is { SecondsBetweenRefills: > 0, CurrencyPerRefill: not 1 } refill) yield return $"{File("currencies", currency.Header)}: currency_per_refill {refill.CurrencyPerRefill}; screens foresee 1.";
+            if (currency.TimedRefillRules is { SecondsBetweenRefills: > 0, CurrencyPerRefill: not 1 } refill)
+                yield return $"{File("currencies", currency.Header)}: currency_per_refill {refill.CurrencyPerRefill}; screens foresee 1.";
         foreach (var start in world.PlayerStartingSettings)
         {
             var elements = start.StartingCity?.CityElements ?? [];
             for (int i = 0; i < elements.Count; i++)
                 for (int j = 0; j < i; j++)
-                    if (Overlap(elements[i], elements[j])) yield return $"{File("player_settings/player_starting_settings", start.Header)}: elements {elements[j].Uid} and {elements[i].Uid} of the city stand on one cell.";
+                    if (Overlap(elements[i], elements[j]))
+                        yield return $"{File("player_settings/player_starting_settings", start.Header)}: elements {elements[j].Uid} and {elements[i].Uid} of the city stand on one cell.";
         }
 
         bool Overlap(CityElement a, CityElement b)
@@ -94,7 +106,8 @@ internal sealed class EconomyRule : ContentRule
             return p.X < q.X + t.X && q.X < p.X + s.X && p.Y < q.Y + t.Y && q.Y < p.Y + s.Y;
         }
 
-        Proto.Math.Vec2Int SizeOf(CityElement element) => world.HomeBaseObjects.FirstOrDefault(record => record.Header.Id == element.ObjectId)?.Size ?? new() { X = 1, Y = 1 };
+        Proto.Math.Vec2Int SizeOf(CityElement element) =>
+            world.HomeBaseObjects.FirstOrDefault(record => record.Header.Id == element.ObjectId)?.Size ?? new() { X = 1, Y = 1 };
     }
 
     private IEnumerable<string> Weeks(RawWorld world)
@@ -102,24 +115,30 @@ internal sealed class EconomyRule : ContentRule
         const string file = "content/world/backend/themed_weeks.json";
         var weeks = ThemedWeek.Read(_names, new List<string>());
         foreach (var (i, week) in weeks.Index())
-            if (world.AdBanners?.AdBanners_.Any(banner => banner.Id == week.Banner && banner.IsSchedulable) != true) yield return $"{file}: [{i}].banner \"{week.Banner}\" is no schedulable banner of ad_banners.json.";
+            if (world.AdBanners?.AdBanners_.Any(banner => banner.Id == week.Banner && banner.IsSchedulable) != true)
+                yield return $"{file}: [{i}].banner \"{week.Banner}\" is no schedulable banner of ad_banners.json.";
 
         foreach (var (i, dated) in DatedModifier.Read(_names, new List<string>()).Index())
         {
             string entry = $"content/world/backend/modifiers.json: [{i}]";
-            if (dated.Week.Length > 0 ? !weeks.Exists(week => week.Banner == dated.Week) : dated.From.Length == 0 || string.CompareOrdinal(dated.From, dated.Until) > 0)
+            if (dated.Week.Length > 0
+                ? !weeks.Exists(week => week.Banner == dated.Week) : dated.From.Length == 0 || string.CompareOrdinal(dated.From, dated.Until) > 0)
                 yield return $"{entry} is for \"{dated.Week}{dated.From}\" to \"{dated.Until}\"; expected a week of themed_weeks.json, or days of one year such as 12-24 to 12-26.";
-            if (!Session.KnownModifiers.Contains(dated.Modifier.ModifierType)) yield return $"{entry}.modifier: {dated.Modifier.ModifierType} changes nothing; expected {string.Join(" or ", Session.KnownModifiers)}.";
+            if (!Session.KnownModifiers.Contains(dated.Modifier.ModifierType))
+                yield return $"{entry}.modifier: {dated.Modifier.ModifierType} changes nothing; expected {string.Join(" or ", Session.KnownModifiers)}.";
         }
     }
 
     private static IEnumerable<string> Others(RawWorld world)
     {
         foreach (var role in world.ClanRules?.ClanHierarchy ?? [])
-            if (!world.ClanRules!.RoleDefinitions.Any(definition => definition.Role == role)) yield return $"content/world/clan_rules.json: role_definitions has none for {role}.";
+            if (!world.ClanRules!.RoleDefinitions.Any(definition => definition.Role == role))
+                yield return $"content/world/clan_rules.json: role_definitions has none for {role}.";
         foreach (var pack in world.ProductPacks?.Packs ?? [])
-            if (pack.Logic?.StartTrigger?.OnCampaignLevelEnded is { } level) yield return $"content/world/backend/product_packs.json: {pack.ProductId} waits for the level \"{level.LevelRef}\", which nobody tells; it would never come.";
+            if (pack.Logic?.StartTrigger?.OnCampaignLevelEnded is { } level)
+                yield return $"content/world/backend/product_packs.json: {pack.ProductId} waits for the level \"{level.LevelRef}\", which nobody tells; it would never come.";
         foreach (var product in world.Shop?.ShopProducts ?? [])
-            if (product is { PriceCase: ShopProductV2.PriceOneofCase.CatalogTag, DevelopersOnly: false }) yield return $"content/world/backend/shop.json: {product.ProductId} is sold for money; expected developers_only, as players have no store.";
+            if (product is { PriceCase: ShopProductV2.PriceOneofCase.CatalogTag, DevelopersOnly: false })
+                yield return $"content/world/backend/shop.json: {product.ProductId} is sold for money; expected developers_only, as players have no store.";
     }
 }

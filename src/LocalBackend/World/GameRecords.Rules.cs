@@ -31,7 +31,8 @@ public sealed partial class GameRecords
     // Currencies
 
     public Currency? RecordOf(ulong currency) => FindByValue<Currency>(currency);
-    public string NameOf(ulong currency) => ValuesOf(GameDataEnums.Types.EnumType.Currency).FirstOrDefault(value => value.Id == currency)?.Name ?? currency.ToString();
+    public string NameOf(ulong currency) =>
+        ValuesOf(GameDataEnums.Types.EnumType.Currency).FirstOrDefault(value => value.Id == currency)?.Name ?? currency.ToString();
     public bool IsStored(ulong currency) => RecordOf(currency)?.PersistencyType == GameCurrencyPersistencyType.StoreInPlayerInventoryStorage;
 
     /// Currencies of a run never reach the player.
@@ -55,6 +56,7 @@ public sealed partial class GameRecords
     }
 
     public static bool HasAreas(GameMode mode) => mode.Selector?.DungeonProgression == Sequence.AreaDungeonSequential;
-    public DungeonArea? AreaOf(GameMode mode, int index) => mode.Selector?.DungeonAreaIds.ElementAtOrDefault(index) is { } id and not 0 ? Find<DungeonArea>(id) : null;
+    public DungeonArea? AreaOf(GameMode mode, int index) =>
+        mode.Selector?.DungeonAreaIds.ElementAtOrDefault(index) is { } id and not 0 ? Find<DungeonArea>(id) : null;
     public int NodesBefore(GameMode mode, int area) => Enumerable.Range(0, Math.Max(0, area)).Sum(index => AreaOf(mode, index)?.Nodes.Count ?? 0);
 }

@@ -17,7 +17,8 @@ public sealed partial class GameRecords
 
     /// By an id such as "2026-12".
     public RawSeason? SeasonOf(string id) =>
-        id.Split('-') is [var year, var month] && int.TryParse(year, CultureInfo.InvariantCulture, out int y) && int.TryParse(month, CultureInfo.InvariantCulture, out int m) && y is > 1970 and < 9000 && m is >= 1 and <= 12 ? SeasonOf(y * 12 + m - 1) : null;
+        id.Split('-') is [var year, var month] && int.TryParse(year, CultureInfo.InvariantCulture, out int y)
+            && int.TryParse(month, CultureInfo.InvariantCulture, out int m) && y is > 1970 and < 9000 && m is >= 1 and <= 12 ? SeasonOf(y * 12 + m - 1) : null;
 
     private RawSeason? SeasonOf(int month)
     {

@@ -57,8 +57,10 @@ public sealed partial class GameRecords
         var (faults, names) = (new List<string>(), new WorldNames(folder));
         var records = new GameRecords(ReadWorld(folder, names, faults))
         {
-            People = People.Read(names, faults), Vouchers = Voucher.Read(names, faults), Letters = Letter.Read(names, faults), ThemedWeeks = ThemedWeek.Read(names, faults), Modifiers = DatedModifier.Read(names, faults),
-            AppConfiguration = WorldReader.ReadAppConfiguration(names, faults), NewAccount = ReadNewAccount(names, faults), Maps = MapPacker.Pack(ContentIndex.Default),
+            People = People.Read(names, faults), Vouchers = Voucher.Read(names, faults), Letters = Letter.Read(names, faults),
+            ThemedWeeks = ThemedWeek.Read(names, faults), Modifiers = DatedModifier.Read(names, faults),
+            AppConfiguration = WorldReader.ReadAppConfiguration(names, faults), NewAccount = ReadNewAccount(names, faults),
+            Maps = MapPacker.Pack(ContentIndex.Default),
         };
         foreach (var fault in faults) EngineConsole.Error(fault);
         // While the window opens there is time; at the first login there is none.
@@ -68,14 +70,18 @@ public sealed partial class GameRecords
     }
 
     internal static DbPlayer ReadNewAccount(WorldNames names, ICollection<string> faults) =>
-        names.PathOf("backend/new_account.json") is var path && File.Exists(path) && names.Read(path, DbPlayer.Descriptor, faults) is DbPlayer account ? account : new();
+        names.PathOf("backend/new_account.json") is var path && File.Exists(path) && names.Read(path, DbPlayer.Descriptor, faults) is DbPlayer account
+            ? account : new();
 
     /// Its hundreds of texts take a good part of a start to read; what came of them is kept.
     private static RawWorld ReadWorld(string folder, WorldNames names, List<string> faults)
     {
-        var texts = Directory.Exists(folder) ? Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories).Concat(WorldNames.TextsBeside(folder)).Order(StringComparer.Ordinal) : Enumerable.Empty<string>();
+        var texts = Directory.Exists(folder)
+            ? Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories).Concat(WorldNames.TextsBeside(folder)).Order(StringComparer.Ordinal)
+            : Enumerable.Empty<string>();
         var kept = new Kept("world", Kept.KeyOf(typeof(GameRecords),
-            texts.SelectMany(path => new[] { Encoding.UTF8.GetBytes(path), File.ReadAllBytes(path) }).Prepend(typeof(RawWorld).Module.ModuleVersionId.ToByteArray())));
+            texts.SelectMany(path => new[] { Encoding.UTF8.GetBytes(path), File.ReadAllBytes(path) })
+                .Prepend(typeof(RawWorld).Module.ModuleVersionId.ToByteArray())));
         if (kept.Read() is { } bytes) return RawWorld.Parser.ParseFrom(bytes);
         var world = WorldReader.Read(names, faults);
         if (faults.Count == 0) kept.Write(world.ToByteArray());
@@ -90,9 +96,11 @@ public sealed partial class GameRecords
 
     /// Clients mean values, but some name the record behind one.
     public ulong ValueOf(GameDataEnums.Types.EnumType type, ulong valueOrRecord) =>
-        ValuesOf(type).FirstOrDefault(value => value.Id == valueOrRecord)?.Id ?? ValuesOf(type).FirstOrDefault(value => value.AssetId == valueOrRecord)?.Id ?? 0;
+        ValuesOf(type).FirstOrDefault(value => value.Id == valueOrRecord)?.Id
+            ?? ValuesOf(type).FirstOrDefault(value => value.AssetId == valueOrRecord)?.Id ?? 0;
 
-    public IEnumerable<EnumValue> ValuesOf(GameDataEnums.Types.EnumType type) => _enumerations.GetValueOrDefault(type)?.Entries ?? Enumerable.Empty<EnumValue>();
+    public IEnumerable<EnumValue> ValuesOf(GameDataEnums.Types.EnumType type) =>
+        _enumerations.GetValueOrDefault(type)?.Entries ?? Enumerable.Empty<EnumValue>();
 
     /// How many upgrades a hero's ability has, as its character's file says.
     public int AbilityUpgradesOf(CharacterTypeId hero) => _abilityUpgrades.Value.GetValueOrDefault(hero);
@@ -101,11 +109,14 @@ public sealed partial class GameRecords
     {
         const string folder = "characters/";
         var counts = new Dictionary<CharacterTypeId, int>();
-        foreach (string file in ContentIndex.Default.Files.Where(file => file.StartsWith(folder, StringComparison.Ordinal) && file.EndsWith(".json", StringComparison.Ordinal)))
+        foreach (string file in ContentIndex.Default.Files.Where(file =>
+            file.StartsWith(folder, StringComparison.Ordinal) && file.EndsWith(".json", StringComparison.Ordinal)))
         {
-            using var character = JsonDocument.Parse(ContentIndex.Default.Find(file)!.ReadText(), new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+            using var character = JsonDocument.Parse(ContentIndex.Default.Find(file)!.ReadText(),
+                new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
             if (character.RootElement.TryGetProperty("typeId", out var id) && Enum.TryParse(id.GetString(), out CharacterTypeId hero)
-                && character.RootElement.TryGetProperty("Def", out var definition) && definition.TryGetProperty("SpecialAbilityUpgrades", out var upgrades)) counts[hero] = upgrades.GetArrayLength();
+                && character.RootElement.TryGetProperty("Def", out var definition) && definition.TryGetProperty("SpecialAbilityUpgrades", out var upgrades))
+                counts[hero] = upgrades.GetArrayLength();
         }
         return counts;
     }
@@ -113,7 +124,8 @@ public sealed partial class GameRecords
     private static ByteString Deflated(IMessage message)
     {
         using var bytes = new MemoryStream();
-        using (var deflate = new System.IO.Compression.DeflateStream(bytes, System.IO.Compression.CompressionLevel.Fastest, leaveOpen: true)) message.WriteTo(deflate);
+        using (var deflate = new System.IO.Compression.DeflateStream(bytes, System.IO.Compression.CompressionLevel.Fastest,
+            leaveOpen: true)) message.WriteTo(deflate);
         return ByteString.CopyFrom(bytes.GetBuffer().AsSpan(0, (int)bytes.Length));
     }
 }

@@ -37,7 +37,8 @@ internal static class JsonFault
     {
         if (field.IsMap)
             return value.ValueKind != JsonValueKind.Object ? $"{place} must be a list of names and values in braces."
-                : value.EnumerateObject().Select(entry => InValue(entry.Value, field.MessageType.FindFieldByNumber(2), $"{place}.{entry.Name}")).FirstOrDefault(fault => fault is not null);
+                : value.EnumerateObject().Select(entry => InValue(entry.Value, field.MessageType.FindFieldByNumber(2), $"{place}.{entry.Name}"))
+                    .FirstOrDefault(fault => fault is not null);
         if (!field.IsRepeated) return InValue(value, field, place);
         if (value.ValueKind != JsonValueKind.Array) return $"{place} must be a list in brackets, not {value.GetRawText()}.";
         return value.EnumerateArray().Select((entry, at) => InValue(entry, field, $"{place}[{at}]")).FirstOrDefault(fault => fault is not null);
@@ -50,10 +51,13 @@ internal static class JsonFault
             case FieldType.Message: return InMessage(value, field.MessageType, place);
             case FieldType.Enum when value.ValueKind == JsonValueKind.String && field.EnumType.FindValueByName(value.GetString()!) is null:
                 return $"{place}: \"{value.GetString()}\" is no {field.EnumType.Name}{Spelling.DidYouMean(Spelling.Nearest(value.GetString()!, field.EnumType.Values.Select(known => known.Name)))}";
-            case FieldType.Bool when value.ValueKind is not (JsonValueKind.True or JsonValueKind.False): return $"{place} is true or false, not {value.GetRawText()}.";
+            case FieldType.Bool when value.ValueKind is not (JsonValueKind.True or JsonValueKind.False):
+                return $"{place} is true or false, not {value.GetRawText()}.";
             case FieldType.String when value.ValueKind != JsonValueKind.String: return $"{place} is a text in quotes, not {value.GetRawText()}.";
             case FieldType.Enum or FieldType.Bool or FieldType.String or FieldType.Bytes: return null;
-            default: return value.ValueKind is JsonValueKind.Number || value.ValueKind == JsonValueKind.String && double.TryParse(value.GetString(), System.Globalization.CultureInfo.InvariantCulture, out _)
+            default:
+                return value.ValueKind is JsonValueKind.Number
+                    || value.ValueKind == JsonValueKind.String && double.TryParse(value.GetString(), System.Globalization.CultureInfo.InvariantCulture, out _)
                 ? null : $"{place} is a number, not {value.GetRawText()}.";
         }
     }

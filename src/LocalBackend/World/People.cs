@@ -8,13 +8,15 @@ public sealed class People
 {
     public const int Seats = 20;
 
-    public sealed record Person(int Index, string Name, string Picture, int? DaysHere, float? Talent, float? Diligence, string Hours, float? Talk, string Habit, IReadOnlyList<CharacterTypeId> Heroes)
+    public sealed record Person(int Index, string Name, string Picture, int? DaysHere, float? Talent, float? Diligence, string Hours, float? Talk, string Habit,
+        IReadOnlyList<CharacterTypeId> Heroes)
     {
         public string Key { get; } = $"sim-{Index}";
         public int Clan => Index / Seats;
     }
 
-    public sealed record Clan(int Index, string Name, IReadOnlyDictionary<string, string> About, string Banner, ClanType Type, IReadOnlyList<IReadOnlyDictionary<string, string>> Mottos)
+    public sealed record Clan(int Index, string Name, IReadOnlyDictionary<string, string> About, string Banner, ClanType Type,
+        IReadOnlyList<IReadOnlyDictionary<string, string>> Mottos)
     {
         public string Key { get; init; } = $"sim-clan-{Index}";
     }
@@ -43,11 +45,13 @@ public sealed class People
             foreach (var (index, json) in all["clans"].EnumerateArray().Index())
             {
                 var clan = new AuthoredEntry(json, path, $"clans[{index}]", faults);
-                people.Clans.Add(new(index, clan["name"].GetString()!, Languages(clan["about"]), clan.Text("banner"), Enum.TryParse(clan.Text("type"), out ClanType type) ? type : default, [.. clan["mottos"].EnumerateArray().Select(Languages)]));
+                people.Clans.Add(new(index, clan["name"].GetString()!, Languages(clan["about"]), clan.Text("banner"),
+                    Enum.TryParse(clan.Text("type"), out ClanType type) ? type : default, [.. clan["mottos"].EnumerateArray().Select(Languages)]));
                 foreach (var (seat, one) in clan["people"].EnumerateArray().Index().Take(Seats))
                 {
                     var person = new AuthoredEntry(one, path, $"clans[{index}].people[{seat}]", faults);
-                    people.All.Add(new(index * Seats + seat, person["name"].GetString()!, person.Text("picture"), (int?)person.Share("days_here"), person.Share("talent"), person.Share("diligence"), person.Text("hours"), person.Share("talk"), person.Text("habit"),
+                    people.All.Add(new(index * Seats + seat, person["name"].GetString()!, person.Text("picture"), (int?)person.Share("days_here"),
+                        person.Share("talent"), person.Share("diligence"), person.Text("hours"), person.Share("talk"), person.Text("habit"),
                         [.. person.Find("heroes")?.EnumerateArray().Select(hero => HeroOf(hero.GetString()!)) ?? []]));
                     person.TellUnasked();
                 }
@@ -57,13 +61,17 @@ public sealed class People
             if (all.Find("chat") is { } chat)
                 foreach (var occasion in chat.EnumerateObject()) people.Lines[occasion.Name] = [.. occasion.Value.EnumerateArray().Select(Languages)];
             if (all.Find("scores_of_a_battle") is { } scores)
-                foreach (var board in scores.EnumerateObject()) people.ScoresOfABattle[names.Find("leaderboards", board.Name, $"{path}: scores_of_a_battle", faults)] = board.Value.GetInt32();
+                foreach (var board in scores.EnumerateObject())
+                    people.ScoresOfABattle[names.Find("leaderboards", board.Name, $"{path}: scores_of_a_battle", faults)] = board.Value.GetInt32();
             all.TellUnasked();
         }
-        catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException or IOException) { faults.Add($"{path}: {error.Message}"); }
+        catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException
+            or IOException) { faults.Add($"{path}: {error.Message}"); }
         return people;
 
-        static IReadOnlyDictionary<string, string> Languages(JsonElement line) => line.EnumerateObject().ToDictionary(text => text.Name, text => text.Value.GetString()!);
-        static CharacterTypeId HeroOf(string name) => Enum.GetValues<CharacterTypeId>().FirstOrDefault(id => string.Equals(id.ToString(), name.Replace("_", ""), StringComparison.OrdinalIgnoreCase));
+        static IReadOnlyDictionary<string, string> Languages(JsonElement line) =>
+            line.EnumerateObject().ToDictionary(text => text.Name, text => text.Value.GetString()!);
+        static CharacterTypeId HeroOf(string name) =>
+            Enum.GetValues<CharacterTypeId>().FirstOrDefault(id => string.Equals(id.ToString(), name.Replace("_", ""), StringComparison.OrdinalIgnoreCase));
     }
 }

@@ -18,7 +18,8 @@ public sealed record ThemedWeek(string Banner, ulong QuestLine, ulong Sequel, ul
             foreach (var (i, json) in file.RootElement.EnumerateArray().Index())
             {
                 var entry = new AuthoredEntry(json, path, $"[{i}]", faults);
-                var week = new ThemedWeek(entry["banner"].GetString()!, Find("quest_line", "quest_lines"), Find("sequel", "quest_lines"), Find("daily_spin", "daily_spins"), new(), new());
+                var week = new ThemedWeek(entry["banner"].GetString()!, Find("quest_line", "quest_lines"), Find("sequel", "quest_lines"),
+                    Find("daily_spin", "daily_spins"), new(), new());
                 if (Letter("letter") is { } letter && Letter("sequel_letter") is { } sequel) weeks.Add(week with { Letter = letter, SequelLetter = sequel });
                 entry.TellUnasked();
 
@@ -26,7 +27,8 @@ public sealed record ThemedWeek(string Banner, ulong QuestLine, ulong Sequel, ul
                 ulong Find(string field, string kind) => names.Find(kind, entry[field].GetString()!, $"{path}: {entry.At(field)}", faults);
             }
         }
-        catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException or IOException) { faults.Add($"{path}: {error.Message}"); }
+        catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException
+            or IOException) { faults.Add($"{path}: {error.Message}"); }
         return weeks;
     }
 }

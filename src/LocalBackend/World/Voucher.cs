@@ -22,7 +22,8 @@ public sealed record Voucher(string Code, string From, string Until, VoucherPayo
                 entry.TellUnasked();
                 if (read is not VoucherPayouts payouts) continue;
                 vouchers.Add(voucher with { Payouts = payouts });
-                if (payouts.Filter is { } filter && Vouchers.AsksForMore(filter)) faults.Add($"{path}: {vouchers[^1].Code} asks for what is not counted here, and pays nobody: {filter}");
+                if (payouts.Filter is { } filter && Vouchers.AsksForMore(filter))
+                    faults.Add($"{path}: {vouchers[^1].Code} asks for what is not counted here, and pays nobody: {filter}");
             }
         }
         catch (Exception error) when (error is JsonException or KeyNotFoundException or IOException) { faults.Add($"{path}: {error.Message}"); }

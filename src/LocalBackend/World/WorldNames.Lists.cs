@@ -38,10 +38,12 @@ public sealed partial class WorldNames
     }
 
     /// A record's number stands at its top, or in a header as messages have it.
-    private static ulong? IdOf(JsonElement record) => NumberIn(record) ?? (record.ValueKind == JsonValueKind.Object && record.TryGetProperty("header", out var header) ? NumberIn(header) : null);
+    private static ulong? IdOf(JsonElement record) =>
+        NumberIn(record) ?? (record.ValueKind == JsonValueKind.Object && record.TryGetProperty("header", out var header) ? NumberIn(header) : null);
 
     private static ulong? NumberIn(JsonElement entry) =>
-        entry.ValueKind == JsonValueKind.Object && entry.TryGetProperty("id", out var id) && ulong.TryParse(id.ToString(), NumberStyles.None, CultureInfo.InvariantCulture, out ulong number) ? number : null;
+        entry.ValueKind == JsonValueKind.Object && entry.TryGetProperty("id", out var id)
+            && ulong.TryParse(id.ToString(), NumberStyles.None, CultureInfo.InvariantCulture, out ulong number) ? number : null;
 
     /// What is no JSON is told by whoever reads the file itself.
     private static JsonDocument? Open(string path)
@@ -58,7 +60,8 @@ public sealed partial class WorldNames
 
     /// The files that say which texts there are.
     internal static IEnumerable<string> TextsBeside(string folder) =>
-        Path.Combine(folder, "..", "texts") is var texts && Directory.Exists(texts) ? Directory.EnumerateFiles(Path.Combine(texts, "en"), "*.texts").Append(Path.Combine(texts, "languages.setup")) : [];
+        Path.Combine(folder, "..", "texts") is var texts && Directory.Exists(texts)
+            ? Directory.EnumerateFiles(Path.Combine(texts, "en"), "*.texts").Append(Path.Combine(texts, "languages.setup")) : [];
 
     private static Dictionary<string, Table> ReadTables(string folder)
     {
@@ -70,7 +73,8 @@ public sealed partial class WorldNames
             var table = new Table(line.Groups[1].Value, int.Parse(line.Groups[2].Value, CultureInfo.InvariantCulture));
             if (!files.TryGetValue(table.Name, out var file)) continue;
             foreach (string entry in File.ReadLines(file))
-                if (!entry.StartsWith("//", StringComparison.Ordinal) && entry.IndexOf(" =", StringComparison.Ordinal) is > 0 and var end) tables.TryAdd(entry[..end].Trim(), table);
+                if (!entry.StartsWith("//", StringComparison.Ordinal) && entry.IndexOf(" =", StringComparison.Ordinal) is > 0 and var end)
+                    tables.TryAdd(entry[..end].Trim(), table);
         }
         return tables;
     }
@@ -79,5 +83,6 @@ public sealed partial class WorldNames
     private static partial Regex TableLine();
 
     /// "HoneyCake" is honey_cake.
-    private static string InSmallLetters(string name) => string.Concat(name.Select((letter, i) => char.IsUpper(letter) ? (i > 0 ? "_" : "") + char.ToLowerInvariant(letter) : letter.ToString()));
+    private static string InSmallLetters(string name) =>
+        string.Concat(name.Select((letter, i) => char.IsUpper(letter) ? (i > 0 ? "_" : "") + char.ToLowerInvariant(letter) : letter.ToString()));
 }

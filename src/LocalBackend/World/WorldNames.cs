@@ -70,7 +70,8 @@ public sealed partial class WorldNames(string folder)
         field.FieldType is FieldType.Fixed64 or FieldType.UInt64 || IsGuid(field) ? Kinds.GetValueOrDefault(field.Name) : null;
 
     /// Dungeons have the numbers of their records in hex.
-    public static bool IsGuid(FieldDescriptor field) => field.FieldType == FieldType.String && field.ContainingType.File.Name == "game_data/dungeons/dungeon.proto";
+    public static bool IsGuid(FieldDescriptor field) =>
+        field.FieldType == FieldType.String && field.ContainingType.File.Name == "game_data/dungeons/dungeon.proto";
 
     /// What authors call a field that stands for something: "room" for room_id, "boosts" for boost_ids, "title" for title_ref.
     public static string NameOf(FieldDescriptor field)
@@ -108,7 +109,8 @@ public sealed partial class WorldNames(string folder)
             var message = Parser.Parse(resolved, type);
             if (found.Count == 0) return message;
         }
-        catch (Exception error) when (error is InvalidProtocolBufferException or InvalidJsonException) { found.Add(JsonFault.Find(resolved, type, place) ?? error.Message); }
+        catch (Exception error) when (error is InvalidProtocolBufferException
+            or InvalidJsonException) { found.Add(JsonFault.Find(resolved, type, place) ?? error.Message); }
         foreach (string fault in found) faults.Add($"{path}: {fault}");
         return null;
     }
@@ -122,11 +124,13 @@ public sealed partial class WorldNames(string folder)
 
     /// The number behind a name of this kind. A number stands for itself.
     internal ulong Find(string kind, string name, string place, ICollection<string> faults) =>
-        ulong.TryParse(name, NumberStyles.None, CultureInfo.InvariantCulture, out ulong number) ? number : Find(Known(kind), name, $"world/export/{kind}".TrimEnd('/'), place, faults);
+        ulong.TryParse(name, NumberStyles.None, CultureInfo.InvariantCulture, out ulong number)
+            ? number : Find(Known(kind), name, $"world/export/{kind}".TrimEnd('/'), place, faults);
 
     private static T? Find<T>(IReadOnlyDictionary<string, T> known, string name, string where, string place, ICollection<string> faults)
     {
-        if (!known.TryGetValue(name, out var found)) faults.Add($"{place} \"{name}\" is not in content/{where}{Spelling.DidYouMean(Spelling.Nearest(name, known.Keys))}");
+        if (!known.TryGetValue(name, out var found))
+            faults.Add($"{place} \"{name}\" is not in content/{where}{Spelling.DidYouMean(Spelling.Nearest(name, known.Keys))}");
         return found;
     }
 
@@ -138,7 +142,8 @@ public sealed partial class WorldNames(string folder)
     private string SourceOf(string path, JsonElement record)
     {
         var words = Path.GetFileNameWithoutExtension(path).Split('_', StringSplitOptions.RemoveEmptyEntries);
-        string name = record.TryGetProperty("readable_id", out var own) ? own.ToString() : string.Concat(words.Select(word => char.ToUpperInvariant(word[0]) + word[1..]));
+        string name = record.TryGetProperty("readable_id", out var own)
+            ? own.ToString() : string.Concat(words.Select(word => char.ToUpperInvariant(word[0]) + word[1..]));
         return $"{Path.GetRelativePath(folder, Path.GetDirectoryName(path)!).Replace('\\', '/')}/{name}.asset";
     }
 

@@ -11,7 +11,8 @@ namespace LocalBackend;
 /// Builds the game's configuration out of the authored files below content/world. Each section says in the schema where its files lie.
 public static class WorldReader
 {
-    private static readonly string[] OwnFiles = ["shop", "seasons", "shop_plans", "scheduled_deals", "product_packs", "tutorials", "dialogues", "reminders", "story_sequences"];
+    private static readonly string[] OwnFiles = ["shop", "seasons", "shop_plans", "scheduled_deals", "product_packs", "tutorials", "dialogues", "reminders",
+        "story_sequences"];
 
     /// Faults name file and reason; a section with one is left as it is without that file.
     public static RawWorld Read(WorldNames names, ICollection<string> faults)
@@ -28,7 +29,8 @@ public static class WorldReader
     }
 
     public static AppConfiguration ReadAppConfiguration(WorldNames names, ICollection<string> faults) =>
-        names.PathOf("backend/app_configuration.json") is var path && File.Exists(path) && names.Read(path, AppConfiguration.Descriptor, faults) is AppConfiguration read ? read : new();
+        names.PathOf("backend/app_configuration.json") is var path && File.Exists(path)
+            && names.Read(path, AppConfiguration.Descriptor, faults) is AppConfiguration read ? read : new();
 
     private static void ReadOne(WorldNames names, RawWorld world, FieldDescriptor field, string path, ICollection<string> faults)
     {
@@ -54,7 +56,8 @@ public static class WorldReader
     {
         var shown = world.Clone();
         foreach (var field in RawWorld.Descriptor.Fields.InDeclarationOrder())
-            if (field.GetOptions()?.GetExtension(WorldOptionsExtensions.World) is not { ToClient: true } && field.FieldNumber != RawWorld.TutorialsFieldNumber) field.Accessor.Clear(shown);
+            if (field.GetOptions()?.GetExtension(WorldOptionsExtensions.World) is not { ToClient: true } && field.FieldNumber != RawWorld.TutorialsFieldNumber)
+                field.Accessor.Clear(shown);
         return new GameConfiguration { World = shown, DynamicMetaGameSetup = world.MetaGame?.Shared?.Clone() ?? new DynamicMetaGameSetup() };
     }
 }

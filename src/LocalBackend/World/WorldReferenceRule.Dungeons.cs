@@ -37,6 +37,7 @@ internal sealed partial class WorldReferenceRule
     {
         if (dungeon is not { RoomChains: [{ HasNextRoomChain: false } chain], RoomFlow: { NextRoom: NextRoomSelection.InSequence, StartRoom: StartRoomSelection.Index } flow }) return;
         int rooms = chain.Rooms.Count - flow.StartRoomIndex;
-        if (flow.RequiredNumberOfRooms != rooms) _faults.Add($"{file}: room_flow.required_number_of_rooms is {flow.RequiredNumberOfRooms}, but there are {rooms} rooms to play.");
+        if (flow.RequiredNumberOfRooms != rooms)
+            _faults.Add($"{file}: room_flow.required_number_of_rooms is {flow.RequiredNumberOfRooms}, but there are {rooms} rooms to play.");
     }
 }

@@ -56,7 +56,8 @@ internal sealed partial class WorldReferenceRule : ContentRule
             _guids.Add(header.Guid);
         }
         if (message is not EnumDefinition enumeration) return;
-        foreach (var twice in enumeration.Entries.GroupBy(value => value.Id).Where(values => values.Count() > 1)) _faults.Add($"{file}: {twice.Last().Name}.id {twice.Key} is that of {twice.First().Name} too.");
+        foreach (var twice in enumeration.Entries.GroupBy(value => value.Id).Where(values => values.Count() > 1))
+            _faults.Add($"{file}: {twice.Last().Name}.id {twice.Key} is that of {twice.First().Name} too.");
         _values.UnionWith(enumeration.Entries.Select(value => value.Id));
     }
 
@@ -89,12 +90,19 @@ internal sealed partial class WorldReferenceRule : ContentRule
         {
             case IMessage part: Check(at + ".", part); break;
             case ulong id and not 0 when field.FieldType == FieldType.Fixed64 && !_ids.Contains(id): _faults.Add($"{at} {id} is no record."); break;
-            case ulong id and not 0 when field.Name.EndsWith("enum_id") && !_values.Contains(id): _faults.Add($"{at} {id} is no value of an enumeration."); break;
-            case string { Length: > 0 } guid when WorldNames.KindOf(field) is not null && !_guids.Contains(guid): _faults.Add($"{at} \"{guid}\" is the guid of no record."); break;
-            case string { Length: > 0 } scene when field.Name == "scene_guid" && _index.Find(scene) is null: _faults.Add($"{at} \"{scene}\" is no scene."); break;
-            case string { Length: > 0 } map when field.Name == "tmx_file" && !_index.Files.Any(file => file.StartsWith("Levels/") && Path.GetFileNameWithoutExtension(file) == map): _faults.Add($"{at} \"{map}\" is no level."); break;
-            case string { Length: > 0 } boost when field.Name == "readable_id" && !IsBoost(boost): _faults.Add($"{at} \"{boost}\" is no boost of content/boosts."); break;
-            case string { Length: > 0 } icon when field.Name == "text_icon_address" && !(icon is ['<', .., '>'] && _index.Find($"Kit[{icon[1..^1].Replace("sprite=", "")}]") is not null):
+            case ulong id and not 0 when field.Name.EndsWith("enum_id") && !_values.Contains(id):
+                _faults.Add($"{at} {id} is no value of an enumeration."); break;
+            case string { Length: > 0 } guid when WorldNames.KindOf(field) is not null && !_guids.Contains(guid):
+                _faults.Add($"{at} \"{guid}\" is the guid of no record."); break;
+            case string { Length: > 0 } scene when field.Name == "scene_guid" && _index.Find(scene) is null:
+                _faults.Add($"{at} \"{scene}\" is no scene."); break;
+            case string { Length: > 0 } map when field.Name == "tmx_file"
+                && !_index.Files.Any(file => file.StartsWith("Levels/") && Path.GetFileNameWithoutExtension(file) == map):
+                _faults.Add($"{at} \"{map}\" is no level."); break;
+            case string { Length: > 0 } boost when field.Name == "readable_id" && !IsBoost(boost):
+                _faults.Add($"{at} \"{boost}\" is no boost of content/boosts."); break;
+            case string { Length: > 0 } icon when field.Name == "text_icon_address"
+                && !(icon is ['<', .., '>'] && _index.Find($"Kit[{icon[1..^1].Replace("sprite=", "")}]") is not null):
                 _faults.Add($"{at} \"{icon}\" shows no picture in a text; expected one of the kit, such as <sprite=gold>.");
                 break;
         }

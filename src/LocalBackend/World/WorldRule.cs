@@ -55,7 +55,8 @@ internal sealed class WorldRule : ContentRule
         foreach (var field in message.Fields.InDeclarationOrder())
         {
             string at = entry + field.JsonName;
-            if (!json.TryGetProperty(field.JsonName, out var value) && !json.TryGetProperty(field.Name, out value) && !json.TryGetProperty(WorldNames.NameOf(field), out value))
+            if (!json.TryGetProperty(field.JsonName, out var value) && !json.TryGetProperty(field.Name, out value)
+                && !json.TryGetProperty(WorldNames.NameOf(field), out value))
             {
                 if (field.GetOptions()?.GetExtension(JsonSchemaOptionsExtensions.JsonSchema) is { Required: true } schema)
                     yield return $"{at} is missing{(schema.Description.Length > 0 ? $": {schema.Description}" : "")}.";

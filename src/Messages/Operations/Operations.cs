@@ -18,7 +18,8 @@ public interface IOperation
 /// All of them: whoever asks and whoever answers mean the same path and the same messages. `./play check` names those that nobody answers.
 public static class Operations
 {
-    public static IReadOnlyList<string> ReservedCodes => ["IAC", "LHC", "LHA", "CPI", "MBG", "DCH", "DDP", "DAG", "DAS", "DCE", "DBK", "DBL", "DBR", "DGB", "DUS", "DGG"];
+    public static IReadOnlyList<string> ReservedCodes =>
+        ["IAC", "LHC", "LHA", "CPI", "MBG", "DCH", "DDP", "DAG", "DAS", "DCE", "DBK", "DBL", "DBR", "DGB", "DUS", "DGG"];
 
     // The session
     public static readonly Operation<HelloRequest, HelloResponse> Hello = new("SHL", "hello");
@@ -32,7 +33,8 @@ public static class Operations
     public static readonly Operation<EmptyRequest, EmptyResponse> Ping = new("SPI", "ping");
     public static readonly Operation<StickyBitsRequest, StickyBitsResponse> StickyBits = new("SSB", "sticky_bits");
     public static readonly Operation<SnapshotRefreshRequest, SnapshotRefreshResponse> SnapshotRefresh = new("SSN", "snapshot/refresh");
-    public static readonly Operation<PendingNotificationsRequest, PendingNotificationsResponse> GetPendingNotifications = new("SNO", "get_pending_notifications");
+    public static readonly Operation<PendingNotificationsRequest, PendingNotificationsResponse> GetPendingNotifications = new("SNO",
+        "get_pending_notifications");
     public static readonly Operation<ConsumeNewItemsRequest, ConsumeNewItemsResponse> NewItemsConsume = new("SNC", "newitems/consume");
     public static readonly Operation<StoreSavedLoadoutRequest, StoreSavedLoadoutResponse> StoreSavedLoadout = new("SSL", "store_saved_loadout");
     public static readonly Operation<SetActiveTeamRequest, SetActiveTeamResponse> SetActiveTeam = new("SAT", "teams/set_active");
@@ -45,12 +47,14 @@ public static class Operations
     // Purchases for money
     public static readonly Operation<QueueIAPProductRequest, QueueIAPProductResponse> QueueIAPProduct = new("IAQ", "iap/queue");
     public static readonly Operation<PurchaseIAPProductRequest, PurchaseIAPProductResponse> PurchaseIAPProduct = new("IAP", "iap/purchase2");
-    public static readonly Operation<NotifyIAPProductDelayedRequest, NotifyIAPProductDelayedResponse> NotifyIAPProductDelayed = new("IPD", "iap/notify_delayed");
+    public static readonly Operation<NotifyIAPProductDelayedRequest, NotifyIAPProductDelayedResponse> NotifyIAPProductDelayed = new("IPD",
+        "iap/notify_delayed");
 
     // Boards and players
     public static readonly Operation<PendingGameResultRequest, PendingGameResultResponse> GetPendingGameResult = new("SPG", "get_pending_game_result");
     public static readonly Operation<GetLeaderBoardRequest, GetLeaderBoardResponse> GetLeaderBoard = new("SGL", "leaderboard/get");
-    public static readonly Operation<GetLeaderBoardClanContributionRequest, GetLeaderBoardClanContributionResponse> GetLeaderBoardContribution = new("SLC", "leaderboard/contribution");
+    public static readonly Operation<GetLeaderBoardClanContributionRequest, GetLeaderBoardClanContributionResponse> GetLeaderBoardContribution = new("SLC",
+        "leaderboard/contribution");
     public static readonly Operation<GetLeaderBoardsListRequest, GetLeaderBoardsListResponse> GetLeaderBoardsList = new("SLL", "leaderboard/list");
     public static readonly Operation<ReportPlayerRequest, ReportPlayerResponse> ReportPlayer = new("REP", "player/report");
     public static readonly Operation<PlayerStatsRequest, PlayerStatsResponse> PlayerInspectStats = new("LPS", "player_inspect_stats");
@@ -59,7 +63,8 @@ public static class Operations
     public static readonly Operation<InboxListRequest, InboxListResponse> InboxList = new("SIL", "inbox/list");
     public static readonly Operation<InboxAcceptRequest, InboxAcceptResponse> InboxAccept = new("SIA", "inbox/accept");
     public static readonly Operation<CollectScratchRewardRequest, CollectScratchRewardResponse> ScratchReward = new("SSR", "scratch_reward");
-    public static readonly Operation<CollectDailyLoginBonusRewardRequest, CollectDailyLoginBonusRewardResponse> CollectDailyLoginBonus = new("LCB", "collect_daily_login");
+    public static readonly Operation<CollectDailyLoginBonusRewardRequest, CollectDailyLoginBonusRewardResponse> CollectDailyLoginBonus = new("LCB",
+        "collect_daily_login");
     public static readonly Operation<ConsumeRewardRequest, ConsumeRewardResponse> ConsumeReward = new("SCR", "consume_reward");
     public static readonly Operation<AdBannerProgressUpdateRequest, AdBannerProgressUpdateResponse> AdBannerUpdate = new("SAU", "ad_banner/update_progress");
     public static readonly Operation<StartExpeditionRequest, StartExpeditionResponse> ExpeditionStart = new("LES", "exp/start");
@@ -69,7 +74,8 @@ public static class Operations
 
     // Seasons
     public static readonly Operation<ConsumeTrophyProgressRewardRequest, ConsumeTrophyProgressRewardResponse> TrophyProgressConsume = new("STP", "tp/consume");
-    public static readonly Operation<CollectSeasonPassRewardRequest, CollectSeasonPassRewardResponse> CollectSeasonPassReward = new("LPR", "season/pass_collect");
+    public static readonly Operation<CollectSeasonPassRewardRequest, CollectSeasonPassRewardResponse> CollectSeasonPassReward = new("LPR",
+        "season/pass_collect");
 
     // The player
     public static readonly Operation<SetPlayerIconRequest, SetPlayerIconResponse> SetPlayerIcon = new("SPC", "set_player_icon");
@@ -79,19 +85,26 @@ public static class Operations
     // The town
     public static readonly Operation<BuyCurrencyRequest, BuyCurrencyResponse> BuyCurrency = new("SBC", "currency/buy");
     public static readonly Operation<TimerSpeedUpRequest, TimerSpeedUpResponse> TimerSpeedUp = new("STS", "timer/speed_up");
-    public static readonly Operation<GameCurrencyStorageUpgradeRequest, GameCurrencyStorageUpgradeResponse> GameCurrencyStorageUpgrade = new("LSU", "storage_upgrade");
+    public static readonly Operation<GameCurrencyStorageUpgradeRequest, GameCurrencyStorageUpgradeResponse> GameCurrencyStorageUpgrade = new("LSU",
+        "storage_upgrade");
     public static readonly Operation<GameCurrencyStorageTryRemoveOverflowRequest, GameCurrencyStorageTryRemoveOverflowResponse> GameCurrencyStorageTryRemoveOverflow = new("LSO", "storage_remove_overflow");
     public static readonly Operation<HomeBaseObjectBuyRequest, HomeBaseObjectBuyResponse> HomeBaseObjectBuy = new("HOB", "home_base/object/buy");
     public static readonly Operation<HomeBaseObjectUpdateRequest, HomeBaseObjectUpdateResponse> HomeBaseObjectUpdate = new("HOU", "home_base/object/update");
     public static readonly Operation<HomeBaseObjectDeleteRequest, HomeBaseObjectDeleteResponse> HomeBaseObjectDelete = new("HOD", "home_base/object/delete");
     public static readonly Operation<HomeBaseObjectCleanRequest, HomeBaseObjectCleanResponse> HomeBaseObjectClean = new("HOC", "home_base/object/clean");
-    public static readonly Operation<HomeBaseObjectReadyToOpenRequest, HomeBaseObjectReadyToOpenResponse> HomeBaseObjectReadyToOpen = new("HOR", "home_base/object/ready_to_open");
-    public static readonly Operation<HomeBaseObjectCollectRequest, HomeBaseObjectCollectResponse> HomeBaseObjectCollect = new("HOT", "home_base/object/collect");
-    public static readonly Operation<HomeBaseObjectProductionStartRequest, HomeBaseObjectProductionStartResponse> HomeBaseObjectStart = new("HOS", "home_base/object/start");
-    public static readonly Operation<HomeBaseObjectFulfillRequestRequest, HomeBaseObjectFulfillRequestResponse> HomeBaseObjectFulfill = new("HOF", "home_base/object/fulfill");
-    public static readonly Operation<HomeBaseObjectRefillRequestRequest, HomeBaseObjectRefillRequestResponse> HomeBaseObjectRefill = new("HRF", "home_base/object/refill");
+    public static readonly Operation<HomeBaseObjectReadyToOpenRequest, HomeBaseObjectReadyToOpenResponse> HomeBaseObjectReadyToOpen = new("HOR",
+        "home_base/object/ready_to_open");
+    public static readonly Operation<HomeBaseObjectCollectRequest, HomeBaseObjectCollectResponse> HomeBaseObjectCollect = new("HOT",
+        "home_base/object/collect");
+    public static readonly Operation<HomeBaseObjectProductionStartRequest, HomeBaseObjectProductionStartResponse> HomeBaseObjectStart = new("HOS",
+        "home_base/object/start");
+    public static readonly Operation<HomeBaseObjectFulfillRequestRequest, HomeBaseObjectFulfillRequestResponse> HomeBaseObjectFulfill = new("HOF",
+        "home_base/object/fulfill");
+    public static readonly Operation<HomeBaseObjectRefillRequestRequest, HomeBaseObjectRefillRequestResponse> HomeBaseObjectRefill = new("HRF",
+        "home_base/object/refill");
     public static readonly Operation<HomeBaseObjectCollectTotalizerCheckpointRequest, HomeBaseObjectCollectTotalizerCheckpointResponse> HomeBaseObjectTotalizerCollect = new("HTC", "home_base/object/collect_totalizer");
-    public static readonly Operation<HomeBaseObjectUpgradeRequest, HomeBaseObjectUpgradeResponse> HomeBaseObjectUpgrade = new("HBU", "home_base/object/upgrade");
+    public static readonly Operation<HomeBaseObjectUpgradeRequest, HomeBaseObjectUpgradeResponse> HomeBaseObjectUpgrade = new("HBU",
+        "home_base/object/upgrade");
     public static readonly Operation<HomeBaseNameUpdateRequest, HomeBaseNameUpdateResponse> HomeBaseNameUpdate = new("HNU", "home_base/name/update");
 
     // Heroes
@@ -105,14 +118,17 @@ public static class Operations
 
     // Quests
     public static readonly Operation<CollectQuestRewardRequest, CollectQuestRewardResponse> CollectQuestReward = new("LCQ", "quests/collect_reward");
-    public static readonly Operation<ConsumeQuestTotalizerCheckpointRequest, ConsumeQuestTotalizerCheckpointResponse> ConsumeQuestTotalizerReward = new("LQT", "quests/consume_totalizer");
+    public static readonly Operation<ConsumeQuestTotalizerCheckpointRequest, ConsumeQuestTotalizerCheckpointResponse> ConsumeQuestTotalizerReward = new("LQT",
+        "quests/consume_totalizer");
     public static readonly Operation<RefreshQuestsRequest, RefreshQuestsResponse> RefreshQuests = new("LRQ", "quests/refresh");
-    public static readonly Operation<NarrationQuestLineEndRequest, NarrationQuestLineEndResponse> NarrationQuestLineEnd = new("LQL", "quest_line/narration/end");
+    public static readonly Operation<NarrationQuestLineEndRequest, NarrationQuestLineEndResponse> NarrationQuestLineEnd = new("LQL",
+        "quest_line/narration/end");
 
     // Matches and recordings
     public static readonly Operation<PlayerArenaHistoryRequest, PlayerArenaHistoryResponse> PlayerArenaHistory = new("LAH", "player_arena_history");
     public static readonly Operation<SharePlaybackRequest, SharePlaybackResponse> SharePlayback = new("CSP", "chat/share_playback");
-    public static readonly Operation<DeleteFriendlyMatchMessagesRequest, DeleteFriendlyMatchMessagesResponse> DeleteFriendlyMatchMessages = new("CDM", "chat/del_friendly_msg");
+    public static readonly Operation<DeleteFriendlyMatchMessagesRequest, DeleteFriendlyMatchMessagesResponse> DeleteFriendlyMatchMessages = new("CDM",
+        "chat/del_friendly_msg");
     public static readonly Operation<StartMatchmakingRequest, StartMatchmakingResponse> MatchMakingStart = new("MMS", "mm/start");
     public static readonly Operation<StopMatchmakingRequest, StopMatchmakingResponse> MatchMakingStop = new("MME", "mm/stop");
     public static readonly Operation<PollMatchmakingRequest, PollMatchmakingResponse> MatchMakingPoll = new("MMP", "mm/poll");
@@ -122,16 +138,19 @@ public static class Operations
     public static readonly Operation<GetPlaybackRequest, GetPlaybackResponse> GetPlayback = new("MPB", "ply/single");
 
     // Battles
-    public static readonly Operation<ConsumeGameoverContinueRequest, ConsumeGameoverContinueResponse> ConsumeGameoverContinue = new("LGC", "gameover_continue/consume");
+    public static readonly Operation<ConsumeGameoverContinueRequest, ConsumeGameoverContinueResponse> ConsumeGameoverContinue = new("LGC",
+        "gameover_continue/consume");
     public static readonly Operation<GameModeStartRequest, GameModeStartResponse> GameModeStart = new("AST", "gamemode/start");
     public static readonly Operation<GameModeEndRequest, GameModeEndResponse> GameModeEnd = new("AEN", "gamemode/end");
-    public static readonly Operation<ConsumeGameModeTotalizerCheckpointRequest, ConsumeGameModeTotalizerCheckpointResponse> GameModeTotalizerConsume = new("ATC", "gamemode/totalizer_consume");
+    public static readonly Operation<ConsumeGameModeTotalizerCheckpointRequest, ConsumeGameModeTotalizerCheckpointResponse> GameModeTotalizerConsume =
+        new("ATC", "gamemode/totalizer_consume");
     public static readonly Operation<GameModeSetPointerRequest, GameModeSetPointerResponse> GameModeSetPointer = new("ASP", "gamemode/set_pointer");
     public static readonly Operation<GameModeTradeRequest, GameModeTradeResponse> GameModeTrade = new("ATR", "gamemode/trade");
 
     // The wheel
     public static readonly Operation<ConsumeDailySpinTicketRequest, ConsumeDailySpinTicketResponse> DailySpin = new("LDS", "daily_spin/consume");
-    public static readonly Operation<ConsumeDailySpinTotalizerCheckpointRequest, ConsumeDailySpinTotalizerCheckpointResponse> DailySpinTotalizer = new("LST", "daily_spin/totalizer/consume");
+    public static readonly Operation<ConsumeDailySpinTotalizerCheckpointRequest, ConsumeDailySpinTotalizerCheckpointResponse> DailySpinTotalizer = new("LST",
+        "daily_spin/totalizer/consume");
 
     // Clans
     public static readonly Operation<ClanInfoRequest, ClanInfoResponse> ClanInfo = new("CIN", "clan_info");

@@ -47,7 +47,8 @@ public sealed class AssignmentTests : IDisposable
 
         shortcuts.Assign();
         var end = Environment.NewLine;
-        Assert.Equal(($"$$ Add Gold$$: Touch Count 3{end}$$ Open Panel$$: F1 + Ctrl + Shift{end}", $"$$F1 + Ctrl + Shift$$:  Open Panel{end}$$Touch Count 3$$:  Add Gold{end}"), Lists());
+        Assert.Equal(($"$$ Add Gold$$: Touch Count 3{end}$$ Open Panel$$: F1 + Ctrl + Shift{end}",
+            $"$$F1 + Ctrl + Shift$$:  Open Panel{end}$$Touch Count 3$$:  Add Gold{end}"), Lists());
 
         (string, string) Lists()
         {

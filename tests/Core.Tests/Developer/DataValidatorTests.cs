@@ -16,7 +16,8 @@ public class DataValidatorTests
         check.Array("parts", ["a", "b", "", "d"], 1, 3, part => part == "" ? "no name" : null);
         check.ArrayUnique("ids", [7, 8, 7, 7], id => id);
         Assert.Equal(
-            ["hp, 3 < 5", "hp, 5 <= 5", "hp, 6 >= 5", "parts count, 4 > 3", "parts[2] failed: no name", "ids[2] contained duplicate element '7'", "ids[3] contained duplicate element '7'"],
+            ["hp, 3 < 5", "hp, 5 <= 5", "hp, 6 >= 5", "parts count, 4 > 3", "parts[2] failed: no name", "ids[2] contained duplicate element '7'",
+                "ids[3] contained duplicate element '7'"],
             check.GetErrors()!);
     }
 }

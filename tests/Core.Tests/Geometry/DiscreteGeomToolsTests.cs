@@ -45,7 +45,8 @@ public class DiscreteGeomToolsTests
     [Fact]
     public void Rings()
     {
-        Assert.Equal("(-1, 1) (0, 1) (1, 1) (1, 0) (1, -1) (0, -1) (-1, -1) (-1, 0)", string.Join(" ", DiscreteGeomTools.GetSquareRingAroundCell(Vector2Int.Zero, -1)));
+        Assert.Equal("(-1, 1) (0, 1) (1, 1) (1, 0) (1, -1) (0, -1) (-1, -1) (-1, 0)",
+            string.Join(" ", DiscreteGeomTools.GetSquareRingAroundCell(Vector2Int.Zero, -1)));
         Assert.Equal(24, DiscreteGeomTools.GetSquareRingAroundCell(Vector2Int.Zero, 3).Distinct().Count());
         Assert.Equal([Vector2Int.One], DiscreteGeomTools.GetSquareRingAroundCell(Vector2Int.One, 0));
     }

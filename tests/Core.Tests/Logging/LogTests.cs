@@ -32,7 +32,8 @@ public sealed class LogTests : IDisposable
 
         Log.LimitServerVerbosity(Verbosity.Warning);
         var loud = Log.ChannelCollection().GetAllGroups().SelectMany(group => group.GetAllChannels()).Where(channel => channel.VerbosityLevel == Verbosity.Log);
-        Assert.Equal(["NetSrv", "Quorvel", "ServerLevelScene", "TcpTxSrv", "Ticker", "UdpTxSrv"], loud.Select(channel => channel.Name).Order(StringComparer.Ordinal));
+        Assert.Equal(["NetSrv", "Quorvel", "ServerLevelScene", "TcpTxSrv", "Ticker", "UdpTxSrv"],
+            loud.Select(channel => channel.Name).Order(StringComparer.Ordinal));
         Assert.Equal(Verbosity.Log, dynamic.VerbosityLevel);
         Assert.Empty(console.Lines);
     }

@@ -30,7 +30,8 @@ public class RangeTests
     [Fact]
     public void Ranges_shapes_and_overrides_are_written_in_templates()
     {
-        using var content = new ContentFolder(("Puff.template", "/Puff\n    Puff Size = { Min = 1, Max = 3 }, Hit = { Type = Circle, Radius = 2 }, IsLoud = { Value = 1 }\n"));
+        using var content = new ContentFolder(("Puff.template",
+            "/Puff\n    Puff Size = { Min = 1, Max = 3 }, Hit = { Type = Circle, Radius = 2 }, IsLoud = { Value = 1 }\n"));
         var puff = Assets.LoadNow<Template>("Puff").Result!.Instantiate().Get<Puff>()!;
         Assert.Equal((3, 2, true), (puff.Size.Max, puff.Hit.Radius, (bool)puff.IsLoud));
         Assert.IsType<ShapeCircle>(MathTools.CreateShapeFromShapeDef(puff.Hit));

@@ -18,7 +18,8 @@ public sealed class ComponentReferenceTests : IDisposable
         var reference = new ComponentReference<Flag>("Banner");
         var parent = new SceneObject("Parent").Transform;
         parent.Position = new Vector3(10, 0, 0);
-        var (loaded, inParent, inWorld) = (reference.LoadAssetAsync(), reference.InstantiateAsync(parent), reference.InstantiateAsync(parent, instantiateInWorldSpace: true));
+        var (loaded, inParent, inWorld) = (reference.LoadAssetAsync(), reference.InstantiateAsync(parent),
+            reference.InstantiateAsync(parent, instantiateInWorldSpace: true));
         var placed = reference.InstantiateAsync(new Vector3(0, 7, 0), Quaternion.Identity, parent);
         int told = 0;
         placed.WhenDone(_ => told++);

@@ -60,7 +60,8 @@ public class NumberTextTests
 
     [Fact]
     public void A_bad_start_is_an_error() =>
-        Assert.StartsWith("startIndex is out of bounds", Assert.Throws<ArgumentOutOfRangeException>(() => StringTools.IntegerToString(1, new char[2], 2)).Message);
+        Assert.StartsWith("startIndex is out of bounds",
+            Assert.Throws<ArgumentOutOfRangeException>(() => StringTools.IntegerToString(1, new char[2], 2)).Message);
 
     [Fact]
     public void A_counter_costs_no_memory()

@@ -24,7 +24,8 @@ public sealed class SceneDrawingTests : IDisposable
 
     private SpriteRenderer Show(Color32 color, int order = 0, int layer = 0, float x = 0, float z = 0, Transform? parent = null)
     {
-        var shown = new SceneObject(color.ToString(), parent).Add<SpriteRenderer>(r => (r.Sprite, r.Color, r.Order, r.SortingLayer) = (_sprite, color, order, layer));
+        var shown = new SceneObject(color.ToString(), parent).Add<SpriteRenderer>(r =>
+            (r.Sprite, r.Color, r.Order, r.SortingLayer) = (_sprite, color, order, layer));
         shown.Transform.LocalPosition = new Vector3(x, 0, z);
         return shown;
     }

@@ -78,7 +78,8 @@ public sealed class LayoutTests : IDisposable
     [InlineData(true, 50)]      // one place of three is free
     public void A_grid_breaks_its_rows(bool centersLastRow, float left)
     {
-        _room.Object.Add<Grid>(grid => (grid.Cell, grid.Spacing, grid.Alignment, grid.CentersLastRow) = (new Vector2(90, 40), new Vector2(10, 10), new Vector2(0, 1), centersLastRow));
+        _room.Object.Add<Grid>(grid =>
+            (grid.Cell, grid.Spacing, grid.Alignment, grid.CentersLastRow) = (new Vector2(90, 40), new Vector2(10, 10), new Vector2(0, 1), centersLastRow));
         var cells = Enumerable.Range(0, 5).Select(_ => _room.AddRect("Cell")).ToArray();
         _host.Step(0.01f);
         Assert.Equal((left, 90f), Across(cells[3]));

@@ -35,7 +35,10 @@ public sealed class RestingInterfaceTests : IDisposable
 
         // It would hide what lies below the interface.
         new SceneObject("Eye").Add<Camera>();
-        new SceneObject("Thing").Add<SpriteRenderer>(thing => (thing.Sprite, thing.Color) = (new Sprite("Thing", new Texture("Thing", Vector2Int.One, [Color32.White]), new RectInt(0, 0, 1, 1)), Color.Red)).Transform.Position = new Vector3(0, 0, 5);
+        new SceneObject("Thing").Add<SpriteRenderer>(thing =>
+            (thing.Sprite, thing.Color) =
+                (new Sprite("Thing", new Texture("Thing", Vector2Int.One, [Color32.White]), new RectInt(0, 0, 1, 1)),
+                    Color.Red)).Transform.Position = new Vector3(0, 0, 5);
         Assert.Equal([Red, Green, Green, Blue], Frames(30));
 
         Image Add(Color color) => canvas.Transform.AddRect("Layer").Fill().Object.Add<Image>(image => image.Color = color);

@@ -12,7 +12,8 @@ public sealed class TextLayoutTests : IDisposable
         _layout.Set(text, new TextStyle { Size = 10, LineHeight = 1, Align = align, Color = Color32.White }, isRich, width, false, _host.Part<WordCache>());
 
     /// The letters as they stand from left to right, a line each.
-    private string Seen() => string.Join("|", _layout.Lines.Select(line => string.Concat(_layout.Glyphs.Skip(line.FirstGlyph).Take(line.EndGlyph - line.FirstGlyph)
+    private string Seen() =>
+        string.Join("|", _layout.Lines.Select(line => string.Concat(_layout.Glyphs.Skip(line.FirstGlyph).Take(line.EndGlyph - line.FirstGlyph)
         .OrderBy(glyph => glyph.Pen.X).Select(glyph => (char)glyph.Glyph.Id))));
 
     [Theory]

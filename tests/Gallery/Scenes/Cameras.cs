@@ -22,7 +22,8 @@ public sealed class Cameras : IGalleryScene
         above.Viewport = new Rect(0.68f, 0.02f, 0.3f, 0.2f);
 
         var film = new TargetTexture("Film", new Vector2Int(256, 256));
-        var filming = new SceneObject("Filming").Add<Camera>(c => (c.HalfHeight, c.Far, c.Clear, c.Target, c.LayerMask) = (520, 3000, Color.Clear, film, ~(1 << Towers)));
+        var filming = new SceneObject("Filming").Add<Camera>(c =>
+            (c.HalfHeight, c.Far, c.Clear, c.Target, c.LayerMask) = (520, 3000, Color.Clear, film, ~(1 << Towers)));
         filming.Transform.Position = new Vector3(0, 0, -1000);
         var screen = new Sprite("Film", film, new RectInt(0, 0, 256, 256)).Show(0, 760);
         screen.Transform.LocalScale = Vector3.One * 1.4f;
@@ -32,7 +33,8 @@ public sealed class Cameras : IGalleryScene
         board.Layer = 0;
         for (int y = -1; y <= 1; y++)
             for (int x = -1; x <= 1; x++)
-                if (x != 0 || y != 0) Solid("Tower", new Vector3(110, 110, 120 + (x + 1) * 80), Roof, new Vector3(x * 280, y * 280, -60 - (x + 1) * 40)).Layer = Towers;
+                if (x != 0 || y != 0)
+                    Solid("Tower", new Vector3(110, 110, 120 + (x + 1) * 80), Roof, new Vector3(x * 280, y * 280, -60 - (x + 1) * 40)).Layer = Towers;
 
         _marker = Art.Disc().Show(0, 0, Color.Yellow);
         (_marker.TestsDepth, _marker.Order) = (true, 1);

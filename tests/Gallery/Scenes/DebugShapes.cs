@@ -27,7 +27,8 @@ public sealed class DebugShapes : IGalleryScene
         var (size, pixels) = PictureFile.Decode(shot, "the screenshot");
         var part = new Picture(size, pixels);
         visitor.Expect(size == new Vector2Int(768, 400) && part.Is(100, 100, Color.Magenta), "a screenshot has the asked size and shows what is open");
-        visitor.Expect(part.Colors(new Rect(80, 250, 240, 150)) > 10 && part.Share(new Rect(0, 0, 768, 200), Color.Magenta) == 1, "a screenshot stands upright");
+        visitor.Expect(part.Colors(new Rect(80, 250, 240, 150)) > 10 && part.Share(new Rect(0, 0, 768, 200), Color.Magenta) == 1,
+            "a screenshot stands upright");
     }
 
     private sealed class Shapes : Component

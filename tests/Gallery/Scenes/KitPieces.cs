@@ -14,7 +14,8 @@ public sealed class KitPieces : IGalleryScene
         var sheet = Canvas.Create("Kit").Transform;
         _view = Kit.Scroll(sheet);
         _view.Content!.Object.Get<Column>()!.Destroy();
-        var grid = _view.Content.Object.Add<Grid>(g => (g.Cell, g.Spacing, g.Padding, g.FitsHeight) = (new Vector2(140, 150), new Vector2(8, 8), new Vector4(12, 12, 12, 12), true));
+        var grid = _view.Content.Object.Add<Grid>(g =>
+            (g.Cell, g.Spacing, g.Padding, g.FitsHeight) = (new Vector2(140, 150), new Vector2(8, 8), new Vector4(12, 12, 12, 12), true));
         foreach (var file in host.Part<AssetStore>().Index.Files.Where(file => file.StartsWith("Kit/")).Order())
         {
             var name = Path.GetFileNameWithoutExtension(file);

@@ -46,7 +46,8 @@ public sealed class Settings : IGalleryScene
     }
 
     private static void At(Component what, float x, float y, float width, float height) => At(what.Transform, x, y, width, height);
-    private static void At(Transform what, float x, float y, float width, float height) => ((UiRect)what).Place(new Vector2(0, 1), new Vector2(x, -y), new Vector2(width, height));
+    private static void At(Transform what, float x, float y, float width, float height) =>
+        ((UiRect)what).Place(new Vector2(0, 1), new Vector2(x, -y), new Vector2(width, height));
 
     public void Visit(Visitor visitor)
     {

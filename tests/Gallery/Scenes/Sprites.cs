@@ -6,7 +6,8 @@ namespace Gallery;
 /// Ways to fill an area, ways to blend, and who is in front of whom. Cards follow the pointer and come to the front.
 public sealed class Sprites : IGalleryScene
 {
-    private static readonly Color Night = new(0.13f, 0.15f, 0.25f), Gold = new(1, 0.78f, 0.25f), Red = new(0.90f, 0.25f, 0.22f), Blue = new(0.25f, 0.55f, 0.95f);
+    private static readonly Color Night = new(0.13f, 0.15f, 0.25f), Gold = new(1, 0.78f, 0.25f), Red = new(0.90f, 0.25f, 0.22f),
+        Blue = new(0.25f, 0.55f, 0.95f);
 
     private readonly List<Card> _cards = [];
 
@@ -91,14 +92,16 @@ public sealed class Sprites : IGalleryScene
     private static void Shader(Host host)
     {
         if (!host.TryPart<IGraphics>(out var graphics)) return;
-        ((RaylibGraphics)graphics).AddShader("Hole", "uniform sampler2D hole; void main() { outColor = texture(image, at) * paint * (1.0 - texture(hole, at).a); }");
+        ((RaylibGraphics)graphics).AddShader("Hole",
+            "uniform sampler2D hole; void main() { outColor = texture(image, at) * paint * (1.0 - texture(hole, at).a); }");
         var material = new Material("Hole");
         material.Set("hole", Art.Arrow().Texture);
         Art.Disc().Show(690, 480, Gold).SharedMaterial = material;
 
         var split = new Material("SplitAlpha");
         split.Switch("SPLIT_ALPHA", true);
-        split.Set("_AlphaChannel", new Texture("Left half", new Vector2Int(2, 1), [new Color32(255, 255, 255, 255), new Color32(0, 0, 0, 255)], TextureFilter.Pixels));
+        split.Set("_AlphaChannel", new Texture("Left half", new Vector2Int(2, 1), [new Color32(255, 255, 255, 255), new Color32(0, 0, 0, 255)],
+            TextureFilter.Pixels));
         Art.Disc().Show(560, 480, Gold).SharedMaterial = split;
     }
 
@@ -107,7 +110,8 @@ public sealed class Sprites : IGalleryScene
         var picture = visitor.Look();
         visitor.Expect(picture.Is(90 + 20, 1270 + 20, Gold) && !picture.Is(90 - 40, 1270 + 40, Gold), "the first arrow points to the upper right");
         visitor.Expect(picture.Is(420 - 20, 1270 - 20, Gold) && !picture.Is(420 + 20, 1270 + 40, Gold), "the last arrow points to the lower left");
-        visitor.Expect(picture.Is(44, 1120, new Color(0.16f, 0.12f, 0.25f)) && picture.Is(56, 1120, new Color(0.95f, 0.90f, 0.78f)), "a stretched frame keeps the width of its border");
+        visitor.Expect(picture.Is(44, 1120, new Color(0.16f, 0.12f, 0.25f)) && picture.Is(56, 1120, new Color(0.95f, 0.90f, 0.78f)),
+            "a stretched frame keeps the width of its border");
         visitor.Expect(picture.Share(new Rect(430, 1060, 300, 120), Blue) is > 0.2f and < 0.6f, "arrows tile their area");
         visitor.Expect(picture.Is(204 + 40, 960, Gold) && picture.Is(204 - 45, 960, Color.Gray), "a picture fills from the right");
         visitor.Expect(picture.Is(564 + 20, 960, Gold) && picture.Is(564 - 30, 960 + 20, Color.Gray), "a picture fills clockwise");
@@ -149,7 +153,8 @@ public sealed class Sprites : IGalleryScene
         {
             Card? top = null;
             foreach (var card in Host.Running<Card>())
-                if (card.Get<SpriteRenderer>()!.Area.Contains(card.Transform.PointToLocal(at)) && (top is null || card.Get<SpriteRenderer>()!.Order > top.Get<SpriteRenderer>()!.Order)) top = card;
+                if (card.Get<SpriteRenderer>()!.Area.Contains(card.Transform.PointToLocal(at))
+                    && (top is null || card.Get<SpriteRenderer>()!.Order > top.Get<SpriteRenderer>()!.Order)) top = card;
             return top == this;
         }
     }

@@ -15,7 +15,8 @@ public sealed class TintedMeshes : IGalleryScene
         {
             var disc = Disc(row == 0 ? 200 : 6);
             for (int i = 0; i < Tints.Length; i++)
-                new SceneObject("Disc").Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.Color) = (disc, Tints[i])).Transform.LocalPosition = Place(row, i);
+                new SceneObject("Disc").Add<MeshRenderer>(renderer =>
+                    (renderer.Mesh, renderer.Color) = (disc, Tints[i])).Transform.LocalPosition = Place(row, i);
         }
     }
 
@@ -39,7 +40,8 @@ public sealed class TintedMeshes : IGalleryScene
             for (int i = 0; i < Tints.Length; i++)
             {
                 var place = Place(row, i);
-                visitor.Expect(picture.Is(place.X, place.Y, Color.Lerp(Ground, (Coat * Tints[i]).WithAlpha(1), Tints[i].A), 4), $"disc {i + 1} of row {row + 1} has its colour");
+                visitor.Expect(picture.Is(place.X, place.Y, Color.Lerp(Ground, (Coat * Tints[i]).WithAlpha(1), Tints[i].A), 4),
+                    $"disc {i + 1} of row {row + 1} has its colour");
             }
     }
 }

@@ -42,7 +42,8 @@ public sealed class Widgets : IGalleryScene
         var bar = Kit.Bar(panel.Transform);
         bar.Rect.Place(new Vector2(0, 1), new Vector2(40, -250), new Vector2(320, 44));
         bar.Value = 0.6f;
-        var text = Kit.Print(panel.Transform, "Text on birch is <b>ink</b>, with <color=#D02C5F>colour</color>, <u>lines</u> and <size=140%>size</size>, and it wraps where it must.", 26);
+        var text = Kit.Print(panel.Transform,
+            "Text on birch is <b>ink</b>, with <color=#D02C5F>colour</color>, <u>lines</u> and <size=140%>size</size>, and it wraps where it must.", 26);
         text.Rect.Place(new Vector2(0, 1), new Vector2(40, -310), new Vector2(660, 90));
         text.Align = TextAlign.Left;
 

@@ -40,7 +40,8 @@ public sealed class AccountTests : IDisposable
         public bool IsShown, IsGone;
 
         public void SetJavaScript(string javaScript) => Script = javaScript;
-        public void LoadUrl(string url, string appEnv, string authorizationHeader, string? locale) => (Url, Authorization, Locale, Loads) = (url, authorizationHeader, locale, Loads + 1);
+        public void LoadUrl(string url, string appEnv, string authorizationHeader, string? locale) =>
+            (Url, Authorization, Locale, Loads) = (url, authorizationHeader, locale, Loads + 1);
         public void Show() => IsShown = true;
         public void Hide() => IsShown = false;
         public void Destroy() => IsGone = true;
@@ -65,7 +66,8 @@ public sealed class AccountTests : IDisposable
     private static string Token(long secondsLeft) =>
         $"x.{Convert.ToBase64String(Encoding.UTF8.GetBytes($"{{\"exp\":{DateTimeOffset.UtcNow.ToUnixTimeSeconds() + secondsLeft}}}")).TrimEnd('=')}.y";
 
-    private static string Tokens(string access, string? refresh = null) => $"{{\"access_token\":\"{access}\"{(refresh is null ? "" : $",\"refresh_token\":\"{refresh}\"")}}}";
+    private static string Tokens(string access, string? refresh = null) =>
+        $"{{\"access_token\":\"{access}\"{(refresh is null ? "" : $",\"refresh_token\":\"{refresh}\"")}}}";
 
     private Result End(Task<Result> task)
     {

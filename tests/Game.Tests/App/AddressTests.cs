@@ -22,7 +22,8 @@ public class AddressTests
     [InlineData("popups/gift", "LargePopupSprites/gift.png")]
     [InlineData("shop/gems/more", null)]
     [InlineData("world/secret", null)]
-    public void The_backend_names_pictures_of_its_folders_only(string reference, string? address) => Assert.Equal(address, Globals.GetCheckedSpriteAddress(reference));
+    public void The_backend_names_pictures_of_its_folders_only(string reference, string? address) =>
+        Assert.Equal(address, Globals.GetCheckedSpriteAddress(reference));
 
     [Theory]
     [InlineData(CombatMaths.SideEffectId.Frozen, false, "frozen")]

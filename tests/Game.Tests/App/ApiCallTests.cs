@@ -25,7 +25,8 @@ public class ApiCallTests
 
     [Theory]
     [MemberData(nameof(Replies))]
-    public void A_reply_ends_the_call_as_its_status_and_framing_say(int status, byte[] body, string format, Session.State state, Session.Error error, string? text)
+    public void A_reply_ends_the_call_as_its_status_and_framing_say(int status, byte[] body, string format, Session.State state, Session.Error error,
+        string? text)
     {
         GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;
         using var host = new Host();

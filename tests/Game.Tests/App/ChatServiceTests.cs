@@ -5,7 +5,8 @@ public class ChatServiceTests
 {
     private static readonly DateTimeOffset Marker = new(2031, 5, 14, 14, 30, 0, TimeSpan.Zero);
 
-    private static Chat.Message[] Messages(int count, DateTimeOffset first) => [.. Enumerable.Range(0, count).Select(i => new Chat.Message { CreatedAt = first.AddMinutes(i) })];
+    private static Chat.Message[] Messages(int count, DateTimeOffset first) =>
+        [.. Enumerable.Range(0, count).Select(i => new Chat.Message { CreatedAt = first.AddMinutes(i) })];
 
     [Theory]
     [InlineData(50, 10, 60)]

@@ -20,7 +20,8 @@ public sealed class ConsentsTests : IDisposable
         var asked = new List<Consent>();
         if (age is { } known) asked.Add(new Consent(Consents.AgeConsentKey, "1") { Answer = known });
         if (surveys is { } answer)
-            asked.Add(new Consent(Consents.IdOf(Consents.Fev.Surveys), "1") { Answer = answer, Properties = isYesByDefault ? new() { ["default-answer"] = "answer-yes" } : [] });
+            asked.Add(new Consent(Consents.IdOf(Consents.Fev.Surveys),
+                "1") { Answer = answer, Properties = isYesByDefault ? new() { ["default-answer"] = "answer-yes" } : [] });
         Fetch(asked);
         Assert.Equal(isEligible, Consents.IsFeatureEligible(Consents.Fev.Surveys));
         Assert.Equal(age == Answer.NotAnswered, Consents.ShouldPromptForAgeCheck());

@@ -93,7 +93,8 @@ internal sealed class DamagedFiles : IDisposable
                 return $"{name} zeros";
             default:
                 int flips = 1 << random.Next(8);
-                for (int i = 0; i < flips; i++) bytes[random.Next(random.Next(3) == 0 ? Math.Min(80, bytes.Length) : bytes.Length)] ^= (byte)(1 << random.Next(8));
+                for (int i = 0; i < flips; i++)
+                    bytes[random.Next(random.Next(3) == 0 ? Math.Min(80, bytes.Length) : bytes.Length)] ^= (byte)(1 << random.Next(8));
                 File.WriteAllBytes(path, bytes);
                 return $"{name} with {flips} flipped bits";
         }
@@ -117,23 +118,28 @@ internal sealed class DamagedFiles : IDisposable
             Init.ClientInterfaceFactory = ClientInterface.GetInstance;
             Scenes.Load(Globals.BOOTSTRAP_SCENE_PATH);
             var patience = Stopwatch.StartNew();
-            while (!(host.Scenes.FindFirst<MainMenuScene>()?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready && Game.Backend.MapPak.Instance.HasPak))
+            while (!(host.Scenes.FindFirst<MainMenuScene>()?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready
+                && Game.Backend.MapPak.Instance.HasPak))
             {
                 host.Step(1 / 60f);
                 Thread.Sleep(1);
                 if (NativeAlert.IsOpen)
                 {
-                    heard.Add(string.Join(" ", host.Scenes.FindAll<Label>().Where(label => label.Object.GetInParents<Canvas>()?.Name == "Alert").Select(label => label.Text)));
+                    heard.Add(string.Join(" ", host.Scenes.FindAll<Label>().Where(label => label.Object.GetInParents<Canvas>()?.Name == "Alert")
+                        .Select(label => label.Text)));
                     host.Scenes.FindAll<Button>().First(button => button.Object.GetInParents<Canvas>()?.Name == "Alert").Click();
                 }
                 if (fatal.Count > 0) return $"It ended with {fatal[0]}";
-                if (patience.Elapsed.TotalMinutes > 2) return $"The menu did not come. Heard: {string.Join(" | ", heard)}; seen: {string.Join(" | ", host.Scenes.FindAll<Label>().Select(label => label.Text).Take(20))}";
+                if (patience.Elapsed.TotalMinutes > 2)
+                    return $"The menu did not come. Heard: {string.Join(" | ", heard)}; seen: {string.Join(" | ", host.Scenes.FindAll<Label>().Select(label => label.Text).Take(20))}";
             }
             for (int i = 0; i < 5; i++) host.Step(1 / 60f);
             Story = $"{string.Join(", ", damage)} -> {(heard.Count == 0 ? "not a word" : string.Join(" | ", heard))}";
             int logins = Rozaru.Player.Get()!.TotalNumLogins;
-            bool isNew = logins == 1 && damage.Count > 0, isTold = heard.Any(text => text.Contains("begin anew", StringComparison.Ordinal)), isNothingLeft = damage.Count(what => what.StartsWith("player", StringComparison.Ordinal)) > 2;
-            if (damage.Any(what => what is FullDisk or ReadOnly) && !heard.Any(text => text.Contains("can't save", StringComparison.Ordinal))) return "Nothing was said about the disk.";
+            bool isNew = logins == 1 && damage.Count > 0, isTold = heard.Any(text => text.Contains("begin anew", StringComparison.Ordinal)),
+                isNothingLeft = damage.Count(what => what.StartsWith("player", StringComparison.Ordinal)) > 2;
+            if (damage.Any(what => what is FullDisk or ReadOnly) && !heard.Any(text => text.Contains("can't save", StringComparison.Ordinal)))
+                return "Nothing was said about the disk.";
             return isNew && !isTold && !isNothingLeft ? $"A new player begins without a word. Heard: {string.Join(" | ", heard)}" : "";
         }
         finally

@@ -33,20 +33,24 @@ public sealed class DeviceServiceTests : IDisposable
             var recipe = new Recipe { Header = made.Header(), ResourcesExchange = new() { Duration = 60 } };
             made.World.Recipes.Add(recipe);
         }, _host);
-        LocalNotification Of(string id, TimeTrigger trigger, string offset = "") => new() { Id = id, TimeTrigger = trigger, Offset = offset, Enabled = true, Body = new() { Ref = new() { Raw = id } } };
+        LocalNotification Of(string id, TimeTrigger trigger, string offset = "") =>
+            new() { Id = id, TimeTrigger = trigger, Offset = offset, Enabled = true, Body = new() { Ref = new() { Raw = id } } };
         player.World.LocalNotifications = new()
         {
             Notifications =
             {
-                Of("soon", TimeTrigger.EmptyTrigger, "00:00:03"), Of("later", TimeTrigger.EmptyTrigger, "1.00:00:00"), Of("castle", TimeTrigger.HomeBaseCastleUpgradeComplete),
-                Of("upgrade", TimeTrigger.HomeBaseBuildingUpgradeComplete), Of("made", TimeTrigger.HomeBaseProductionAllDone), Of("day2", TimeTrigger.UserCreated, "2.00:00:00|18:00:00"),
+                Of("soon", TimeTrigger.EmptyTrigger, "00:00:03"), Of("later", TimeTrigger.EmptyTrigger, "1.00:00:00"),
+                Of("castle", TimeTrigger.HomeBaseCastleUpgradeComplete),
+                Of("upgrade", TimeTrigger.HomeBaseBuildingUpgradeComplete), Of("made", TimeTrigger.HomeBaseProductionAllDone),
+                Of("day2", TimeTrigger.UserCreated, "2.00:00:00|18:00:00"),
             },
         };
         player.Player.CreateTimeInPlayerTime = DateTime.UtcNow;
         player.Player.LastLoginRequest = new() { State = Game.Backend.Player.LoginReqWrapper.EState.LOGIN_SUCCESS };
         player.Inventory.Rewards = new() { DailyBonusCanCollectAt = player.Now + 60 };
         player.Rules.DailyLoginBonus = new() { Bonus = { new Proto.DynamicMetaGameSetup.Types.DailyLoginBonus.Types.Bonus() } };
-        for (int i = 0; i < 5; i++) player.Rules.DailyLoginBonus.Bonus[0].Notifications.Add(new Proto.DynamicMetaGameSetup.Types.DailyLoginBonus.Types.Notification { TimeOfDay = "20:00", Text = new() { Ref = new() { Raw = "gift" } } });
+        for (int i = 0; i < 5; i++)
+            player.Rules.DailyLoginBonus.Bonus[0].Notifications.Add(new Proto.DynamicMetaGameSetup.Types.DailyLoginBonus.Types.Notification { TimeOfDay = "20:00", Text = new() { Ref = new() { Raw = "gift" } } });
 
         ulong recipeId = player.World.Recipes[0].Header.Id;
         player.Inventory.DurationTimers = new() { Timers_ = { [1] = new() { FinishAt = player.Now + 500 }, [2] = new() { FinishAt = player.Now + 100 } } };

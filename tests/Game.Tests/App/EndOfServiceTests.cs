@@ -63,7 +63,8 @@ public sealed class EndOfServiceTests : IDisposable
     {
         var service = Start();
         var end = In(30);
-        service.OnSunsetConfigAvailable(new Sunset { State = SunsetState.SunsetNotice2, BlockAtStart = isBlocking, ExpectedShutdownDate = end, Notice2OverrideTitle = "raw:Farewell" });
+        service.OnSunsetConfigAvailable(new Sunset { State = SunsetState.SunsetNotice2, BlockAtStart = isBlocking, ExpectedShutdownDate = end,
+            Notice2OverrideTitle = "raw:Farewell" });
         var start = _host.Routines.Start(null, service.OnStartGame());
         _host.Step(1);
         var notice = (MessageBoxLargeModal)Rozaru.Modals.Get()!.GetTopModal(true)!;

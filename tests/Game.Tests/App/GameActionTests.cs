@@ -49,7 +49,8 @@ public sealed class GameActionTests : IDisposable
 
     private sealed class AnsweredCall : ApiCallBase
     {
-        public AnsweredCall() : base("answered", new Uri("http://localhost/answered"), new Proto.Api.Game.EmptyRequest()) => State = Game.Floor.Session.State.Success;
+        public AnsweredCall() : base("answered", new Uri("http://localhost/answered"), new Proto.Api.Game.EmptyRequest()) =>
+            State = Game.Floor.Session.State.Success;
         public override OnFailureResult CallOnFailure() => OnFailureResult.IgnoreError;
         public override void CallOnSuccess() { }
         public override Google.Protobuf.IMessage NewResponse() => new Proto.Api.Game.EmptyRequest();

@@ -30,7 +30,8 @@ public class GameStartTests
             var stored = Rozaru.Player.Get()!.APIClient.Queue(Operations.StoreSavedLoadout, new()
             {
                 Slot = SavedLoadout.Types.SavedLoadoutSlot.Two,
-                Loadout = new SavedLoadout { GivenName = "Owls", Heroes = { Rozaru.Player.Get()!.Inventory.Heroes.Select(hero => new SavedLoadout.Types.SavedLoadoutHero { HeroId = hero.Id }) } },
+                Loadout = new SavedLoadout { GivenName = "Owls",
+                    Heroes = { Rozaru.Player.Get()!.Inventory.Heroes.Select(hero => new SavedLoadout.Types.SavedLoadoutHero { HeroId = hero.Id }) } },
             });
             _ = (call.Task, stored.Task);
             Assert.True(host.RunUntil(() => !stored.KeepWaiting));
@@ -97,7 +98,8 @@ public class GameStartTests
     [InlineData("2027-07-18T23:30:00Z", 1, "2027-07-19T23:00:00Z")]
     [InlineData("2027-01-18T08:00:00Z", -8, "2027-01-19T08:00:00Z")]
     public void A_day_of_play_ends_at_midnight(string now, int utcOffset, string midnight) =>
-        Assert.Equal(DateTimeOffset.Parse(midnight, CultureInfo.InvariantCulture).ToUnixTimeSeconds(), SaveGameWrapper.NextMidnight(DateTimeOffset.Parse(now, CultureInfo.InvariantCulture).ToUnixTimeSeconds(), utcOffset * 3600));
+        Assert.Equal(DateTimeOffset.Parse(midnight, CultureInfo.InvariantCulture).ToUnixTimeSeconds(),
+            SaveGameWrapper.NextMidnight(DateTimeOffset.Parse(now, CultureInfo.InvariantCulture).ToUnixTimeSeconds(), utcOffset * 3600));
 
     [Fact]
     public async Task No_file_lets_a_stranger_into_the_session()

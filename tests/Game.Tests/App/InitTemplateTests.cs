@@ -13,7 +13,8 @@ public class InitTemplateTests
     [Fact]
     public void What_needs_a_late_service_waits_for_it()
     {
-        using var content = new ContentFolder(("Late.template", "/Late\n    LateService\n"), ("Start.template", "/Start\n    InitTemplateSpawner TemplatesToSpawn = [Late]\n"));
+        using var content = new ContentFolder(("Late.template", "/Late\n    LateService\n"),
+            ("Start.template", "/Start\n    InitTemplateSpawner TemplatesToSpawn = [Late]\n"));
         var start = Assets.LoadNow<Template>("Start").Result!;
         for (int i = 0; i < 2; i++) start.Instantiate<InitTemplateSpawner>().SpawnTemplates();
         var made = Assert.Single(content.Host.Scenes.FindAll<LateService>());

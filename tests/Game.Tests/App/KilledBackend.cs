@@ -32,7 +32,8 @@ internal static class KilledBackend
     /// What is wrong afterwards; empty when nothing is.
     public static string Try(string folder, int milliseconds)
     {
-        var start = new ProcessStartInfo(Environment.ProcessPath!.Contains("dotnet") ? Environment.ProcessPath! : "dotnet", [typeof(KilledBackend).Assembly.Location, "grant", folder]) { RedirectStandardOutput = true };
+        var start = new ProcessStartInfo(Environment.ProcessPath!.Contains("dotnet") ? Environment.ProcessPath! : "dotnet",
+            [typeof(KilledBackend).Assembly.Location, "grant", folder]) { RedirectStandardOutput = true };
         using var process = Process.Start(start)!;
         int granted = 0;
         if (process.StandardOutput.ReadLine() is not { } first) return "The backend did not grant anything.";

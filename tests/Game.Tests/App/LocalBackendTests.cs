@@ -79,7 +79,9 @@ public sealed class LocalBackendTests : IDisposable
         Directory.Move(_folder + ".away", _folder);
         await Ask<EmptyResponse>(backend, "ping", new EmptyRequest());
         using (var store = new PlayerStore(_folder)) Assert.NotEmpty(store.Load("")!.State.SnapshotUpdate.Inventory.StoriesSeenBitmask);
-        Assert.NotNull((await Ask<GameModeStartResponse>(backend, "gamemode/start", new GameModeStartRequest { SlotId = BackendPlayer.Campaign, RequestType = GameModeStartRequest.Types.RequestType.BySlot })).SnapshotUpdate.Progress);
+        Assert.NotNull((await Ask<GameModeStartResponse>(backend, "gamemode/start",
+            new GameModeStartRequest { SlotId = BackendPlayer.Campaign,
+                RequestType = GameModeStartRequest.Types.RequestType.BySlot })).SnapshotUpdate.Progress);
     }
 
     [Fact]
@@ -102,9 +104,11 @@ public sealed class LocalBackendTests : IDisposable
             // Groups within groups, 97 deep, of a field that a team doesn't have.
             byte[] nested = [.. Enumerable.Repeat((byte)(15 << 3 | 3), 97), .. Enumerable.Repeat((byte)(15 << 3 | 4), 97)];
             var deep = SavedLoadout.Parser.ParseFrom([.. team.ToByteArray(), .. nested]);
-            Assert.Null((await Ask<StoreSavedLoadoutResponse>(backend, "store_saved_loadout", new StoreSavedLoadoutRequest { Loadout = deep, Slot = SavedLoadout.Types.SavedLoadoutSlot.Two })).Error);
+            Assert.Null((await Ask<StoreSavedLoadoutResponse>(backend, "store_saved_loadout",
+                new StoreSavedLoadoutRequest { Loadout = deep, Slot = SavedLoadout.Types.SavedLoadoutSlot.Two })).Error);
             var loud = new SavedLoadout(team) { GivenName = new string('a', 900_000) };
-            Assert.Equal(Error.InvalidData, (await Ask<StoreSavedLoadoutResponse>(backend, "store_saved_loadout", new StoreSavedLoadoutRequest { Loadout = loud, Slot = SavedLoadout.Types.SavedLoadoutSlot.Two })).Error.Error);
+            Assert.Equal(Error.InvalidData, (await Ask<StoreSavedLoadoutResponse>(backend, "store_saved_loadout",
+                new StoreSavedLoadoutRequest { Loadout = loud, Slot = SavedLoadout.Types.SavedLoadoutSlot.Two })).Error.Error);
         }
         using var again = await Start();
         Assert.Equal(2, (await Ask<LoginResponse>(again, "login", new LoginRequest())).TotalNumLogins);
@@ -205,7 +209,8 @@ public sealed class LocalBackendTests : IDisposable
     {
         using var first = await Start();
         using (var second = new PlayerStore(_folder)) Assert.True(second.IsTaken);
-        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path.Combine(_folder, "player.lock")));
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path.Combine(_folder, "player.lock")));
     }
 
     private static string World => Path.Combine(ContentIndex.Default.Folder!, "world");

@@ -55,9 +55,11 @@ public class LocalInventoryTests
             Fetch();
             Assert.True(Consents.IsFeatureEligible(Consents.Fev.TextChat));      // nobody asks for anything
 
-            Consents.Asked = [new Consent(Consents.AgeConsentKey, "1"), new Consent(chat, "1") { Answer = Consents.Answer.Obsolete, Properties = { ["default-answer"] = "answer-yes" } }];
+            Consents.Asked = [new Consent(Consents.AgeConsentKey, "1"),
+                new Consent(chat, "1") { Answer = Consents.Answer.Obsolete, Properties = { ["default-answer"] = "answer-yes" } }];
             Fetch();
-            Assert.Equal((true, true, false), (Consents.ShouldPromptForAgeCheck(), Consents.IsFeatureEligible(Consents.Fev.TextChat), Consents.IsFeatureEligible(Consents.Fev.Surveys)));
+            Assert.Equal((true, true, false), (Consents.ShouldPromptForAgeCheck(), Consents.IsFeatureEligible(Consents.Fev.TextChat),
+                Consents.IsFeatureEligible(Consents.Fev.Surveys)));
 
             consents.SetPlayerAge(12, "en", _ => { }, (_, _) => { });
             consents.UpdateAnswer(chat, "1", Consents.Answer.No, _ => { }, (_, _) => { });

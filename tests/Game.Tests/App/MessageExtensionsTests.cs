@@ -41,7 +41,8 @@ public class MessageExtensionsTests
         });
         Check(new LevelLoadoutFilter(), Archer, Brute, Cook);
         Check(new LevelLoadoutFilter { HeroesIncluding = new Filter { Heroes = { Archer } } }, Archer);
-        Check(new LevelLoadoutFilter { HeroesExcluding = new Filter { Rarities = { Rarity.Epic } }, HeroesIncluding = new Filter { Heroes = { Archer } } }, Archer, Cook);
+        Check(new LevelLoadoutFilter { HeroesExcluding = new Filter { Rarities = { Rarity.Epic } }, HeroesIncluding = new Filter { Heroes = { Archer } } },
+            Archer, Cook);
 
         static void Check(LevelLoadoutFilter filter, params CharacterTypeId[] expected)
         {

@@ -13,7 +13,8 @@ public sealed class PicturesTests : IDisposable
     {
         public readonly List<Sprite> Freed = [];
         protected override object Read(AssetFile file) => file.Address;
-        protected override Sprite Finish(AssetFile file, object read) => new(file.Address, new Texture(file.Address, new Vector2Int(8, 8), []), new RectInt(0, 0, 8, 8));
+        protected override Sprite Finish(AssetFile file, object read) =>
+            new(file.Address, new Texture(file.Address, new Vector2Int(8, 8), []), new RectInt(0, 0, 8, 8));
         protected override void Free(Sprite asset) => Freed.Add(asset);
     }
 

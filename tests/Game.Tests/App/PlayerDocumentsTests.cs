@@ -26,7 +26,8 @@ public class PlayerDocumentsTests
 
         player.ClientStateSnapshotUpdate(new SnapshotUpdate
         {
-            HomeBase = new(), HomeBaseMetadata = new(), AppConfiguration = new(), PlayerClanInfo = new() { ClanInfo = new() { ClanDbKey = "owls" } }, Inventory = new(),
+            HomeBase = new(), HomeBaseMetadata = new(), AppConfiguration = new(), PlayerClanInfo = new() { ClanInfo = new() { ClanDbKey = "owls" } },
+            Inventory = new(),
         }, "test");
         Assert.Equal(["inventory", "clan owls", "configuration", "home"], told);
         Assert.Equal((true, false), (player.HasSnapshotUpdated(Subsystem.Inventory, ref seen), player.HasSnapshotUpdated(Subsystem.Inventory, ref seen)));
@@ -43,7 +44,8 @@ public class PlayerDocumentsTests
     {
         using var made = new MadeUpPlayer();
         Assert.Equal((comesWithAnUpdate, comesAfterAPurchase),
-            (IsTaken(shop => made.Player.ClientStateSnapshotUpdate(new SnapshotUpdate { ShopInventory = shop }, "test")), IsTaken(shop => made.Player.UpdateShopInventoryByServer(shop, "test"))));
+            (IsTaken(shop => made.Player.ClientStateSnapshotUpdate(new SnapshotUpdate { ShopInventory = shop }, "test")),
+                IsTaken(shop => made.Player.UpdateShopInventoryByServer(shop, "test"))));
 
         bool IsTaken(Action<ShopInventoryInfo> put)
         {
@@ -77,10 +79,12 @@ public class PlayerDocumentsTests
                 new ScheduledDealClientInfo { CycleId = ScheduledDealCycleId.Daily },
                 new ScheduledDealClientInfo { CycleId = ScheduledDealCycleId.Daily, Products = { free } },
                 new ScheduledDealClientInfo { CycleId = ScheduledDealCycleId.Weekly, Products = { new ShopProductV2 { ProductStock = 1 }, free } },
-                new ScheduledDealClientInfo { CycleId = ScheduledDealCycleId.Monthly, Products = { new ShopProductV2 { Free = true, CanPurchase = true }, free } },
+                new ScheduledDealClientInfo { CycleId = ScheduledDealCycleId.Monthly,
+                    Products = { new ShopProductV2 { Free = true, CanPurchase = true }, free } },
             },
         }, "test");
-        Assert.Equal((false, true, false), (made.Player.NewItemsScheduledDealsDaily, made.Player.NewItemsScheduledDealsWeekly, made.Player.NewItemsScheduledDealsMonthly));
+        Assert.Equal((false, true, false), (made.Player.NewItemsScheduledDealsDaily, made.Player.NewItemsScheduledDealsWeekly,
+            made.Player.NewItemsScheduledDealsMonthly));
     }
 
     [Fact]
@@ -89,7 +93,8 @@ public class PlayerDocumentsTests
         using var made = new MadeUpPlayer();
         var player = made.Player;
         const PlacementId id = (PlacementId)3;
-        player.SetAvailableAdPlacements(new AdPlacementStatus { AvailablePlacements = { new AdPlacementStatus.Types.Placement { Id = id }, new AdPlacementStatus.Types.Placement { Id = id, Stock = 2 } } }, skipRegistering: true);
+        player.SetAvailableAdPlacements(new AdPlacementStatus { AvailablePlacements = { new AdPlacementStatus.Types.Placement { Id = id },
+            new AdPlacementStatus.Types.Placement { Id = id, Stock = 2 } } }, skipRegistering: true);
         player.ReduceAdPlacementStock(id);
         Assert.True(player.IsAdPlacementAllowed(id, out var allowed));
         Assert.Equal((1u, 0u), (allowed.Stock, player.GetAdPlacementStock(id)));      // the stock is that of the first one
@@ -105,7 +110,8 @@ public class PlayerDocumentsTests
     [Fact]
     public void A_refresh_asks_for_what_is_due_or_has_no_time_and_keeps_the_rest()
     {
-        using var backend = new FakeBackend(200, [2, .. new SnapshotRefreshResponse { SnapshotUpdate = new() { Inventory = new() { FeaturesMask = 7 } } }.ToByteArray()]);
+        using var backend = new FakeBackend(200,
+            [2, .. new SnapshotRefreshResponse { SnapshotUpdate = new() { Inventory = new() { FeaturesMask = 7 } } }.ToByteArray()]);
         using var made = new MadeUpPlayer(server: backend.Address);
         var player = made.Player;
         player.GetSnapshotGeneration(Subsystem.ActiveGameModes);

@@ -17,7 +17,8 @@ public sealed class RedirectTests : IDisposable
     public void Nobody_is_sent_astray(string address, string fault)
     {
         int port = Ports.Free();
-        var reply = new LoginResponse { Error = LoginError.Ok, LoginAction = new() { Action = LoginAction.Types.Action.Redirect, Url = address.Length > 0 ? address : $"http://127.0.0.1:{port}/" } };
+        var reply = new LoginResponse { Error = LoginError.Ok,
+            LoginAction = new() { Action = LoginAction.Types.Action.Redirect, Url = address.Length > 0 ? address : $"http://127.0.0.1:{port}/" } };
         using var backend = new FakeBackend(200, [2, .. reply.ToByteArray()], port: port);
         using var made = new MadeUpPlayer(server: backend.Address);
         made.Player.LoginAsync();

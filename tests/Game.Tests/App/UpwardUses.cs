@@ -53,11 +53,13 @@ internal static class UpwardUses
                 var found = (model ??= game.GetSemanticModel(tree)).GetSymbolInfo(name);
                 if ((found.Symbol ?? found.CandidateSymbols.FirstOrDefault())?.OriginalDefinition is not { } symbol) continue;
                 if (symbol is IMethodSymbol { ReducedFrom: { } extension }) symbol = extension.OriginalDefinition;
-                if (symbol is not (INamedTypeSymbol or IMethodSymbol { MethodKind: not MethodKind.LocalFunction } or IPropertySymbol or IFieldSymbol or IEventSymbol)) continue;
+                if (symbol is not (INamedTypeSymbol or IMethodSymbol { MethodKind: not MethodKind.LocalFunction } or IPropertySymbol or IFieldSymbol
+                    or IEventSymbol)) continue;
 
                 // What several files declare belongs to the one with its name; what nobody uses stands apart.
                 string? home = symbol.DeclaringSyntaxReferences.Select(reference => Below(reference.SyntaxTree))
-                    .OrderBy(static file => file.StartsWith("Unplaced/")).ThenBy(file => Path.GetFileNameWithoutExtension(file) != symbol.Name).FirstOrDefault();
+                    .OrderBy(static file => file.StartsWith("Unplaced/")).ThenBy(file => Path.GetFileNameWithoutExtension(file) != symbol.Name)
+                    .FirstOrDefault();
                 if (home is not null && FloorOf(home) > floor) uses.AddOrUpdate($"{from} > {home}", 1, (_, count) => count + 1);
             }
         });

@@ -14,7 +14,8 @@ public class VirtualInventoryTests
         ElementalTokens = { Token(1), Token(2) },
     };
 
-    private static Inventory.Types.ElementalToken Token(int owned) => new() { ElementalType = ElementalType.Fire, TokenType = TokenType.Essence, NumberOwned = owned };
+    private static Inventory.Types.ElementalToken Token(int owned) =>
+        new() { ElementalType = ElementalType.Fire, TokenType = TokenType.Essence, NumberOwned = owned };
 
     private int Gold(VirtualInventory copy) => copy.Inventory.GetGameCurrency(GameCurrencyEnumIdGold)!.Count;
 
@@ -79,6 +80,7 @@ public class VirtualInventoryTests
         Assert.False(copy.CanAffordPrice(Price(GameCurrencyEnumIdGold, 21)));
         Assert.False(copy.CanAffordPrice(Price(GameCurrencyEnumIdGems, 0)));
 
-        static GameCurrencyPrice Price(ulong currency, int amount) => new() { Items = { new GameCurrencyPriceItem { CurrencyEnumId = currency, Amount = amount } } };
+        static GameCurrencyPrice Price(ulong currency, int amount) =>
+            new() { Items = { new GameCurrencyPriceItem { CurrencyEnumId = currency, Amount = amount } } };
     }
 }

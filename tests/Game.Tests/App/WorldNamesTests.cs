@@ -41,10 +41,13 @@ public sealed class WorldNamesTests
     }
 
     [Theory]
-    [InlineData(Quest, """{ "id": 12, "prize": { "game_currencies": [{ "currency": "hony_cake" }] } }""", """prize.game_currencies[0].currency "hony_cake" is not in content/world/export/enums/currency; did you mean "honey_cake"?""")]
-    [InlineData(Quest, """{ "id": 12, "goal_text": "quest:tidyup" }""", """goal_text "quest:tidyup" is not in content/texts/en; did you mean "quest:tidy_up"?""")]
+    [InlineData(Quest, """{ "id": 12, "prize": { "game_currencies": [{ "currency": "hony_cake" }] } }""",
+        """prize.game_currencies[0].currency "hony_cake" is not in content/world/export/enums/currency; did you mean "honey_cake"?""")]
+    [InlineData(Quest, """{ "id": 12, "goal_text": "quest:tidyup" }""",
+        """goal_text "quest:tidyup" is not in content/texts/en; did you mean "quest:tidy_up"?""")]
     [InlineData(Quest, """{ "id": 12, "goal_txt": "quest:tidy_up" }""", """goal_txt is no field of QuestDefinition; did you mean "goal_text"?""")]
-    [InlineData(Dungeon, """{ "id": 13, "room_chains": [{ "rooms": [{ "room": "celar" }] }] }""", """room_chains[0].rooms[0].room "celar" is not in content/world/export/rooms; did you mean "cellar"?""")]
+    [InlineData(Dungeon, """{ "id": 13, "room_chains": [{ "rooms": [{ "room": "celar" }] }] }""",
+        """room_chains[0].rooms[0].room "celar" is not in content/world/export/rooms; did you mean "cellar"?""")]
     [InlineData(Dungeon, """{ "room_chains": [] }""", "id is missing; 2 is free.")]
     [InlineData(Dungeon, """{ "id": 1 }""", "id 1 is taken by content/world/export/enums/currency.json; 2 is free.")]
     public void A_wrong_name_says_where_and_what(string file, string text, string fault)

@@ -13,7 +13,9 @@ internal static class Almanac
     {
         var player = new BackendPlayer();
         player.Inventory.Player.Level = level;
-        foreach (ulong building in new[] { WoodPile, NoticeBoard }) player.Documents.State.SnapshotUpdate.HomeBase.Cities[0].CityElements.Add(new CityElement { ObjectId = building, Uid = (uint)building, State = CityElementState.Idle });
+        foreach (ulong building in new[] { WoodPile, NoticeBoard })
+            player.Documents.State.SnapshotUpdate.HomeBase.Cities[0].CityElements.Add(new CityElement { ObjectId = building, Uid = (uint)building,
+                State = CityElementState.Idle });
         player.Wait(1);
         player.Login();
         var rules = BackendPlayer.Records.World.QuestConfig.Single();
@@ -22,20 +24,25 @@ internal static class Almanac
         {
             var (now, shown) = (player.GetUtcNow(), player.Login().ClientState.SnapshotUpdate);
             string week = day == 0 || now.DayOfWeek == DayOfWeek.Monday ? NamesOf(player, rules.WeeklyQuests) : "";
-            var boards = shown.AdBanners.AdBanners_.Where(banner => banner.TimeValidity.From.Seconds <= now.ToUnixTimeSeconds()).Select(banner => banner.Id.Replace('_', ' '));
+            var boards = shown.AdBanners.AdBanners_.Where(banner => banner.TimeValidity.From.Seconds <= now.ToUnixTimeSeconds())
+                .Select(banner => banner.Id.Replace('_', ' '));
             string season = day == 0 || now.Day == 1 ? NameOf(BackendPlayer.Records.SeasonAt(now.ToUnixTimeSeconds())!.Season.SeasonPassId) : "";
-            table.AppendLine(CultureInfo.InvariantCulture, $"| {now:ddd d MMM} | {NamesOf(player, rules.DailyQuests)} | {week} | {string.Join(", ", boards)} | {season} |");
+            table.AppendLine(CultureInfo.InvariantCulture,
+                $"| {now:ddd d MMM} | {NamesOf(player, rules.DailyQuests)} | {week} | {string.Join(", ", boards)} | {season} |");
         }
         return table.ToString();
     }
 
-    private static string NamesOf(BackendPlayer player, ulong group) => string.Join(", ", player.Inventory.QuestGroupProgress.Single(progress => progress.Id == group).Quests.Select(quest => NameOf(quest.Id)));
+    private static string NamesOf(BackendPlayer player, ulong group) =>
+        string.Join(", ", player.Inventory.QuestGroupProgress.Single(progress => progress.Id == group).Quests.Select(quest => NameOf(quest.Id)));
 
     /// As its file is called, without the words that all of them have.
     private static string NameOf(ulong id)
     {
         string source = (BackendPlayer.Records.Find<QuestDefinition>(id)?.Header ?? BackendPlayer.Records.Find<SeasonPass>(id)?.Header)?.Source ?? "";
-        string name = string.Concat(Path.GetFileNameWithoutExtension(source).Select((letter, i) => char.IsUpper(letter) && i > 0 ? $" {char.ToLowerInvariant(letter)}" : $"{char.ToLowerInvariant(letter)}"));
-        return name.StartsWith("daily ", StringComparison.Ordinal) || name.StartsWith("weekly ", StringComparison.Ordinal) ? name[(name.IndexOf(' ') + 1)..] : name;
+        string name = string.Concat(Path.GetFileNameWithoutExtension(source)
+            .Select((letter, i) => char.IsUpper(letter) && i > 0 ? $" {char.ToLowerInvariant(letter)}" : $"{char.ToLowerInvariant(letter)}"));
+        return name.StartsWith("daily ", StringComparison.Ordinal) || name.StartsWith("weekly ", StringComparison.Ordinal)
+            ? name[(name.IndexOf(' ') + 1)..] : name;
     }
 }

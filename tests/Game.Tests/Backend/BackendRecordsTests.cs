@@ -28,7 +28,8 @@ public class BackendRecordsTests
 
     private const int MostStars = 3;
 
-    private static Proto.Player.Progress.GameModePointer Latest(BackendPlayer player) => player.Documents.State.SnapshotUpdate.Progress.SlotProgress[0].Progress.LatestPointer;
+    private static Proto.Player.Progress.GameModePointer Latest(BackendPlayer player) =>
+        player.Documents.State.SnapshotUpdate.Progress.SlotProgress[0].Progress.LatestPointer;
 
     [Fact]
     public void Every_chest_holds_something_for_players_of_any_level()
@@ -49,12 +50,15 @@ public class BackendRecordsTests
     [Fact]
     public void A_chest_holds_what_its_filters_let_in_for_the_players_level()
     {
-        var (wanted, excluded) = (CharacterTypeId.DravekGenericBarbarian, BackendPlayer.Records.World.Heroes.Heroes_.First(hero => hero.Id != CharacterTypeId.DravekGenericBarbarian && hero.Rarity == RarityOf(CharacterTypeId.DravekGenericBarbarian)).Id);
+        var (wanted, excluded) = (CharacterTypeId.DravekGenericBarbarian,
+            BackendPlayer.Records.World.Heroes.Heroes_.First(hero =>
+                hero.Id != CharacterTypeId.DravekGenericBarbarian && hero.Rarity == RarityOf(CharacterTypeId.DravekGenericBarbarian)).Id);
         var world = BackendPlayer.Records.World.Clone();
         world.ChestData.Chests.Add(new Chest { Id = "test", Contents = { Cards(99, excluded), Cards(5, wanted, excluded), Cards(0, excluded) } });
         var player = new BackendPlayer(records: new LocalBackend.GameRecords(world) { NewAccount = BackendPlayer.Records.NewAccount });
         player.Inventory.Player.Level = 7;
-        player.Documents.Account.Inbox.Add(new InboxItem { Id = 900, Prize = new() { ChestPrizes = { Enumerable.Repeat(new ChestPrize { Id = "test" }, 20) } } });
+        player.Documents.Account.Inbox.Add(new InboxItem { Id = 900,
+            Prize = new() { ChestPrizes = { Enumerable.Repeat(new ChestPrize { Id = "test" }, 20) } } });
 
         var opened = player.Ask<InboxAcceptResponse>("inbox/accept", new InboxAcceptRequest { InboxId = 900 }).ChestsRewards;
         Assert.Equal(20, opened.Count);
@@ -62,11 +66,13 @@ public class BackendRecordsTests
 
         static Chest.Types.ChestContents Cards(int level, params CharacterTypeId[] heroes)
         {
-            var group = new Chest.Types.ContentGroup { MinCards = 1, MaxCards = 1, Filter = new() { IncludedHeroes = { heroes }, ExcludedHeroes = { heroes.Skip(1) } } };
+            var group = new Chest.Types.ContentGroup { MinCards = 1, MaxCards = 1,
+                Filter = new() { IncludedHeroes = { heroes }, ExcludedHeroes = { heroes.Skip(1) } } };
             var contents = new Chest.Types.ChestContents { AvailableAtPlayerLevel = level };
             return RarityOf(heroes[0]) switch
             {
-                Rarity.Common => new(contents) { CommonHeroes = group }, Rarity.Rare => new(contents) { RareHeroes = group }, _ => new(contents) { EpicHeroes = group },
+                Rarity.Common => new(contents) { CommonHeroes = group }, Rarity.Rare => new(contents) { RareHeroes = group },
+                _ => new(contents) { EpicHeroes = group },
             };
         }
     }
@@ -102,7 +108,8 @@ public class BackendRecordsTests
         {
             var player = new BackendPlayer(seed: 77);
             player.End(player.Start());
-            player.Ask<ConsumeRewardResponse>("consume_reward", new ConsumeRewardRequest { RewardType = ConsumeRewardType.CampaignChest, GameModeSlotId = BackendPlayer.Campaign });
+            player.Ask<ConsumeRewardResponse>("consume_reward",
+                new ConsumeRewardRequest { RewardType = ConsumeRewardType.CampaignChest, GameModeSlotId = BackendPlayer.Campaign });
             return player.Inventory;
         }
         Assert.Equal(Play(), Play());

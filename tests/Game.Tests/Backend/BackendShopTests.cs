@@ -8,9 +8,11 @@ using Proto.Player.Progress;
 /// What the shop offers from day to day.
 public sealed class BackendShopTests
 {
-    private static ShopProductV2 DealOf(ShopInventoryInfo shop, int index) => shop.ScheduledDeals.First(deal => deal.CycleId == ScheduledDealCycleId.Daily).Products[index];
+    private static ShopProductV2 DealOf(ShopInventoryInfo shop, int index) =>
+        shop.ScheduledDeals.First(deal => deal.CycleId == ScheduledDealCycleId.Daily).Products[index];
 
-    private static PurchaseProductResponse Buy(BackendPlayer player, ShopProductV2 product) => player.Ask<PurchaseProductResponse>("purchase_product", new PurchaseProductRequest { UniqueProductId = product.UniqueId });
+    private static PurchaseProductResponse Buy(BackendPlayer player, ShopProductV2 product) =>
+        player.Ask<PurchaseProductResponse>("purchase_product", new PurchaseProductRequest { UniqueProductId = product.UniqueId });
 
     [Fact]
     public void Deals_change_at_midnight_and_can_be_had_again()
@@ -92,10 +94,13 @@ public sealed class BackendShopTests
         {
             var rules = world.MetaGame.Shared;
             (rules.ClientFeatures ??= new()).HeroUnlockBoostEnabled = true;
-            rules.UnlockHeroBoost = new() { HoursDuration = 24, LevelBoosts = { 3 }, RareLevelBoosts = { 3 }, EpicLevelBoosts = { 3 }, DisabledAtHeroLevel = 2 };
-            rules.UnlockSpellBoost = new() { HoursDuration = 24, LevelBoosts = { 2 }, RareLevelBoosts = { 2 }, EpicLevelBoosts = { 2 }, DisabledAtSpellLevel = 2 };
+            rules.UnlockHeroBoost = new() { HoursDuration = 24, LevelBoosts = { 3 }, RareLevelBoosts = { 3 }, EpicLevelBoosts = { 3 },
+                DisabledAtHeroLevel = 2 };
+            rules.UnlockSpellBoost = new() { HoursDuration = 24, LevelBoosts = { 2 }, RareLevelBoosts = { 2 }, EpicLevelBoosts = { 2 },
+                DisabledAtSpellLevel = 2 };
         });
-        Assert.All(player.Inventory.Spells, spell => Assert.Equal(2, player.Inventory.UnlockSpellBoosts.Single(boost => boost.SpellId == spell.TypeId).LevelsBoosted));
+        Assert.All(player.Inventory.Spells,
+            spell => Assert.Equal(2, player.Inventory.UnlockSpellBoosts.Single(boost => boost.SpellId == spell.TypeId).LevelsBoosted));
 
         player.Inventory.HeroCards.Add(new Proto.Player.Inventory.Types.HeroCards { Id = CharacterTypeId.Orvik, CardsOwned = 15 });
         Assert.Null(player.Ask<HeroUnlockResponse>("hero_unlock", new HeroUnlockRequest { HeroId = CharacterTypeId.Orvik }).Error);
@@ -116,13 +121,15 @@ public sealed class BackendShopTests
         string world = Directory.CreateTempSubdirectory("vouchers").FullName;
         var faults = new List<string>();
         Directory.CreateDirectory(Path.Combine(world, "backend"));
-        File.WriteAllText(Path.Combine(world, "backend", "vouchers.json"), """{ "vouchers": [{ "code": "two", "payouts": { "payouts": [{ "prize": { "keys": 1 } }, { "prize": { "keys": 2 } }] } }, { "code": "never", "payouts": { "filter": { "min_pvp_levels_played": 3 } } }] }""");
+        File.WriteAllText(Path.Combine(world, "backend", "vouchers.json"),
+            """{ "vouchers": [{ "code": "two", "payouts": { "payouts": [{ "prize": { "keys": 1 } }, { "prize": { "keys": 2 } }] } }, { "code": "never", "payouts": { "filter": { "min_pvp_levels_played": 3 } } }] }""");
         var vouchers = Voucher.Read(new WorldNames(world), faults);
         Directory.Delete(world, recursive: true);
         Assert.Contains("NEVER", Assert.Single(faults));
         player = new BackendPlayer(records: new GameRecords(BackendPlayer.Records.World) { Vouchers = vouchers });
         Assert.Equal(3, player.Ask<AcceptVoucherResponse>("voucher/accept", new AcceptVoucherRequest { VoucherCode = "two" }).Prize.Keys);
-        Assert.Equal(Error.VoucherRequirementNotMet, player.Ask<AcceptVoucherResponse>("voucher/accept", new AcceptVoucherRequest { VoucherCode = "never" }).Error.Error);
+        Assert.Equal(Error.VoucherRequirementNotMet,
+            player.Ask<AcceptVoucherResponse>("voucher/accept", new AcceptVoucherRequest { VoucherCode = "never" }).Error.Error);
     }
 
     [Fact]
@@ -154,7 +161,8 @@ public sealed class BackendShopTests
 
         var store = new Backend(new MemoryStore(), BackendPlayer.Records) { SellsForMoney = true };
         store.Ask<LoginResponse>("login", new LoginRequest { OrrishAccessToken = "ada.1" });
-        var gems = store.Ask<ShopInventoryResponse>("shop_inventory", new ShopInventoryRequest()).ShopInventory.ProductsV2.First(product => product.ProductId == "gem_few");
+        var gems = store.Ask<ShopInventoryResponse>("shop_inventory", new ShopInventoryRequest())
+            .ShopInventory.ProductsV2.First(product => product.ProductId == "gem_few");
         var payment = new PurchaseIAPProductRequest { PurchaseId = "paid", VirtualProductId = "virtual" };
         Assert.Equal(Error.ReceiptForUnknownProduct, Pay().Error.Error);      // nobody has announced it
         store.Ask<QueueIAPProductResponse>("iap/queue", new QueueIAPProductRequest { UniqueProductId = gems.UniqueId, PlatformIapId = "virtual" });

@@ -10,7 +10,8 @@ using Proto.Player.Quests;
 public sealed class CalendarTests
 {
     private static List<QuestDefinition> QuestsOf(BackendPlayer player, ulong group) =>
-        [.. player.Inventory.QuestGroupProgress.Single(progress => progress.Id == group).Quests.Select(quest => BackendPlayer.Records.Find<QuestDefinition>(quest.Id)!)];
+        [.. player.Inventory.QuestGroupProgress.Single(progress => progress.Id == group)
+            .Quests.Select(quest => BackendPlayer.Records.Find<QuestDefinition>(quest.Id)!)];
 
     [Theory]
     [InlineData(3, 10)]       // quests have just opened
@@ -47,24 +48,30 @@ public sealed class CalendarTests
         return player;
     }
 
-    private static QuestLineProgress StoryOf(BackendPlayer player, ThemedWeek week) => player.Inventory.QuestLineProgress.Single(line => line.Id == week.QuestLine);
+    private static QuestLineProgress StoryOf(BackendPlayer player, ThemedWeek week) =>
+        player.Inventory.QuestLineProgress.Single(line => line.Id == week.QuestLine);
 
     private static void Finish(BackendPlayer player, QuestLineProgress story)
     {
         for (ulong id = story.Id; story.State != QuestLineProgressState.Complete; story = player.Inventory.QuestLineProgress.Single(line => line.Id == id))
         {
-            if (story.State != QuestLineProgressState.Active) player.Ask<NarrationQuestLineEndResponse>("quest_line/narration/end", new NarrationQuestLineEndRequest { QuestLineId = story.Id });
+            if (story.State != QuestLineProgressState.Active)
+                player.Ask<NarrationQuestLineEndResponse>("quest_line/narration/end", new NarrationQuestLineEndRequest { QuestLineId = story.Id });
             else
                 foreach (var quest in player.Inventory.QuestGroupProgress.Single(group => group.Id == story.CurrentGroupId).Quests.ToList())
                 {
-                    player.Inventory.QuestGroupProgress.Single(group => group.Id == story.CurrentGroupId).Quests.Single(other => other.Id == quest.Id).State = QuestProgressState.PendingCollect;
-                    Assert.Null(player.Ask<CollectQuestRewardResponse>("quests/collect_reward", new CollectQuestRewardRequest { QuestGroupId = story.CurrentGroupId, QuestId = quest.Id }).Error);
+                    player.Inventory.QuestGroupProgress.Single(group => group.Id == story.CurrentGroupId).Quests.Single(other =>
+                        other.Id == quest.Id).State = QuestProgressState.PendingCollect;
+                    Assert.Null(player.Ask<CollectQuestRewardResponse>("quests/collect_reward",
+                        new CollectQuestRewardRequest { QuestGroupId = story.CurrentGroupId, QuestId = quest.Id }).Error);
                 }
         }
     }
 
-    private static bool CanBuild(BackendPlayer player, ThemedWeek week) => player.Login().ClientState.SnapshotUpdate.HomeBaseMetadata.CitiesMetadata[0].AvailableObjectsToBuild.Single(entry =>
-        BackendPlayer.Records.FindByValue<HomeBaseObject>(entry.ObjectId)!.Upgrades[0].RequirementIds.Any(id => BackendPlayer.Records.Find<Proto.GameData.Requirement.Requirement>(id)!.QuestLineCompleted?.QuestLineId == week.QuestLine)).CanBuild;
+    private static bool CanBuild(BackendPlayer player, ThemedWeek week) =>
+        player.Login().ClientState.SnapshotUpdate.HomeBaseMetadata.CitiesMetadata[0].AvailableObjectsToBuild.Single(entry =>
+        BackendPlayer.Records.FindByValue<HomeBaseObject>(entry.ObjectId)!.Upgrades[0].RequirementIds.Any(id =>
+            BackendPlayer.Records.Find<Proto.GameData.Requirement.Requirement>(id)!.QuestLineCompleted?.QuestLineId == week.QuestLine)).CanBuild;
 
     /// What is to be had only in a themed week: its board and shelf, its wheel, its story, and the ornament behind the story.
     [Fact]
@@ -102,9 +109,11 @@ public sealed class CalendarTests
         {
             var shown = player.Login().ClientState.SnapshotUpdate;
             bool isWindy = shown.AdBanners.AdBanners_.Any(banner => banner.Id == "kite_week");
-            var trip = BackendPlayer.Records.World.Expeditions.FirstExpeditions.Concat(BackendPlayer.Records.World.Expeditions.Items).Single(trip => trip.Id == player.Inventory.Expeditions.AvailableExpeditionIds[0]);
+            var trip = BackendPlayer.Records.World.Expeditions.FirstExpeditions.Concat(BackendPlayer.Records.World.Expeditions.Items)
+                .Single(trip => trip.Id == player.Inventory.Expeditions.AvailableExpeditionIds[0]);
             player.Ask<StartExpeditionResponse>("exp/start", new StartExpeditionRequest { Id = trip.Id });
-            Assert.Equal((long)trip.Duration / (isWindy ? 2 : 1), player.Inventory.Expeditions.RunningExpeditionStartTime - player.GetUtcNow().ToUnixTimeSeconds());
+            Assert.Equal((long)trip.Duration / (isWindy ? 2 : 1),
+                player.Inventory.Expeditions.RunningExpeditionStartTime - player.GetUtcNow().ToUnixTimeSeconds());
             player.Inventory.Expeditions.RunningExpeditionId = 0;
             seen.Add(isWindy);
         }
@@ -122,6 +131,7 @@ public sealed class CalendarTests
         player.Wait(Week);
         player.Login();
         Assert.DoesNotContain(player.Inventory.QuestLineProgress, line => line.Id == story.Id);
-        Assert.Contains(player.Documents.Account.Inbox, letter => letter.Prize?.GameCurrencies.SequenceEqual(BackendPlayer.Records.Find<QuestDefinition>(quest.Id)!.Prize.GameCurrencies) == true);
+        Assert.Contains(player.Documents.Account.Inbox,
+            letter => letter.Prize?.GameCurrencies.SequenceEqual(BackendPlayer.Records.Find<QuestDefinition>(quest.Id)!.Prize.GameCurrencies) == true);
     }
 }

@@ -13,7 +13,8 @@ internal sealed class Crowd(ulong seed)
 {
     /// Gifts that exist once: the same wish again must be refused.
     private static readonly HashSet<string> OnlyOnce =
-        ["collect_daily_login", "bonuses/consume", "quests/collect_reward", "quests/consume_totalizer", "tp/consume", "inbox/accept", "scratch_reward", "voucher/accept", "gamemode/totalizer_consume", "season/pass_collect", "daily_spin/totalizer/consume", "exp/consume"];
+        ["collect_daily_login", "bonuses/consume", "quests/collect_reward", "quests/consume_totalizer", "tp/consume", "inbox/accept", "scratch_reward",
+            "voucher/accept", "gamemode/totalizer_consume", "season/pass_collect", "daily_spin/totalizer/consume", "exp/consume"];
 
     private readonly RandomWishes _wishes = new(new Random((int)seed));
     private GameModeStartResponse? _battle;
@@ -48,7 +49,8 @@ internal sealed class Crowd(ulong seed)
             lock (sum)
             {
                 if (fault.Length > 0) faults.Add(fault);
-                foreach (var (path, (done, refused)) in player.Tried) sum[path] = (sum.GetValueOrDefault(path).Done + done, sum.GetValueOrDefault(path).Refused + refused);
+                foreach (var (path, (done, refused)) in player.Tried) sum[path] = (sum.GetValueOrDefault(path).Done + done,
+                    sum.GetValueOrDefault(path).Refused + refused);
             }
         });
         tried = sum;
@@ -79,7 +81,10 @@ internal sealed class Crowd(ulong seed)
         var (done, refused) = Tried.GetValueOrDefault(path);
         Tried[path] = refusal is null ? (done + 1, refused) : (done, refused + 1);
         if (FindNegative(Player.Inventory, "") is { } negative) return $"{path} {request} leaves {negative}";
-        if (refusal is not null) return Player.Documents == before ? null : $"{path} {request} was refused ({refusal}) and changed {Difference(before.State, Player.Documents.State, "") ?? "what lies beside the state"}";
+        if (refusal is not null)
+            return Player.Documents == before
+                ? null
+                : $"{path} {request} was refused ({refusal}) and changed {Difference(before.State, Player.Documents.State, "") ?? "what lies beside the state"}";
         if (FindUnexplained(before, Player.Inventory, path, request, reply) is { } gift) return $"{path} {request}: {gift}";
         if (!OnlyOnce.Contains(path) || request is CollectSeasonPassRewardRequest { Entries: [{ RewardType: SeasonPassReward.StretchGoal }] }) return null;
         return RefusalOf(Player.Ask<IMessage>(path, request)) is null ? $"{path} {request} gave twice" : null;
@@ -88,8 +93,10 @@ internal sealed class Crowd(ulong seed)
     public static string? RefusalOf(IMessage reply)
     {
         foreach (var field in reply.Descriptor.Fields.InDeclarationOrder())
-            if (field.FieldType == FieldType.Message && field.MessageType == ResponseError.Descriptor && field.Accessor.GetValue(reply) is ResponseError { Error: not Error.Ok } error) return $"{error.Error}: {error.DevError}";
-            else if (field.FieldType == FieldType.Enum && field.EnumType.ClrType == typeof(Error) && (int)field.Accessor.GetValue(reply) is not 0 and var code) return ((Error)code).ToString();
+            if (field.FieldType == FieldType.Message && field.MessageType == ResponseError.Descriptor
+                && field.Accessor.GetValue(reply) is ResponseError { Error: not Error.Ok } error) return $"{error.Error}: {error.DevError}";
+            else if (field.FieldType == FieldType.Enum && field.EnumType.ClrType == typeof(Error) && (int)field.Accessor.GetValue(reply) is not 0 and var code)
+                return ((Error)code).ToString();
         return null;
     }
 
@@ -102,7 +109,8 @@ internal sealed class Crowd(ulong seed)
             if (old is IMessage part && value is IMessage next) return Difference(part, next, $"{at}{field.Name}.");
             if (old is System.Collections.IList list && value is System.Collections.IList other && list.Count == other.Count)
                 for (int i = 0; i < list.Count; i++)
-                    if (!Equals(list[i], other[i])) return list[i] is IMessage item ? Difference(item, (IMessage)other[i]!, $"{at}{field.Name}[{i}].") : $"{at}{field.Name}[{i}]";
+                    if (!Equals(list[i], other[i]))
+                        return list[i] is IMessage item ? Difference(item, (IMessage)other[i]!, $"{at}{field.Name}[{i}].") : $"{at}{field.Name}[{i}]";
             return $"{at}{field.Name}: {old} -> {value}";
         }
         return null;
@@ -132,13 +140,17 @@ internal sealed class Crowd(ulong seed)
         foreach (var held in after.GameCurrencies)
         {
             long gain = held.Count - (before.GameCurrencies.FirstOrDefault(old => old.CurrencyEnumId == held.CurrencyEnumId)?.Count ?? 0);
-            bool isByRule = held.CurrencyEnumId == Currencies.PlayerExperience && path is "hero_levelup" or "hero_power_upgrade" or "spell_levelup" || path is "gamemode/end" or "gamemode/start" or "home_base/object/delete" or "currency/buy" or "purchase_product" or "gamemode/trade" or "levelup";
-            if (gain > shown.GetValueOrDefault(("currency", held.CurrencyEnumId)) && !isByRule) return $"currency {held.CurrencyEnumId} grew by {gain}, and {shown.GetValueOrDefault(("currency", held.CurrencyEnumId))} was shown";
+            bool isByRule = held.CurrencyEnumId == Currencies.PlayerExperience && path is "hero_levelup" or "hero_power_upgrade" or "spell_levelup"
+                || path is "gamemode/end" or "gamemode/start" or "home_base/object/delete" or "currency/buy" or "purchase_product" or "gamemode/trade"
+                    or "levelup";
+            if (gain > shown.GetValueOrDefault(("currency", held.CurrencyEnumId)) && !isByRule)
+                return $"currency {held.CurrencyEnumId} grew by {gain}, and {shown.GetValueOrDefault(("currency", held.CurrencyEnumId))} was shown";
         }
         foreach (var cards in after.HeroCards)
         {
             long gain = cards.CardsOwned - (before.HeroCards.FirstOrDefault(old => old.Id == cards.Id)?.CardsOwned ?? 0);
-            if (gain > shown.GetValueOrDefault(("hero", (ulong)cards.Id)) && path is not ("gamemode/end" or "gamemode/start" or "gamemode/trade" or "levelup")) return $"{gain} cards of {cards.Id} came unseen";
+            if (gain > shown.GetValueOrDefault(("hero", (ulong)cards.Id)) && path is not ("gamemode/end" or "gamemode/start" or "gamemode/trade" or "levelup"))
+                return $"{gain} cards of {cards.Id} came unseen";
         }
         return null;
     }
@@ -146,12 +158,14 @@ internal sealed class Crowd(ulong seed)
     private static void Gather(IMessage message, Dictionary<(string, ulong), long> shown)
     {
         if (message is SnapshotUpdate or Inventory) return;
-        if (message is GameCurrencyStack money) shown[("currency", money.CurrencyEnumId)] = shown.GetValueOrDefault(("currency", money.CurrencyEnumId)) + money.Count;
+        if (message is GameCurrencyStack money)
+            shown[("currency", money.CurrencyEnumId)] = shown.GetValueOrDefault(("currency", money.CurrencyEnumId)) + money.Count;
         if (message is GameCurrencyMultiple multiple) shown[("currency", multiple.CurrencyEnumId)] = int.MaxValue;
         if (message is HeroCardStack cards) shown[("hero", (ulong)cards.Id)] = shown.GetValueOrDefault(("hero", (ulong)cards.Id)) + cards.Count;
         foreach (var field in message.Descriptor.Fields.InDeclarationOrder())
             if (field.FieldType == FieldType.Message && !field.IsMap)
-                foreach (var part in field.Accessor.GetValue(message) is var value && value is System.Collections.IList list ? list.Cast<IMessage>() : value is IMessage one ? [one] : []) Gather(part, shown);
+                foreach (var part in field.Accessor.GetValue(message) is var value && value is System.Collections.IList list
+                    ? list.Cast<IMessage>() : value is IMessage one ? [one] : []) Gather(part, shown);
     }
 
     /// Whoever waits can always play on, and learns from it.

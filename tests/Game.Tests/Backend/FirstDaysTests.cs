@@ -25,10 +25,12 @@ public class FirstDaysTests(ITestOutputHelper output)
         Assert.Equal(end.ResolvedGameResult, player.End(start).ResolvedGameResult);      // reported again: nothing more
         Assert.Equal(gold, player[Currencies.Gold]);
 
-        var chest = player.Ask<ConsumeRewardResponse>("consume_reward", new ConsumeRewardRequest { RewardType = ConsumeRewardType.CampaignChest, GameModeSlotId = BackendPlayer.Campaign });
+        var chest = player.Ask<ConsumeRewardResponse>("consume_reward",
+            new ConsumeRewardRequest { RewardType = ConsumeRewardType.CampaignChest, GameModeSlotId = BackendPlayer.Campaign });
         Assert.NotEmpty(chest.Chest.GameCurrencies);
         Assert.Contains(player.Inventory.Heroes, hero => hero.Id == chest.Chest.HeroCards.Single().Id);      // the first one brings somebody along
-        Assert.Equal(Error.NotUnlocked, player.Ask<ConsumeRewardResponse>("consume_reward", new ConsumeRewardRequest { RewardType = ConsumeRewardType.CampaignChest, GameModeSlotId = BackendPlayer.Campaign, ParamInt1 = 9 }).Error.Error);
+        Assert.Equal(Error.NotUnlocked, player.Ask<ConsumeRewardResponse>("consume_reward",
+            new ConsumeRewardRequest { RewardType = ConsumeRewardType.CampaignChest, GameModeSlotId = BackendPlayer.Campaign, ParamInt1 = 9 }).Error.Error);
 
         var trained = player.Ask<HeroLevelUpResponse>("hero_levelup", new HeroLevelUpRequest { HeroId = CharacterTypeId.Tulve });
         Assert.Equal((null, 2), (trained.Error, trained.Hero.Level));
@@ -72,7 +74,8 @@ public class FirstDaysTests(ITestOutputHelper output)
         for (int i = 1; i <= reminder.TimesShownMax; i++)
         {
             player.Wait(48);
-            var shown = player.Ask<ReminderDismissResponse>("dismiss_reminder", new ReminderDismissRequest { ReminderId = reminder.Id }).Inventory.ReminderTracking.ReminderData.Single();
+            var shown = player.Ask<ReminderDismissResponse>("dismiss_reminder", new ReminderDismissRequest { ReminderId = reminder.Id })
+                .Inventory.ReminderTracking.ReminderData.Single();
             bool isReady = shown.LastShown + reminder.CooldownHours * 3600L < player.GetUtcNow().AddYears(10).ToUnixTimeSeconds();
             Assert.Equal(i < reminder.TimesShownMax, isReady);
         }
@@ -109,10 +112,14 @@ public class FirstDaysTests(ITestOutputHelper output)
     {
         player.Ask<CollectDailyLoginBonusRewardResponse>("collect_daily_login", new CollectDailyLoginBonusRewardRequest());
         for (uint day = 0; day < 7; day++) player.Ask<ConsumeDailyBonusRewardResponse>("bonuses/consume", new ConsumeDailyBonusRewardRequest { Id = day });
-        for (int box = 1; box <= 4; box *= 2) player.Ask<CollectScratchRewardResponse>("scratch_reward", new CollectScratchRewardRequest { ScratchedSlot = box });
+        for (int box = 1; box <= 4; box *= 2)
+            player.Ask<CollectScratchRewardResponse>("scratch_reward", new CollectScratchRewardRequest { ScratchedSlot = box });
         while (player.Ask<ConsumeRewardResponse>("consume_reward", new ConsumeRewardRequest { RewardType = ConsumeRewardType.DailyKeyChest }).Error is null) { }
-        for (int chest = 0; player.Ask<ConsumeRewardResponse>("consume_reward", new ConsumeRewardRequest { RewardType = ConsumeRewardType.CampaignChest, GameModeSlotId = BackendPlayer.Campaign, ParamInt1 = chest }) is { Error: null or { Error: Error.RewardAlreadyCollected } }; chest++) { }
-        foreach (var letter in player.Documents.Account.Inbox.ToList()) player.Ask<InboxAcceptResponse>("inbox/accept", new InboxAcceptRequest { InboxId = letter.Id });
+        for (int chest = 0; player.Ask<ConsumeRewardResponse>("consume_reward",
+            new ConsumeRewardRequest { RewardType = ConsumeRewardType.CampaignChest, GameModeSlotId = BackendPlayer.Campaign,
+                ParamInt1 = chest }) is { Error: null or { Error: Error.RewardAlreadyCollected } }; chest++) { }
+        foreach (var letter in player.Documents.Account.Inbox.ToList())
+            player.Ask<InboxAcceptResponse>("inbox/accept", new InboxAcceptRequest { InboxId = letter.Id });
         foreach (var group in player.Inventory.QuestGroupProgress)
             foreach (var quest in group.Quests.Where(quest => quest.State == Proto.GameData.Quests.QuestProgressState.PendingCollect))
                 player.Ask<CollectQuestRewardResponse>("quests/collect_reward", new CollectQuestRewardRequest { QuestGroupId = group.Id, QuestId = quest.Id });
@@ -127,6 +134,7 @@ public class FirstDaysTests(ITestOutputHelper output)
         report.GameResult.GameplayResult.KillCounts.Insert(0, new() { EnemyTrait = { CharacterTrait.Spiders }, Count = 2_000_000_000 });
         player.Wait(0.01);
         player.Ask<GameModeEndResponse>("gamemode/end", report);
-        Assert.Equal(0, player.Documents.State.SnapshotUpdate.Progress.SlotProgress.Single(mode => mode.SlotId == BackendPlayer.Campaign).Progress.GlobalAggregateGameResultStats.TotalEnemiesPopped);
+        Assert.Equal(0, player.Documents.State.SnapshotUpdate.Progress.SlotProgress.Single(mode =>
+            mode.SlotId == BackendPlayer.Campaign).Progress.GlobalAggregateGameResultStats.TotalEnemiesPopped);
     }
 }

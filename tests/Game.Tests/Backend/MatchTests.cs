@@ -19,7 +19,8 @@ public sealed class MatchTests
 
     private Assignment Find(MatchType type, StartMatchmakingRequest.Types.FriendlyMatchParams? invitation = null)
     {
-        Assert.Equal(Error.MatchMakerPoll, _player.Ask<StartMatchmakingResponse>("mm/start", new StartMatchmakingRequest { MatchType = type, FriendlyMatchParams = invitation }).ResponseError.Error);
+        Assert.Equal(Error.MatchMakerPoll, _player.Ask<StartMatchmakingResponse>("mm/start",
+            new StartMatchmakingRequest { MatchType = type, FriendlyMatchParams = invitation }).ResponseError.Error);
         var cursor = Google.Protobuf.ByteString.Empty;
         for (int polls = 0; polls < 10; polls++)
         {
@@ -34,7 +35,9 @@ public sealed class MatchTests
     private static GameModeEndRequest Victory(Assignment match) => new()
     {
         MatchId = match.MatchId,
-        GameResult = new GameResult { Outcome = Outcome.Won, PlacementRpgParams = new() { LivesLeft = 1, CompletedRoomIds = { match.Extensions.MatchConfig.ParamsPlacementRpg.GeneratedLoot.Keys.DefaultIfEmpty(7041ul) } } },
+        GameResult = new GameResult { Outcome = Outcome.Won,
+            PlacementRpgParams = new() { LivesLeft = 1,
+                CompletedRoomIds = { match.Extensions.MatchConfig.ParamsPlacementRpg.GeneratedLoot.Keys.DefaultIfEmpty(7041ul) } } },
     };
 
     private void Win(Assignment match)
@@ -81,7 +84,8 @@ public sealed class MatchTests
     [Fact]
     public void Friendly_matches_change_nothing()
     {
-        var open = _player.Ask<GetFriendlyMatchesResponse>("mm/friendly_list", new GetFriendlyMatchesRequest { MatchType = MatchType.WorldFriendly }).Matches[0];
+        var open = _player.Ask<GetFriendlyMatchesResponse>("mm/friendly_list",
+            new GetFriendlyMatchesRequest { MatchType = MatchType.WorldFriendly }).Matches[0];
         var match = Find(MatchType.WorldFriendly, new() { OwnerPlayerId = open.PlayerInfo.PlayerId, Cookie = open.Cookie });
         Assert.Equal(open.PlayerInfo.PlayerId, match.Players[1].PlayerId);
         Win(match);
@@ -91,7 +95,8 @@ public sealed class MatchTests
     [Fact]
     public void Nobody_wins_in_the_arena_without_an_opponent()
     {
-        var start = _player.Ask<GameModeStartResponse>("gamemode/start", new GameModeStartRequest { SlotId = Game.Floor.Globals.ArenaGameModeSlotId, RequestType = GameModeStartRequest.Types.RequestType.BySlot });
+        var start = _player.Ask<GameModeStartResponse>("gamemode/start",
+            new GameModeStartRequest { SlotId = Game.Floor.Globals.ArenaGameModeSlotId, RequestType = GameModeStartRequest.Types.RequestType.BySlot });
         Assert.NotEqual(Error.Ok, start.Error.Error);
     }
 }

@@ -30,8 +30,11 @@ public class OtherPeopleTests
         var player = new BackendPlayer();
         player.Inventory.Player.Level = 12;
         player.Wait(10);      // others have been at it
-        string Board() => player.Login().ClientState.SnapshotUpdate.ActiveGameModes.GameModes.Single(mode => mode.SlotId == BackendPlayer.DailyDamage).LeaderboardStateData.Values.Single().BoardId;
-        GetLeaderBoardResponse Show(string board) => player.Ask<GetLeaderBoardResponse>("leaderboard/get", new GetLeaderBoardRequest { BoardId = board, Limit = 100 });
+        string Board() =>
+            player.Login().ClientState.SnapshotUpdate.ActiveGameModes.GameModes.Single(mode =>
+                mode.SlotId == BackendPlayer.DailyDamage).LeaderboardStateData.Values.Single().BoardId;
+        GetLeaderBoardResponse Show(string board) =>
+            player.Ask<GetLeaderBoardResponse>("leaderboard/get", new GetLeaderBoardRequest { BoardId = board, Limit = 100 });
 
         string today = Board();
         Assert.Equal(-1, Show(today).PlayerRank);
@@ -62,13 +65,16 @@ public class OtherPeopleTests
         }
         var offered = player.Ask<ClanInfoListResponse>("clan_info_list", new ClanInfoListRequest()).Clans;
         var clan = offered.First(clan => clan.ClanType == ClanType.Open);
-        var joined = player.Ask<JoinClanResponse>("join_clan", new ClanMemberStatusChangeRequest { StatusChangeType = StatusChangeType.Join, TargetClanKey = clan.ClanDbKey });
+        var joined = player.Ask<JoinClanResponse>("join_clan",
+            new ClanMemberStatusChangeRequest { StatusChangeType = StatusChangeType.Join, TargetClanKey = clan.ClanDbKey });
         Assert.Equal((clan.ClanDbKey, clan.MemberCount + 1), (joined.PlayerClanInfo.ClanInfo.ClanDbKey, joined.PlayerClanInfo.ClanInfo.MemberCount));
-        Assert.Equal(joined.PlayerClanInfo, player.Ask<PendingNotificationsResponse>("get_pending_notifications", new PendingNotificationsRequest()).PlayerClanInfo);
+        Assert.Equal(joined.PlayerClanInfo,
+            player.Ask<PendingNotificationsResponse>("get_pending_notifications", new PendingNotificationsRequest()).PlayerClanInfo);
 
         string season = player.Ask<GetLeaderBoardsListResponse>("leaderboard/list", new GetLeaderBoardsListRequest()).Entries[^1].BoardId;
         var ranked = player.Ask<GetLeaderBoardResponse>("leaderboard/get", new GetLeaderBoardRequest { BoardId = season + ":clan", Limit = 100 });
-        var shares = player.Ask<GetLeaderBoardClanContributionResponse>("leaderboard/contribution", new GetLeaderBoardClanContributionRequest { BoardId = season, ClanId = clan.ClanDbKey });
+        var shares = player.Ask<GetLeaderBoardClanContributionResponse>("leaderboard/contribution",
+            new GetLeaderBoardClanContributionRequest { BoardId = season, ClanId = clan.ClanDbKey });
         Assert.Equal((clan.ClanDbKey, shares.TotalScore), (ranked.Entries[(int)ranked.PlayerRank].ClanEntry.ClanKey, ranked.PlayerScore));
         Assert.Equal(clan.MemberCount + 1, shares.Entries.Count);      // with the player
 

@@ -11,8 +11,10 @@ public sealed class PlayerTimeTests
     private static int TakeGifts(BackendPlayer player)
     {
         int taken = 0;
-        foreach (var product in player.Shop.ProductsV2.Concat(player.Shop.ScheduledDeals.SelectMany(deal => deal.Products)).Where(product => product.Free).ToList())
-            if (player.Ask<PurchaseProductResponse>("purchase_product", new PurchaseProductRequest { UniqueProductId = product.UniqueId }).Error is null) taken++;
+        foreach (var product in player.Shop.ProductsV2.Concat(player.Shop.ScheduledDeals.SelectMany(deal => deal.Products)).Where(product => product.Free)
+            .ToList())
+            if (player.Ask<PurchaseProductResponse>("purchase_product", new PurchaseProductRequest { UniqueProductId = product.UniqueId }).Error is null)
+                taken++;
         for (int box = 1; box <= 4; box *= 2)
             if (player.Ask<CollectScratchRewardResponse>("scratch_reward", new CollectScratchRewardRequest { ScratchedSlot = box }).Error is null) taken++;
         if (player.Ask<CollectDailyLoginBonusRewardResponse>("collect_daily_login", new CollectDailyLoginBonusRewardRequest()).Error is null) taken++;

@@ -28,13 +28,17 @@ public sealed class TownGoodsTests
     public void Gold_makes_no_gold_on_the_notice_board()
     {
         var world = BackendPlayer.Records.World;
-        int PriceOf(ulong currency) => world.Currencies.Single(record => record.Header.Id == currency).DirectBuyCost?.GameCurrencies.Single(cost => cost.CurrencyEnumId == Gold).Count ?? int.MaxValue / 100;
+        int PriceOf(ulong currency) =>
+            world.Currencies.Single(record => record.Header.Id == currency).DirectBuyCost?.GameCurrencies.Single(cost => cost.CurrencyEnumId == Gold).Count
+                ?? int.MaxValue / 100;
         foreach (var board in world.HomeBaseObjects.Select(record => record.RequestBoard).OfType<RequestBoard>())
             foreach (var wish in board.ResourcesConfig)
             {
                 float paid = wish.Conversions.Where(way => way.CurrencyEnumId == Gold).Max(way => way.ConversionRate) * board.OutputRandomModifier.Max;
-                var made = world.Recipes.Select(recipe => recipe.ResourcesExchange).Where(work => work.OutputResources.GameCurrencies[0].CurrencyEnumId == wish.CurrencyEnumId);
-                Assert.All(made.Select(work => work.InputResources.GameCurrencies.Sum(cost => cost.Count * PriceOf(cost.CurrencyEnumId))).Append(PriceOf(wish.CurrencyEnumId)), price => Assert.True(price > paid, $"{wish.CurrencyEnumId}: {price} for {paid}"));
+                var made = world.Recipes.Select(recipe => recipe.ResourcesExchange)
+                    .Where(work => work.OutputResources.GameCurrencies[0].CurrencyEnumId == wish.CurrencyEnumId);
+                Assert.All(made.Select(work => work.InputResources.GameCurrencies.Sum(cost => cost.Count * PriceOf(cost.CurrencyEnumId)))
+                    .Append(PriceOf(wish.CurrencyEnumId)), price => Assert.True(price > paid, $"{wish.CurrencyEnumId}: {price} for {paid}"));
             }
     }
 
@@ -50,14 +54,18 @@ public sealed class TownGoodsTests
         town.Visit();
         Assert.True(town.Make("Nails"));
         player.Wait(1);
-        foreach (var shelf in Enumerable.Range(0, 8)) player.Inventory.GameCurrencyStorages[0].Cells.Add(new Proto.Player.GameCurrencyStorage.GameCurrencyStorage.Types.Cell { CurrencyEnumId = HoneyCake, Count = 10 });
+        foreach (var shelf in Enumerable.Range(0, 8))
+            player.Inventory.GameCurrencyStorages[0].Cells.Add(new Proto.Player.GameCurrencyStorage.GameCurrencyStorage.Types.Cell { CurrencyEnumId = HoneyCake,
+                Count = 10 });
 
         var collected = player.Ask<HomeBaseObjectCollectResponse>("home_base/object/collect", new HomeBaseObjectCollectRequest { ElementUid = bench });
         Assert.Equal(1, Assert.Single(collected.NotStored).Count);
         Assert.Equal(1, town.Find("Workbench")!.Storage.GameCurrencies[0].Count);
 
         int gold = player[Gold];
-        var bought = player.Ask<BuyCurrencyResponse>("currency/buy", new BuyCurrencyRequest { RequestedCurrencies = new() { Items = { new Proto.GameCurrency.GameCurrencyPriceItem { CurrencyEnumId = Nails, Amount = 3 } } } });
+        var bought = player.Ask<BuyCurrencyResponse>("currency/buy",
+            new BuyCurrencyRequest { RequestedCurrencies = new() { Items = { new Proto.GameCurrency.GameCurrencyPriceItem { CurrencyEnumId = Nails,
+                Amount = 3 } } } });
         Assert.Equal((Error.CurrencyNotStored, gold, 0), (bought.Error.Error, player[Gold], player[Nails]));
     }
 
@@ -71,12 +79,14 @@ public sealed class TownGoodsTests
         var town = new Town(player);
         uint nest = town.Find("Nest")!.Uid;
 
-        var start = player.Ask<GameModeStartResponse>("gamemode/start", new GameModeStartRequest { RequestType = GameModeStartRequest.Types.RequestType.HomeBaseObject, HomeBaseElementUid = nest });
+        var start = player.Ask<GameModeStartResponse>("gamemode/start",
+            new GameModeStartRequest { RequestType = GameModeStartRequest.Types.RequestType.HomeBaseObject, HomeBaseElementUid = nest });
         Assert.Null(start.Error);
         player.End(start, rooms: 0, livesLeft: 0);
         Assert.Equal(CityElementState.Idle, town.Find("Nest")!.State);
 
-        start = player.Ask<GameModeStartResponse>("gamemode/start", new GameModeStartRequest { RequestType = GameModeStartRequest.Types.RequestType.HomeBaseObject, HomeBaseElementUid = nest });
+        start = player.Ask<GameModeStartResponse>("gamemode/start",
+            new GameModeStartRequest { RequestType = GameModeStartRequest.Types.RequestType.HomeBaseObject, HomeBaseElementUid = nest });
         player.End(start);
         Assert.Equal(CityElementState.ClearReady, town.Find("Nest")!.State);
         int before = player[renown];

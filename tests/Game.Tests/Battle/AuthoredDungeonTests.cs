@@ -7,7 +7,8 @@ using static Game.Battle.IPlacementStateHandler;
 /// Every dungeon that players find can be fought through, by teams that take in the whole cast.
 public class AuthoredDungeonTests
 {
-    private static readonly string[] Dungeons = [.. Directory.GetFiles(Path.Combine(ContentIndex.Default.Folder!, "world/export/dungeons")).Select(file => Path.GetFileNameWithoutExtension(file)).Order()];
+    private static readonly string[] Dungeons = [.. Directory.GetFiles(Path.Combine(ContentIndex.Default.Folder!, "world/export/dungeons"))
+        .Select(file => Path.GetFileNameWithoutExtension(file)).Order()];
 
     [Fact]
     public void Every_dungeon_comes_to_its_end()
@@ -38,7 +39,8 @@ public class AuthoredDungeonTests
                 run.Mode.TriggerInteractivePhaseEnd(State.Placement);
             }
             run.Step(35);
-            looks.Add(run.State + " " + string.Join(", ", run.Scene.Registry.AllCharacters.Select(character => $"{character.TypeId} {character.Position} {character.Hitpoints}")));
+            looks.Add(run.State + " "
+                + string.Join(", ", run.Scene.Registry.AllCharacters.Select(character => $"{character.TypeId} {character.Position} {character.Hitpoints}")));
         }
         Assert.True(run.State is State.DungeonCompleted or State.DungeonFailed, $"{name}: {looks[^1]}");
         Assert.True(run.Faults.Length == 0, $"{name}: {run.Faults}");
@@ -47,5 +49,6 @@ public class AuthoredDungeonTests
 
     private static IEnumerable<CharacterTypeId> TeamOf(int index) => Enumerable.Range(0, 5).Select(i => Heroes[(index * 5 + i) % Heroes.Length]);
 
-    private static readonly CharacterTypeId[] Heroes = [.. NewCharacterAssets.Import(ContentIndex.Default).AllCharacterAssets.Where(asset => asset.IsHero).Select(asset => asset.typeId)];
+    private static readonly CharacterTypeId[] Heroes = [.. NewCharacterAssets.Import(ContentIndex.Default).AllCharacterAssets.Where(asset => asset.IsHero)
+        .Select(asset => asset.typeId)];
 }

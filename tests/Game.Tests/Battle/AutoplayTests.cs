@@ -9,7 +9,8 @@ using static Game.Battle.IPlacementStateHandler;
 public class AutoplayTests
 {
     private static DungeonRun Run(int tickets, int seed = 1) =>
-        DungeonRun.Through("grotto_1", [CharacterTypeId.CorvanGenericPaladin, CharacterTypeId.PellixGenericWizard, CharacterTypeId.Tulve], 30, seed, change: args =>
+        DungeonRun.Through("grotto_1", [CharacterTypeId.CorvanGenericPaladin, CharacterTypeId.PellixGenericWizard, CharacterTypeId.Tulve], 30, seed,
+            change: args =>
             args.Players[0].Inventory.GameCurrencies.Add(new Inventory.Types.GameCurrency { CurrencyEnumId = InventoryExtension.GameCurrencyEnumIdAutoPlayTicket, Count = tickets, Cap = 20 }));
 
     [Theory, InlineData(1), InlineData(2)]
@@ -27,7 +28,8 @@ public class AutoplayTests
             run.Step();
         }
         Assert.Equal("", run.Faults);
-        Assert.True(run.State == State.DungeonCompleted, $"{run.State} in room {run.Mode.CurrentRoomIndex}, attempt {run.Mode.CurrentRoomAttemptIndex}; autoplay {player.Autoplay.Active}, client in {player.PlacementRpg!.CurrentState}, boosts {player.PlacementRpg.IsSelectingBoost()}");
+        Assert.True(run.State == State.DungeonCompleted,
+            $"{run.State} in room {run.Mode.CurrentRoomIndex}, attempt {run.Mode.CurrentRoomAttemptIndex}; autoplay {player.Autoplay.Active}, client in {player.PlacementRpg!.CurrentState}, boosts {player.PlacementRpg.IsSelectingBoost()}");
         Assert.Equal(20 - run.Mode.NumRooms, run.Player.VirtualInventory.GetCurrencyAmount(InventoryExtension.GameCurrencyEnumIdAutoPlayTicket));
     }
 

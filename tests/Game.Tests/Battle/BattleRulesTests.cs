@@ -12,7 +12,8 @@ using TeamId = Game.Battle.CombatMaths.TeamId;
 /// Rules that a battle can have beside those of the campaign.
 public class BattleRulesTests
 {
-    private const CharacterTypeId Wizard = CharacterTypeId.PellixGenericWizard, Warrior = CharacterTypeId.BrodmarGenericWarrior, Pig = CharacterTypeId.ShieldlessPig;
+    private const CharacterTypeId Wizard = CharacterTypeId.PellixGenericWizard, Warrior = CharacterTypeId.BrodmarGenericWarrior,
+        Pig = CharacterTypeId.ShieldlessPig;
 
     private static DungeonRun With(Action<BattleRules> change) =>
         new([Wizard, Warrior], [[Foe(Pig, 4, 10)]], arrange: (_, world) => change(world.BattleRules.Single(rules => rules.Header.Id == StandardRules)));
@@ -26,7 +27,8 @@ public class BattleRulesTests
             {
                 new Entry
                 {
-                    TeamMask = new TeamMask { Includes = { Proto.TeamId.HeroesA } }, DelayTimes = { 2 }, MaxResurrectionsPerCharacter = 1, LevelAddPerResurrection = 0.5f,
+                    TeamMask = new TeamMask { Includes = { Proto.TeamId.HeroesA } }, DelayTimes = { 2 }, MaxResurrectionsPerCharacter = 1,
+                    LevelAddPerResurrection = 0.5f,
                     Position = new() { PositionType = ResurrectionPosition.Types.PositionType.InitialRoomPosition },
                 },
             },

@@ -7,7 +7,8 @@ namespace Game.Tests.Battle;
 
 /// A single room of a dungeon, for scenes that only need a fight:
 ///     using var battle = new BattleStage([CharacterTypeId.Orvik], [BattleStage.Foe(CharacterTypeId.ShieldlessPig, 4, 8)]).Fight();
-public sealed class BattleStage(IEnumerable<CharacterTypeId> heroes, IEnumerable<Entry> foes, float heroLevel = 1, int seed = 1) : DungeonRun(heroes, [[.. foes]], heroLevel, seed)
+public sealed class BattleStage(IEnumerable<CharacterTypeId> heroes, IEnumerable<Entry> foes, float heroLevel = 1, int seed = 1)
+    : DungeonRun(heroes, [[.. foes]], heroLevel, seed)
 {
     public GameModePlacementRpg Run => Mode;
 
@@ -30,7 +31,8 @@ public sealed class BattleStage(IEnumerable<CharacterTypeId> heroes, IEnumerable
         foreach (var character in Scene.Registry.AllCharacters)
         {
             var usual = character._resolveBrainPriority!;
-            character._resolveBrainPriority = wanted => usual(wanted) is var brain && brain is CharacterGo.BrainId.Fighting or CharacterGo.BrainId.LookForFight ? CharacterGo.BrainId.Turnip : brain;
+            character._resolveBrainPriority = wanted =>
+                usual(wanted) is var brain && brain is CharacterGo.BrainId.Fighting or CharacterGo.BrainId.LookForFight ? CharacterGo.BrainId.Turnip : brain;
             character.ActivateBrain(CharacterGo.BrainId.Turnip, true, "test");
         }
         return this;

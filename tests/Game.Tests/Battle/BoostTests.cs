@@ -14,10 +14,12 @@ using TeamId = Game.Battle.CombatMaths.TeamId;
 /// Boosts between the rooms of a run: what is offered, and what it does.
 public class BoostTests
 {
-    private const CharacterTypeId Wizard = CharacterTypeId.PellixGenericWizard, Warrior = CharacterTypeId.BrodmarGenericWarrior, Pig = CharacterTypeId.ShieldlessPig;
+    private const CharacterTypeId Wizard = CharacterTypeId.PellixGenericWizard, Warrior = CharacterTypeId.BrodmarGenericWarrior,
+        Pig = CharacterTypeId.ShieldlessPig;
 
     /// Offers these boosts in every room, `select` of `draw` at a time. "a+b" is a pair.
-    private static DungeonRun Offer(string[] boosts, int draw = 3, int select = 1, int rooms = 4, Action<GameplayConfig.Types.PlacementRpgParams, BoostSelection>? change = null)
+    private static DungeonRun Offer(string[] boosts, int draw = 3, int select = 1, int rooms = 4,
+        Action<GameplayConfig.Types.PlacementRpgParams, BoostSelection>? change = null)
     {
         var room = new[] { Foe(Pig, 4, 8) };
         return new DungeonRun([Wizard, Warrior], [.. Enumerable.Repeat(room, rooms)], arrange: (args, world) =>
@@ -27,13 +29,15 @@ public class BoostTests
             var selection = world.BoostSelections[0].Clone();
             (selection.Header.Id, selection.Header.Guid, selection.NumberToDraw, selection.NumberToSelect, selection.Filter) = (77, "77", draw, select, null);
             world.BoostSelections.Add(selection);
-            world.Dungeons[^1].Boosts = new BoostSetup { BoostSelections = { Enumerable.Range(0, rooms).Select(i => new BoostSelectionSetup { SelectionId = "77", AfterNumRoomsCompleted = i }) } };
+            world.Dungeons[^1].Boosts = new BoostSetup { BoostSelections = { Enumerable.Range(0, rooms)
+                .Select(i => new BoostSelectionSetup { SelectionId = "77", AfterNumRoomsCompleted = i }) } };
             run.BoostPool = new BoostPool
             {
                 Entries =
                 {
                     boosts.Select(name => name.Split('+') is [var positive, var negative]
-                        ? new BoostInstance { PositiveNegativeBoostPair = new PositiveNegativeBoostPair { PositiveBoostId = IdOf(positive), NegativeBoostId = IdOf(negative) } }
+                        ? new BoostInstance { PositiveNegativeBoostPair = new PositiveNegativeBoostPair { PositiveBoostId = IdOf(positive),
+                            NegativeBoostId = IdOf(negative) } }
                         : new BoostInstance { BoostId = IdOf(name) }),
                 },
             };
@@ -73,7 +77,9 @@ public class BoostTests
     public void Short_boosts_end_and_grades_replace_each_other()
     {
         using var run = Offer(["borrowed_time", "elbow_grease_1", "elbow_grease_2"], draw: 3, select: 2);
-        string[] Active() => [.. run.Mode.Boosts.GetCurrentlyActiveBoosts(run.Mode.CurrentRoomIndex).Select(status => $"{status.Boost.ReadableId} {status.NumRoomsRemaining}").Order()];
+        string[] Active() =>
+            [.. run.Mode.Boosts.GetCurrentlyActiveBoosts(run.Mode.CurrentRoomIndex).Select(status => $"{status.Boost.ReadableId} {status.NumRoomsRemaining}")
+                .Order()];
         run.Place();
         Assert.Equal(["borrowed_time", "elbow_grease_1"], Offers(run));       // the second grade comes after the first
         run.PickBoosts();
@@ -141,14 +147,16 @@ public class BoostTests
         {
             using var run = Offer(all, draw: 1, change: (run, selection) => run.ForcedBoosts.Add(new ForcedBoost
             {
-                BoostSelectionKey = new BoostSelectionKey { BoostSelectionId = selection.Header.Id }, Entries = { new ForcedBoost.Types.Entry { BoostInstance = run.BoostPool.Entries[4] } },
+                BoostSelectionKey = new BoostSelectionKey { BoostSelectionId = selection.Header.Id },
+                Entries = { new ForcedBoost.Types.Entry { BoostInstance = run.BoostPool.Entries[4] } },
             }));
             run.Place();
             Assert.Equal(["lucky_button"], Offers(run));
         }
 
         using var data = Offer(all);
-        var timer = new PityTimer(new Proto.BoostPityTimer { SelectionThreshold = 3, Filter = new() { Filter = new() { RaritiesAllowed = { Rarity.Epic } } }, TimerSubtractOnDontPick = new() { Min = 1, Max = 1 } });
+        var timer = new PityTimer(new Proto.BoostPityTimer { SelectionThreshold = 3, Filter = new() { Filter = new() { RaritiesAllowed = { Rarity.Epic } } },
+            TimerSubtractOnDontPick = new() { Min = 1, Max = 1 } });
         var pool = data.Mode.Boosts.GetBoostsInPool();
         var (epic, common) = (pool[5], pool[0]);
         var guarantees = new List<bool>();
@@ -173,11 +181,15 @@ public class BoostTests
     [InlineData(null, new[] { 1 }, BoostBias.Positive, ComparisonResult.Superior)]
     [InlineData(null, new int[0], BoostBias.Positive, ComparisonResult.Same)]
     [InlineData(new[] { 1, 2 }, new[] { 2, 1 }, BoostBias.Positive, ComparisonResult.Mixed)]
-    public void More_targets_are_better_for_who_helps(int[]? x, int[]? y, BoostBias bias, ComparisonResult expected) => Assert.Equal(expected, CompareTargetFilterLists(x, y, bias));
+    public void More_targets_are_better_for_who_helps(int[]? x, int[]? y, BoostBias bias, ComparisonResult expected) =>
+        Assert.Equal(expected, CompareTargetFilterLists(x, y, bias));
 
     private static BoostDef Bonus(float damage, float health = 0, int duration = 0, BoostBias bias = BoostBias.Positive) =>
-        new() { Bias = bias, Duration = duration, Target = new(), Effect = new() { Type = BoostEffect.ApplyStatBonus, StatBonus = new StatBonusDef { DamagePercent = damage, HitpointsPercent = health } } };
-    private static BoostDef Effect(CombatMaths.SideEffectId id) => new() { Bias = BoostBias.Positive, Target = new(), Effect = new() { Type = BoostEffect.ApplyPower, Power = new PowerDef { SideEffectId = id, SideEffectTimer = 2 } } };
+        new() { Bias = bias, Duration = duration, Target = new(),
+            Effect = new() { Type = BoostEffect.ApplyStatBonus, StatBonus = new StatBonusDef { DamagePercent = damage, HitpointsPercent = health } } };
+    private static BoostDef Effect(CombatMaths.SideEffectId id) =>
+        new() { Bias = BoostBias.Positive, Target = new(),
+            Effect = new() { Type = BoostEffect.ApplyPower, Power = new PowerDef { SideEffectId = id, SideEffectTimer = 2 } } };
 
     [Fact]
     public void Only_boosts_that_cannot_be_compared_are_offered_together()

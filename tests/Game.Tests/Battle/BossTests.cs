@@ -8,7 +8,8 @@ using static Battles.DungeonRun;
 /// Each dungeon has a head of its own, and each head a moment in which players can hit back.
 public class BossTests
 {
-    private static BattleStage Against(CharacterTypeId boss) => new BattleStage([CharacterTypeId.CorvanGenericPaladin], [Foe(boss, 4, 7, level: 12)], heroLevel: 25).Place().Fight();
+    private static BattleStage Against(CharacterTypeId boss) =>
+        new BattleStage([CharacterTypeId.CorvanGenericPaladin], [Foe(boss, 4, 7, level: 12)], heroLevel: 25).Place().Fight();
 
     [Theory]
     [InlineData(CharacterTypeId.LargeBrutePigLieutenant)]
@@ -68,7 +69,8 @@ public class BossTests
 
         static bool Chokes(bool flings)
         {
-            using var stage = new BattleStage([CharacterTypeId.CorvanGenericPaladin], [Foe(CharacterTypeId.Cracknell, 4, 7, level: 12)], heroLevel: 25).Place().Fight();
+            using var stage = new BattleStage([CharacterTypeId.CorvanGenericPaladin], [Foe(CharacterTypeId.Cracknell, 4, 7, level: 12)], heroLevel: 25).Place()
+                .Fight();
             var (player, boss) = (new RunPlayer(stage, flings), stage.Foes.Single());
             for (float time = 0; time < 30 && !IsOffGuard(boss); time += Battles.Battle.StepTime) player.Step();
             stage.AssertNoErrors();
@@ -82,8 +84,10 @@ public class BossTests
         var world = BackendPlayer.Records.World;
         foreach (var area in world.DungeonAreas)
         {
-            var heads = area.Nodes.Where(node => node.NodeType == Proto.GameData.GameMode.DungeonNode.Types.NodeType.Dungeon).Select(node => world.Dungeons.Single(dungeon => dungeon.Header.Id == node.NodeAssetId))
-                .Select(dungeon => dungeon.RoomChains[0].Rooms[^1].RoomId).Select(last => world.Rooms.Single(room => room.Header.Guid == last).EnemyLayout.Entries.Single(foe => foe.IsBoss).CharacterType).ToArray();
+            var heads = area.Nodes.Where(node => node.NodeType == Proto.GameData.GameMode.DungeonNode.Types.NodeType.Dungeon)
+                .Select(node => world.Dungeons.Single(dungeon => dungeon.Header.Id == node.NodeAssetId))
+                .Select(dungeon => dungeon.RoomChains[0].Rooms[^1].RoomId)
+                .Select(last => world.Rooms.Single(room => room.Header.Guid == last).EnemyLayout.Entries.Single(foe => foe.IsBoss).CharacterType).ToArray();
             Assert.True(heads.Length > 2);
             Assert.All(heads.Zip(heads.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
         }

@@ -8,7 +8,8 @@ public class BotTests
 {
     private static DungeonRun Arena(out PlayerGo bot, params SpellTypeId[] spells)
     {
-        var run = new DungeonRun([CharacterTypeId.PellixGenericWizard, CharacterTypeId.BrodmarGenericWarrior], [[DungeonRun.Foe(CharacterTypeId.ShieldlessPig, 4, 7, 20), DungeonRun.Foe(CharacterTypeId.ShieldlessPig, 5, 7, 20)]], 10);
+        var run = new DungeonRun([CharacterTypeId.PellixGenericWizard, CharacterTypeId.BrodmarGenericWarrior],
+            [[DungeonRun.Foe(CharacterTypeId.ShieldlessPig, 4, 7, 20), DungeonRun.Foe(CharacterTypeId.ShieldlessPig, 5, 7, 20)]], 10);
         run.Place();
         bot = run.Player;
         (bot.IsBot, bot.BotTemplate) = (true, new() { TemplateId = "placement_prototype" });

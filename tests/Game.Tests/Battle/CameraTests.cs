@@ -65,7 +65,8 @@ public class CameraTests
     public void A_room_is_framed(int width, int height, float share, float zoom)
     {
         using var battle = Battle.With(seed: 1, Hero(CharacterTypeId.Orvik, x: 3, y: 2));
-        var rules = new CameraRules { Mode = CameraMode.RelativeToRoom, RoomNormalizedGridSpacePosition = new Vector2(0.5f, 0.5f), RoomNormalizedGridSpaceSize = new Vector2(share, share), TimeToZoom = -5 };
+        var rules = new CameraRules { Mode = CameraMode.RelativeToRoom, RoomNormalizedGridSpacePosition = new Vector2(0.5f, 0.5f),
+            RoomNormalizedGridSpaceSize = new Vector2(share, share), TimeToZoom = -5 };
         var camera = Looking(battle, camera =>
         {
             camera.SetCameraModeFromDef(rules, battle.Player, Vector2.Up, Vector2.Zero);
@@ -139,7 +140,8 @@ public class CameraTests
     [InlineData(21, 20)]
     [InlineData(40, 30)]
     [InlineData(1000, 40)]
-    public void Effects_are_made_ready_by_how_many_use_them(int references, int copies) => Assert.Equal(copies, ClientLevelScene.GetPooledAssetPreloadCount(references));
+    public void Effects_are_made_ready_by_how_many_use_them(int references, int copies) =>
+        Assert.Equal(copies, ClientLevelScene.GetPooledAssetPreloadCount(references));
 
     [Theory]
     [InlineData(450, 770, true)]

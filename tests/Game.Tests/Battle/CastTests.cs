@@ -60,7 +60,8 @@ public class CastTests
     [InlineData("\"Fireball\"", "\"Freeze\"", "Def.RegularAttack.RangedCombat.Power.SpellId Freeze has no file in content/spells/.")]
     [InlineData("\"ProjectileIndex\": 0", "\"ProjectileIndex\": 1", "Def.RegularAttack.RangedCombat.ProjectileIndex 1 is none of the 1 Projectiles.")]
     [InlineData("\"AimFilters\": {}, ", "", "Def.RegularAttack.AimFilters is missing: the attack never starts.")]
-    [InlineData("\"SpriteName\": \"arrow\"", "\"SpriteName\": \"arow\"", "Def.Projectiles[0].SpriteName: No asset is called \"ProjectileAtlas/arow\"; did you mean \"ProjectileAtlas/arrow\"?")]
+    [InlineData("\"SpriteName\": \"arrow\"", "\"SpriteName\": \"arow\"",
+        "Def.Projectiles[0].SpriteName: No asset is called \"ProjectileAtlas/arow\"; did you mean \"ProjectileAtlas/arrow\"?")]
     [InlineData("\"Pose\": \"\"", "\"Pose\": \"\", \"AbilityEffect\": \"boom\"", "Def.RegularAttack.AbilityEffect: No asset is called \"boom\".")]
     [InlineData("\"Health\": 900", "\"Health\": 900, \"DeathSound\": \"sigh\"", "Def.DeathSound \"sigh\" is no event of the banks in content/sounds.")]
     public void The_check_names_what_keeps_a_character_from_its_work(string part, string broken, string fault)
@@ -72,7 +73,8 @@ public class CastTests
     [Fact]
     public void A_multiplier_that_is_left_out_of_the_battle_rules_is_a_fault()
     {
-        using var content = new ContentFolder(("world/export/battle_rules/standard.json", """{ "heroSpecialAbilities": { "heroInitialCharge": 0.2 }, "lastStand": { "damage_multiplier": 0.5 } }"""));
+        using var content = new ContentFolder(("world/export/battle_rules/standard.json",
+            """{ "heroSpecialAbilities": { "heroInitialCharge": 0.2 }, "lastStand": { "damage_multiplier": 0.5 } }"""));
         Assert.Equal(["content/world/export/battle_rules/standard.json: heroSpecialAbilities.heroChargeRateMultiplier is missing, and counts as 0; write 1 for no change."],
             new MultiplierRule().FindFaults(content.Host));
     }

@@ -22,7 +22,8 @@ public class DefinitionEncodingTests
         Assert.Equal([1, 2], read.PathPoints![0].Coordinate!);
         Assert.Equal([true, false], read.PathPoints[0].CanScale!);
         Assert.Equal((300, PathPointDef.SegmentTypes.HalfCircle), (read.PathPoints[0].Speed, read.PathPoints[0].SegmentType));
-        Assert.Equal((80, 1, 0.5f, null, false), (read.PowerCatchArea!.CircleRadius, read.PowerDefTriggerAtPoint, read.Delay, read.Power, read.RunningVfx.IsSet));
+        Assert.Equal((80, 1, 0.5f, null, false),
+            (read.PowerCatchArea!.CircleRadius, read.PowerDefTriggerAtPoint, read.Delay, read.Power, read.RunningVfx.IsSet));
     }
 
     [Fact]

@@ -38,7 +38,8 @@ public class DefinitionReaderTests
 
     [Theory]
     [InlineData("""{ "Helth": 9 }""", ": Helth is no field of CharacterDef; did you mean \"Health\"?")]
-    [InlineData("""{ "RegularAttack": { "Beam": { "Power": { "TypeOfAttack": "Magic" } } } }""", ": RegularAttack.Beam.Power.TypeOfAttack \"Magic\" is no AttackType; did you mean \"Magical\"?")]
+    [InlineData("""{ "RegularAttack": { "Beam": { "Power": { "TypeOfAttack": "Magic" } } } }""",
+        ": RegularAttack.Beam.Power.TypeOfAttack \"Magic\" is no AttackType; did you mean \"Magical\"?")]
     [InlineData("""{ "StarHealth": [1, 2.5] }""", ": StarHealth[1] 2.5 should be a whole number.")]
     [InlineData("""{ "Slingshot": { "Distance": [100] } }""", ": Slingshot.Distance [100] should be 2 numbers.")]
     [InlineData("{\n \"Health\": 9 \n \"Armor\": 1 }", ":3: ")]

@@ -8,10 +8,13 @@ public class DuelTests
 {
     private const CharacterTypeId Wizard = CharacterTypeId.PellixGenericWizard;
 
-    private static DungeonRun Duel(params SpellTypeId[] spells) => DungeonRun.Through("arena_1", [Wizard], 10, change: args => args.Players.Add(new MatchServer.StartArgs.Types.Player
+    private static DungeonRun Duel(params SpellTypeId[] spells) =>
+        DungeonRun.Through("arena_1", [Wizard], 10, change: args => args.Players.Add(new MatchServer.StartArgs.Types.Player
     {
-        IsBot = true, PlayerId = "sim-1", DisplayName = "Wilma", BattleLoadout = new() { Heroes = { new Proto.Level.Battle.Loadout.Types.Hero { HeroId = Wizard } } },
-        Inventory = new() { Player = new() { Level = 4 }, Heroes = { new Proto.Player.Inventory.Types.Hero { Id = Wizard, Level = 10, StarRank = 1 } }, Spells = { spells.Select(spell => new Proto.Player.Inventory.Types.Spell { TypeId = spell, Level = 1 }) } },
+        IsBot = true, PlayerId = "sim-1", DisplayName = "Wilma",
+        BattleLoadout = new() { Heroes = { new Proto.Level.Battle.Loadout.Types.Hero { HeroId = Wizard } } },
+        Inventory = new() { Player = new() { Level = 4 }, Heroes = { new Proto.Player.Inventory.Types.Hero { Id = Wizard, Level = 10, StarRank = 1 } },
+            Spells = { spells.Select(spell => new Proto.Player.Inventory.Types.Spell { TypeId = spell, Level = 1 }) } },
     }));
 
     [Fact]

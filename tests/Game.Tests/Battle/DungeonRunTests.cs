@@ -13,7 +13,8 @@ using TeamId = Game.Battle.CombatMaths.TeamId;
 /// A dungeon run from room to room. Who wins is decided by decree here.
 public class DungeonRunTests
 {
-    private const CharacterTypeId Wizard = CharacterTypeId.PellixGenericWizard, Warrior = CharacterTypeId.BrodmarGenericWarrior, Pig = CharacterTypeId.ShieldlessPig;
+    private const CharacterTypeId Wizard = CharacterTypeId.PellixGenericWizard, Warrior = CharacterTypeId.BrodmarGenericWarrior,
+        Pig = CharacterTypeId.ShieldlessPig;
 
     private static void Kill(IEnumerable<CharacterGo> characters)
     {
@@ -26,8 +27,10 @@ public class DungeonRunTests
         using var run = new DungeonRun([Wizard, Warrior], [[Foe(Pig, 4, 8), Foe(Pig, 4, 8), Foe(Pig, 20, 9)]]);
         run.Place();
         Assert.Equal("", run.Faults);
-        Assert.Equal([new Vector2Int(4, 2), new Vector2Int(2, 1)], run.Heroes.OrderByDescending(hero => hero.Position.Y).Select(hero => hero.GridSpacePosition));
-        Assert.Equal([Warrior, Wizard], run.Heroes.OrderByDescending(hero => hero.Position.Y).Select(hero => hero.TypeId));      // who reaches least far stands in front
+        Assert.Equal([new Vector2Int(4, 2), new Vector2Int(2, 1)],
+            run.Heroes.OrderByDescending(hero => hero.Position.Y).Select(hero => hero.GridSpacePosition));
+        Assert.Equal([Warrior, Wizard], run.Heroes.OrderByDescending(hero => hero.Position.Y)
+            .Select(hero => hero.TypeId));      // who reaches least far stands in front
         Assert.Equal(["(4, 8)", "(4, 8)", "(8, 9)"], run.Foes.Select(foe => foe.GridSpacePosition.ToString()));
         Assert.NotEqual(run.Foes.First().Position, run.Foes.ElementAt(1).Position);
     }
@@ -48,7 +51,8 @@ public class DungeonRunTests
         Assert.Equal("", run.Faults);
 
         var result = run.Scene.GetCachedGameResult(TeamId.HeroesA)!;
-        Assert.Equal((GameResult.Types.Outcome.Won, 2, 3, 2), (result.Outcome, result.PlacementRpgParams.CompletedRoomIds.Count, result.PlacementRpgParams.LivesLeft, result.PlacementRpgParams.LastRoomReached));
+        Assert.Equal((GameResult.Types.Outcome.Won, 2, 3, 2),
+            (result.Outcome, result.PlacementRpgParams.CompletedRoomIds.Count, result.PlacementRpgParams.LivesLeft, result.PlacementRpgParams.LastRoomReached));
     }
 
     [Fact]
@@ -58,7 +62,8 @@ public class DungeonRunTests
         run.Mode.StartEndLevelSequence(GameModeBase.EndLevelSequenceVariation.Multiplayer, false, TeamId.HeroesB, TeamId.HeroesA);
         Assert.True(run.Mode.LevelPhase.TotalCompletedPhaseTime > 1000);      // the winners' sequence ends it
         run.Mode.LevelPhase.SetCompletedPhaseTime(2);
-        run.Mode.StartEndLevelSequence(GameModeBase.EndLevelSequenceVariation.Multiplayer, false, TeamId.HeroesA, TeamId.HeroesC);      // the winners are still busy
+        run.Mode.StartEndLevelSequence(GameModeBase.EndLevelSequenceVariation.Multiplayer, false, TeamId.HeroesA,
+            TeamId.HeroesC);      // the winners are still busy
         Assert.Equal(2, run.Mode.LevelPhase.TotalCompletedPhaseTime);
     }
 
@@ -102,7 +107,8 @@ public class DungeonRunTests
         run.Heroes[2].SetHitpointsFraction(0.8f, "test");
         Kill(run.Foes);
         run.Step(4);
-        float[] expected = [.. ((GameModePlacementRpg)client.GameMode).HypothesizeHeroesAliveAtNextPlacementPhase().Select(hero => MathF.Round(hero.GetNormalizedHealth(), 2))];
+        float[] expected = [.. ((GameModePlacementRpg)client.GameMode).HypothesizeHeroesAliveAtNextPlacementPhase()
+            .Select(hero => MathF.Round(hero.GetNormalizedHealth(), 2))];
 
         Assert.True(run.StepUntil(() => run.State == State.Placement, 10), run.State.ToString());
         Assert.Equal([0.3f, 0.3f, 0.8f], run.Heroes.Select(hero => MathF.Round(hero.HealthNormalised, 2)));
@@ -129,7 +135,8 @@ public class DungeonRunTests
             Kill(run.Foes);
             Assert.True(run.StepUntil(() => run.State == State.Placement, 10));
             kept = new KeptRun(run.Mode.Keep(), heartsLost);
-            Assert.Equal((GameResult.Types.Outcome.Abort, 1), (run.Mode.GetResultSoFar().Outcome, run.Mode.GetResultSoFar().PlacementRpgParams.CompletedRoomIds.Count));
+            Assert.Equal((GameResult.Types.Outcome.Abort, 1),
+                (run.Mode.GetResultSoFar().Outcome, run.Mode.GetResultSoFar().PlacementRpgParams.CompletedRoomIds.Count));
         }
 
         using var later = new DungeonRun([Wizard, Warrior], rooms, kept: kept);
@@ -138,7 +145,8 @@ public class DungeonRunTests
         later.Step(5);
         Assert.Equal("", later.Faults);
         Assert.Equal((1, lives, 2), (later.Mode.CurrentRoomIndex, later.Mode.LivesLeft, later.Foes.Count));
-        Assert.Equal((1, lives, 48), (((GameModePlacementRpg)client.GameMode).CurrentRoomIndex, ((GameModePlacementRpg)client.GameMode).LivesLeft, ((GameModePlacementRpg)client.GameMode).Loot.GetNetCurrencyCollected(InventoryExtension.GameCurrencyEnumIdGold)));
+        Assert.Equal((1, lives, 48), (((GameModePlacementRpg)client.GameMode).CurrentRoomIndex, ((GameModePlacementRpg)client.GameMode).LivesLeft,
+            ((GameModePlacementRpg)client.GameMode).Loot.GetNetCurrencyCollected(InventoryExtension.GameCurrencyEnumIdGold)));
         Assert.Equal([health, 1], later.Heroes.Select(hero => MathF.Round(hero.HealthNormalised, 2)));
 
         later.Fight();
@@ -182,7 +190,8 @@ public class DungeonRunTests
     public void A_chest_that_nobody_broke_opens_for_the_winners()
     {
         using var run = new DungeonRun([Wizard], [[Foe(Pig, 4, 8)], [Foe(Pig, 4, 8)]], arrange: (_, world) =>
-            world.Rooms[^2].EnemyLayout.Scaffolds.Add(new EnemyLayout.Types.Scaffold { CharacterType = CharacterTypeId.TestBoxThree, AbsolutePosition = new() { X = 4, Y = 9 } }));
+            world.Rooms[^2].EnemyLayout.Scaffolds.Add(new EnemyLayout.Types.Scaffold { CharacterType = CharacterTypeId.TestBoxThree,
+                AbsolutePosition = new() { X = 4, Y = 9 } }));
         run.Fight();
         var hero = run.Heroes[0];
         hero.SetHitpointsFraction(0.5f, "test");
@@ -196,7 +205,8 @@ public class DungeonRunTests
     public void Nobody_stays_on_a_scaffold_after_a_charge()
     {
         using var run = new DungeonRun([CharacterTypeId.BrodmarGenericWarrior], [[Foe(Pig, 4, 8)]], arrange: (_, world) =>
-            world.Rooms[^1].EnemyLayout.Scaffolds.Add(new EnemyLayout.Types.Scaffold { CharacterType = CharacterTypeId.RockScaffoldHeight1, AbsolutePosition = new() { X = 4, Y = 5 } }));
+            world.Rooms[^1].EnemyLayout.Scaffolds.Add(new EnemyLayout.Types.Scaffold { CharacterType = CharacterTypeId.RockScaffoldHeight1,
+                AbsolutePosition = new() { X = 4, Y = 5 } }));
         run.Fight();
         var (hero, block) = (run.Heroes[0], run.Foes.First(foe => foe.TypeId == CharacterTypeId.RockScaffoldHeight1));
         hero.Position = block.Position;

@@ -14,8 +14,10 @@ public sealed class EffectTests : IDisposable
 
     public EffectTests()
     {
-        _content = new ContentFolder(("Spark.template", Effect("", "SpriteVfx Duration = 0.5")), ("Spell.template", Effect("FunctionalRadius = 100", "SpriteVfx AllowSetDiameter = true")),
-            ("Aura.template", Effect(Endless, "SpriteVfx Looping = true")), ("Timed.template", Effect("Playback = Timed, Duration = 2, RunToEndMode = KillImmediately, InitialDelay = 0.5", "LineVfx")),
+        _content = new ContentFolder(("Spark.template", Effect("", "SpriteVfx Duration = 0.5")),
+            ("Spell.template", Effect("FunctionalRadius = 100", "SpriteVfx AllowSetDiameter = true")),
+            ("Aura.template", Effect(Endless, "SpriteVfx Looping = true")),
+            ("Timed.template", Effect("Playback = Timed, Duration = 2, RunToEndMode = KillImmediately, InitialDelay = 0.5", "LineVfx")),
             ("Storm.template", Effect(Endless, "ParticleSystem Life = 0.4\n        ParticleSystemVfx")),
             ("Pools.template", """
                 /Pools
@@ -35,7 +37,8 @@ public sealed class EffectTests : IDisposable
         for (float left = seconds; left > 0.001f; left -= 0.05f) _content.Host.Step(0.05f);
     }
 
-    private RootVfx Play(string name, EffectPool.TrackingCategory tracking = EffectPool.TrackingCategory.None) => _pool.TriggerEffect(name, Vector3.Zero, -1, tracking)!;
+    private RootVfx Play(string name, EffectPool.TrackingCategory tracking = EffectPool.TrackingCategory.None) =>
+        _pool.TriggerEffect(name, Vector3.Zero, -1, tracking)!;
 
     [Fact]
     public void An_effect_that_plays_once_returns_to_its_pool_when_its_parts_have_ended()
@@ -102,7 +105,8 @@ public sealed class EffectTests : IDisposable
     [Fact]
     public void Effects_are_stopped_by_what_they_belong_to()
     {
-        var (arrow, spell, own) = (Play("Aura", EffectPool.TrackingCategory.Projectiles), Play("Aura", EffectPool.TrackingCategory.Magic | EffectPool.TrackingCategory.Characters), Play("Storm"));
+        var (arrow, spell, own) = (Play("Aura", EffectPool.TrackingCategory.Projectiles),
+            Play("Aura", EffectPool.TrackingCategory.Magic | EffectPool.TrackingCategory.Characters), Play("Storm"));
         Assert.Equal(1, _pool.StopTrackedEffects(EffectPool.TrackingCategory.Magic));
         Assert.Equal((true, false, true), (arrow.IsPlaying(), spell.IsPlaying(), own.IsPlaying()));
         own.RunToEnd();

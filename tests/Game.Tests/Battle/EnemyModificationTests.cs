@@ -24,7 +24,8 @@ public class EnemyModificationTests
     {
         using var battle = Battles.Battle.With();
         Assert.Equal(level, new EnemyLevelModificationHandler(battle.Level.GameMode, new() { Multiply = 3, Add = 2 }, Closer).ModifyEnemyLevel(4, tags));
-        Assert.Equal(14, new EnemyLevelModificationHandler(battle.Level.GameMode, new() { Multiply = 3, Add = 2, FractionalAdd = 0.5f }, null).ModifyEnemyLevel(4, tags));
+        Assert.Equal(14, new EnemyLevelModificationHandler(battle.Level.GameMode, new() { Multiply = 3, Add = 2, FractionalAdd = 0.5f },
+            null).ModifyEnemyLevel(4, tags));
     }
 
     [Fact]
@@ -34,7 +35,9 @@ public class EnemyModificationTests
         var handler = new EnemyStatsModificationHandler(battle.Level.GameMode);
         StatBonusDef Health(float percent) => new() { HitpointsPercent = percent };
         handler.AddModification(new() { FlatBonus = Health(0.1f), Tags = { new StatsModificationTag { TagName = "elite", Bonus = Health(0.5f) } } }, "test");
-        handler.AddModification(new() { FlatBonus = Health(0.1f), TiledName = { new StatsModificationTiledName { TiledName = "boss", Bonus = Health(1) }, new StatsModificationTiledName { TiledName = "Boss" } } }, "test");
+        handler.AddModification(new() { FlatBonus = Health(0.1f),
+            TiledName = { new StatsModificationTiledName { TiledName = "boss", Bonus = Health(1) },
+                new StatsModificationTiledName { TiledName = "Boss" } } }, "test");
         Assert.Equal(0.2f, handler.CreateStats(new Entity { name = "Boss" }).HitpointsPercent, 0.001f);
         Assert.Equal(1.7f, handler.CreateStats(new Entity { name = "boss", tags = "small,elite" }).HitpointsPercent, 0.001f);
     }

@@ -15,7 +15,8 @@ public class GiantTests
     [InlineData("boss_harbour")]
     public void Giants_come_back_until_the_time_is_up(string dungeon)
     {
-        using var run = DungeonRun.Through(dungeon, [CharacterTypeId.Bramm, CharacterTypeId.Orvik, CharacterTypeId.PellixGenericWizard], 40, change: args => args.GameConfig.ParamsPlacementRpg.BattleRulesId = GiantRules);
+        using var run = DungeonRun.Through(dungeon, [CharacterTypeId.Bramm, CharacterTypeId.Orvik, CharacterTypeId.PellixGenericWizard], 40,
+            change: args => args.GameConfig.ParamsPlacementRpg.BattleRulesId = GiantRules);
         run.Fight();
         var giant = run.Foes.Single(foe => foe.IsBoss);
         Assert.True(run.StepUntil(() => giant.IsDead(), 50));

@@ -8,7 +8,8 @@ namespace Game.Tests.Battle;
 [Collection("Player")]
 public class HeroSoundTests
 {
-    public static TheoryData<CharacterTypeId> Heroes => [.. NewCharacterAssets.Import(ContentIndex.Default).AllCharacterAssets.Where(asset => asset.IsHero).Select(asset => asset.typeId)];
+    public static TheoryData<CharacterTypeId> Heroes =>
+        [.. NewCharacterAssets.Import(ContentIndex.Default).AllCharacterAssets.Where(asset => asset.IsHero).Select(asset => asset.typeId)];
 
     [Theory]
     [MemberData(nameof(Heroes))]
@@ -28,7 +29,8 @@ public class HeroSoundTests
     [Fact]
     public void A_blow_that_players_are_warned_of_is_heard_when_it_lands()
     {
-        using var stage = new BattleStage([CharacterTypeId.CorvanGenericPaladin], [BattleStage.Foe(CharacterTypeId.LargeBrutePig, 4, 5, level: 15)], heroLevel: 20);
+        using var stage = new BattleStage([CharacterTypeId.CorvanGenericPaladin], [BattleStage.Foe(CharacterTypeId.LargeBrutePig, 4, 5, level: 15)],
+            heroLevel: 20);
         using var listener = Listener.Begin();
         stage.Join();
         stage.Fight();
@@ -40,11 +42,13 @@ public class HeroSoundTests
     [Fact]
     public void A_fireball_is_heard_when_it_lands()
     {
-        using var stage = new BattleStage([CharacterTypeId.CorvanGenericPaladin], [BattleStage.Foe(CharacterTypeId.ShieldlessPig, 4, 8, level: 60)]).FightByHand();
+        using var stage = new BattleStage([CharacterTypeId.CorvanGenericPaladin],
+            [BattleStage.Foe(CharacterTypeId.ShieldlessPig, 4, 8, level: 60)]).FightByHand();
         using var listener = Listener.Begin();
         stage.Join();
         var foe = stage.Foes[0];
-        stage.Scene.SpawnSpellEffect(stage.Player, SpellTypeId.Fireball, AimResult.Create(foe.Position, Vector2.Up, 0, CatchArea.None), SpellVfxHandlerInstanceId.NONE, [], 0, 1, 0, CombatMaths.FollowType.None);
+        stage.Scene.SpawnSpellEffect(stage.Player, SpellTypeId.Fireball, AimResult.Create(foe.Position, Vector2.Up, 0, CatchArea.None),
+            SpellVfxHandlerInstanceId.NONE, [], 0, 1, 0, CombatMaths.FollowType.None);
         Assert.True(stage.StepUntil(() => listener.Heard.Contains("play_spell_fireball_hit"), 3));
         Assert.True(stage.StepUntil(() => foe.HealthMissing > 0, 0.15f));
     }

@@ -21,7 +21,9 @@ public class LootTests
         {
             foreach (var foe in world.Rooms.TakeLast(2).First().EnemyLayout.Entries) change?.Invoke(foe);
             foreach (var room in world.Rooms.TakeLast(2))
-                args.GameConfig.ParamsPlacementRpg.GeneratedLoot[room.Header.Id] = new ChestReward { GameCurrencies = { loot.Select(stack => new GameCurrencyStack { CurrencyEnumId = stack.Currency, Count = stack.Count }) } };
+                args.GameConfig.ParamsPlacementRpg.GeneratedLoot[room.Header.Id] =
+                    new ChestReward { GameCurrencies = { loot.Select(stack => new GameCurrencyStack { CurrencyEnumId = stack.Currency,
+                        Count = stack.Count }) } };
         });
 
     private static void Kill(IEnumerable<CharacterGo> characters)
@@ -46,7 +48,8 @@ public class LootTests
         loot.SpendCurrency(new GameCurrencyPrice { Items = { new GameCurrencyPriceItem { CurrencyEnumId = Mana, Amount = 60 } } });
         loot.SpendCurrency(Mana, 30);                                     // there is only one left
         Assert.Equal((0, 61), (loot.GetNetCurrencyCollected(Mana), loot.GetTotalCurrencySpent(Mana)));
-        Assert.Equal([(Gold, 100)], loot.GetAllPermanentNetCurrencyCollected().Select(gain => ((ulong)gain.Currency, gain.Count)));      // mana stays in the run
+        Assert.Equal([(Gold, 100)], loot.GetAllPermanentNetCurrencyCollected()
+            .Select(gain => ((ulong)gain.Currency, gain.Count)));      // mana stays in the run
         Assert.Equal("", run.Faults);
     }
 
@@ -88,7 +91,8 @@ public class LootTests
     {
         using var run = WithLoot(foes);
         run.Place();
-        var reward = new ChestReward { GameCurrencies = { new GameCurrencyStack { CurrencyEnumId = Gold, Count = gold }, new GameCurrencyStack { CurrencyEnumId = Mana, Count = mana } } };
+        var reward = new ChestReward { GameCurrencies = { new GameCurrencyStack { CurrencyEnumId = Gold, Count = gold },
+            new GameCurrencyStack { CurrencyEnumId = Mana, Count = mana } } };
         for (int i = 0; i < 20; i++)
         {
             var helper = new LootSpawnerHelper();
@@ -137,7 +141,8 @@ public class LootTests
     {
         using var run = DungeonRun.Through("arena_1", [Wizard], 10, change: args => args.Players.Add(new MatchServer.StartArgs.Types.Player
         {
-            IsBot = true, PlayerId = "sim-1", DisplayName = "Wilma", BattleLoadout = new() { Heroes = { new Proto.Level.Battle.Loadout.Types.Hero { HeroId = Wizard } } },
+            IsBot = true, PlayerId = "sim-1", DisplayName = "Wilma",
+            BattleLoadout = new() { Heroes = { new Proto.Level.Battle.Loadout.Types.Hero { HeroId = Wizard } } },
             Inventory = new() { Heroes = { new Proto.Player.Inventory.Types.Hero { Id = Wizard, Level = 10, StarRank = 1 } } },
         }));
         run.Fight();

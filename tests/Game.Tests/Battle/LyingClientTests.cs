@@ -11,7 +11,8 @@ using GameSpeedMode = Proto.SaveGame.Types.Options.Types.GameSpeedMode;
 /// What a player's client may ask of the server, and what it may not.
 public class LyingClientTests
 {
-    private const CharacterTypeId Wizard = CharacterTypeId.PellixGenericWizard, Warrior = CharacterTypeId.BrodmarGenericWarrior, Pig = CharacterTypeId.ShieldlessPig;
+    private const CharacterTypeId Wizard = CharacterTypeId.PellixGenericWizard, Warrior = CharacterTypeId.BrodmarGenericWarrior,
+        Pig = CharacterTypeId.ShieldlessPig;
 
     private static DungeonRun Start(out PlayerGo me)
     {
@@ -30,7 +31,8 @@ public class LyingClientTests
 
     private static void PickUp(PlayerGo me, SyncedObjectId who, Vector2 at, bool duringPlacement = true) =>
         me.BuildCommand(PlayerGo.CmdPickUpHero).WriteInt(1).WriteSyncedObjectId(who).WriteBool(duringPlacement).WriteVector2AbsPos(at).Send();
-    private static void PutDown(PlayerGo me, SyncedObjectId who, Vector2 at, int x, int y, int size = 1) => me.BuildCommand(PlayerGo.CmdPickUpHero).WriteInt(3).WriteBool(true)
+    private static void PutDown(PlayerGo me, SyncedObjectId who, Vector2 at, int x, int y, int size = 1) =>
+        me.BuildCommand(PlayerGo.CmdPickUpHero).WriteInt(3).WriteBool(true)
         .WriteSyncedObjectId(who).WriteVector2AbsPos(at).WriteInt(x).WriteInt(y).WriteInt(size).WriteInt(size).WriteVector2(new Vector2(0.5f, 0.5f)).Send();
 
     public static TheoryData<string> Lies => [.. Told.Keys];
@@ -40,16 +42,22 @@ public class LyingClientTests
         ["lifts a foe"] = (me, hero, foe) => PickUp(me, foe, new Vector2(100, 100)),
         ["lifts a hero as if in battle"] = (me, hero, foe) => PickUp(me, hero, new Vector2(100, 100), duringPlacement: false),
         ["lifts a hero to nowhere"] = (me, hero, foe) => PickUp(me, hero, new Vector2(float.NaN, 100)),
-        ["puts a hero off the grid"] = (me, hero, foe) => { PickUp(me, hero, new Vector2(100, 100)); PutDown(me, hero, new Vector2(100, 100), int.MaxValue, -7); },
-        ["puts a hero nowhere"] = (me, hero, foe) => { PickUp(me, hero, new Vector2(100, 100)); PutDown(me, hero, new Vector2(float.PositiveInfinity, 0), 3, 3); },
+        ["puts a hero off the grid"] = (me, hero, foe) => { PickUp(me, hero,
+            new Vector2(100, 100)); PutDown(me, hero, new Vector2(100, 100), int.MaxValue, -7); },
+        ["puts a hero nowhere"] = (me, hero, foe) => { PickUp(me, hero,
+            new Vector2(100, 100)); PutDown(me, hero, new Vector2(float.PositiveInfinity, 0), 3, 3); },
         ["puts down another hero than it holds"] = (me, hero, foe) =>
         {
             PickUp(me, hero, new Vector2(100, 100));
             PutDown(me, me.ControlledCharacters.Characters.First(other => other.SyncedObjectId != hero).SyncedObjectId, new Vector2(750, 200), 7, 1);
         },
-        ["uses a foe's ability"] = (me, hero, foe) => { var command = me.BuildCommand(PlayerGo.CmdSpecialAbility).WriteSyncedObjectId(foe); AimResult.Serialize(AimResult.NoneResults, command); command.Send(); },
-        ["flings nobody"] = (me, hero, foe) => me.BuildCommand(PlayerGo.CmdSlingshotHero).WriteSyncedObjectId(hero).WriteVector2RelPos(new Vector2(0, float.NaN)).WriteFloat(1e30f).Send(),
-        ["casts a spell that it lacks"] = (me, hero, foe) => me.BuildCommand(PlayerGo.CmdCastSpell, true).WriteInt((int)SpellTypeId.Fireball).WriteInt(0).WriteInt(99).WriteVector2(Vector2.Zero).WriteInt(0).Send(),
+        ["uses a foe's ability"] = (me, hero, foe) => { var command = me.BuildCommand(PlayerGo.CmdSpecialAbility)
+            .WriteSyncedObjectId(foe); AimResult.Serialize(AimResult.NoneResults, command); command.Send(); },
+        ["flings nobody"] = (me, hero, foe) => me.BuildCommand(PlayerGo.CmdSlingshotHero).WriteSyncedObjectId(hero)
+            .WriteVector2RelPos(new Vector2(0, float.NaN))
+            .WriteFloat(1e30f).Send(),
+        ["casts a spell that it lacks"] = (me, hero, foe) => me.BuildCommand(PlayerGo.CmdCastSpell, true).WriteInt((int)SpellTypeId.Fireball).WriteInt(0)
+            .WriteInt(99).WriteVector2(Vector2.Zero).WriteInt(0).Send(),
         ["casts a player spell that it lacks"] = (me, hero, foe) => me.HandlePlayerSpellCast(-5, new Vector2(float.NaN, 0)),
         ["brings other heroes"] = (me, hero, foe) => me.BuildCommand(PlayerGo.CmdSetLoadout).WriteInt(1).WriteInt((int)Pig).Send(),
         ["ends another phase"] = (me, hero, foe) => { me.TriggerInteractivePhaseEnd(State.Battle); me.TriggerTeamSelectionPhaseEnd(State.TeamSelection); me.ReportAssetLoadingComplete(State.LoadingHeroAssets); },

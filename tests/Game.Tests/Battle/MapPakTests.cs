@@ -12,7 +12,8 @@ public class MapPakTests : IDisposable
 
     private static byte[] Pack(uint size = 3, uint version = 2, int indexLength = 0)
     {
-        var index = CompressionTools.Deflate(new MapPackIndex { Maps = { new MapPackIndex.Types.Entry { Id = "rooms/crypt", Offset = 1, Size = size } } }.ToByteArray());
+        var index = CompressionTools.Deflate(new MapPackIndex { Maps = { new MapPackIndex.Types.Entry { Id = "rooms/crypt", Offset = 1,
+            Size = size } } }.ToByteArray());
         var header = new byte[12];
         "MPAK"u8.CopyTo(header);
         BinaryPrimitives.WriteUInt32BigEndian(header.AsSpan(4), version);

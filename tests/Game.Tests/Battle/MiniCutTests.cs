@@ -20,7 +20,8 @@ public class MiniCutTests
         public AnimationId? RequestedPose => null;
         public void GrabForMinicut(string minicutId) => IsInMiniCut = true;
         public void ReleaseFromMinicut(string minicutId) => IsInMiniCut = false;
-        public void StartEmote(MiniCutEmote emote, string reason) => Seen.Add(FormattableString.Invariant($"{emote.Animation} after {emote.InitialDelay:0.##}"));
+        public void StartEmote(MiniCutEmote emote, string reason) =>
+            Seen.Add(FormattableString.Invariant($"{emote.Animation} after {emote.InitialDelay:0.##}"));
         public Vector2? PositionInSquad(float distance) => new(0, 500);
         public bool WalkTo(Vector2 target, string reason) => IsMoving = true;
         public void PlayEffect(VfxSetupDef effect) => Seen.Add("+" + effect.Vfx);
@@ -51,7 +52,8 @@ public class MiniCutTests
     [Fact]
     public void Characters_walk_to_their_places_and_cheer_one_after_the_other()
     {
-        var (a, b, busy, foe) = (new Actor("a", TeamId.HeroesA), new Actor("b", TeamId.HeroesA), new Actor("c", TeamId.HeroesA) { IsRunningSpecialAbility = true }, new Actor("foe", TeamId.Enemies));
+        var (a, b, busy, foe) = (new Actor("a", TeamId.HeroesA), new Actor("b", TeamId.HeroesA),
+            new Actor("c", TeamId.HeroesA) { IsRunningSpecialAbility = true }, new Actor("foe", TeamId.Enemies));
         var level = new Level(isServer: true, a, b, busy, foe);
         EventCmdDef? told = null;
         var cut = Cut(Walk, Cheer, new() { CustomEvent = new() { EventName = "EndLevel" } });

@@ -39,7 +39,8 @@ public class PathTests
         Assert.True(follower.IsAtEnd());
     }
 
-    private static PathPointDef Point(float x, float y, PathPointDef.SegmentTypes type = PathPointDef.SegmentTypes.Linear, float wait = 0, float amplitude = 1) =>
+    private static PathPointDef Point(float x, float y, PathPointDef.SegmentTypes type = PathPointDef.SegmentTypes.Linear, float wait = 0,
+        float amplitude = 1) =>
         new() { Coordinate = [x, y], CanScale = [true, true], Speed = 100, SegmentType = type, WaitTime = wait, AmplitudeMultiplier = amplitude };
 
     [Fact]

@@ -14,7 +14,8 @@ public sealed class PlayerSpellTests
 
     private static PlayerSpell Spell(float cooldown = 0, int stock = 0, int price = 0) => new()
     {
-        Header = new() { Guid = "test" }, Spell = SpellTypeId.Fireball, CooldownTime = cooldown, Stock = stock, SpendSource = PlayerSpell.Types.SpendSource.Loot,
+        Header = new() { Guid = "test" }, Spell = SpellTypeId.Fireball, CooldownTime = cooldown, Stock = stock,
+        SpendSource = PlayerSpell.Types.SpendSource.Loot,
         Price = new GameCurrencyPrice { Items = { new GameCurrencyPriceItem { CurrencyEnumId = InventoryExtension.GameCurrencyEnumIdMana, Amount = price } } },
     };
 

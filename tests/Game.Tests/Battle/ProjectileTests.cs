@@ -9,8 +9,8 @@ public class ProjectileTests
     private static readonly PowerDef Hit = new() { BaseDamage = 50 };
 
     private static uint Shoot(BattleStage battle, CharacterGo from, CharacterGo to, PowerDef? onKill = null, PowerDef? onTheWay = null, bool now = true) =>
-        battle.Level.Projectiles.CreateProjectile(from, Vector2.Zero, to, from, NewCharacterAssets.GenerateProjectileId(from.Def.CharTypeId, 0), Hit, onKill, onTheWay,
-            onTheWay is null ? 0 : 60, 0, Combat.PowerTags.RegularAttack, CombatMaths.TeamId.Enemies, 0, now);
+        battle.Level.Projectiles.CreateProjectile(from, Vector2.Zero, to, from, NewCharacterAssets.GenerateProjectileId(from.Def.CharTypeId, 0), Hit,
+            onKill, onTheWay, onTheWay is null ? 0 : 60, 0, Combat.PowerTags.RegularAttack, CombatMaths.TeamId.Enemies, 0, now);
 
     [Fact]
     public void An_arrow_hits_when_it_gets_there()
@@ -35,7 +35,8 @@ public class ProjectileTests
     [Fact]
     public void Whoever_stands_in_the_way_is_hit_once()
     {
-        using var battle = new BattleStage([Tansy], [BattleStage.Foe(Pig, 4, 9, 20), BattleStage.Foe(Pig, 4, 7, 20), BattleStage.Foe(Pig, 7, 7, 20)]).FightByHand();
+        using var battle = new BattleStage([Tansy],
+            [BattleStage.Foe(Pig, 4, 9, 20), BattleStage.Foe(Pig, 4, 7, 20), BattleStage.Foe(Pig, 7, 7, 20)]).FightByHand();
         var foes = battle.Foes.ToArray();
         var hero = battle.Heroes[0];
         hero.Position = new Vector2(foes[0].Position.X, 300);

@@ -126,7 +126,8 @@ public class RoomScriptTests
     [Fact]
     public void A_client_follows_the_staged_fight_of_its_room()
     {
-        using var run = DungeonRun.Through("harbour_3", [Wizard, CharacterTypeId.CorvanGenericPaladin], 30, change: args => args.GameConfig.ParamsPlacementRpg.RoomFlow.StartRoomIndex = 9);
+        using var run = DungeonRun.Through("harbour_3", [Wizard, CharacterTypeId.CorvanGenericPaladin], 30,
+            change: args => args.GameConfig.ParamsPlacementRpg.RoomFlow.StartRoomIndex = 9);
         var client = run.Join();
         run.Place();
         run.PickBoosts();
@@ -140,10 +141,14 @@ public class RoomScriptTests
     [Theory]
     [InlineData("\"uniqueIndex\": 1", "\"uniqueIndex\": 5", "Enemies[1].uniqueIndex 5 is that of none in the room; there are 0 (ArcherPig), 1 (ShieldPig).")]
     [InlineData("\"left\", \"Points\"", "\"lift\", \"Points\"", "Enemies[1].arrivalPath \"left\" is none of the Paths; did you mean \"lift\"?")]
-    [InlineData("\"Activate\"", "\"SetMode\"", "Enemies[1] may wait for ever, and the room would never end: no trigger without an area has an effect Activate or KillAllWithTag for one of its tags.")]
-    [InlineData("\"FlagRaised\", \"Variable\": \"open\"", "\"FlagRaised\", \"Variable\": \"opne\"", "Triggers[0].conditions[0].Variable \"opne\" is no flag that anything raises; did you mean \"open\"?")]
-    [InlineData("hitpoints_percent", "hitpoint_percent", "StatsModification.flat_bonus.hitpoint_percent is no field of StatBonusDef; did you mean \"hitpoints_percent\"?")]
-    [InlineData("\"regularattack: 2\"", "\"regularatack: 2\"", "StagedFights[0].Stages[0].Characters[0].Actions[0] \"regularatack\" is no action of ArcherPig; did you mean \"regularattack\"?")]
+    [InlineData("\"Activate\"", "\"SetMode\"",
+        "Enemies[1] may wait for ever, and the room would never end: no trigger without an area has an effect Activate or KillAllWithTag for one of its tags.")]
+    [InlineData("\"FlagRaised\", \"Variable\": \"open\"", "\"FlagRaised\", \"Variable\": \"opne\"",
+        "Triggers[0].conditions[0].Variable \"opne\" is no flag that anything raises; did you mean \"open\"?")]
+    [InlineData("hitpoints_percent", "hitpoint_percent",
+        "StatsModification.flat_bonus.hitpoint_percent is no field of StatBonusDef; did you mean \"hitpoints_percent\"?")]
+    [InlineData("\"regularattack: 2\"", "\"regularatack: 2\"",
+        "StagedFights[0].Stages[0].Characters[0].Actions[0] \"regularatack\" is no action of ArcherPig; did you mean \"regularattack\"?")]
     public void The_check_names_what_a_script_gets_wrong(string part, string broken, string fault)
     {
         const string script = """
@@ -159,7 +164,8 @@ public class RoomScriptTests
             }
             """;
         using var content = new ContentFolder(("scripts/cellar_1.json", script.Replace(part, broken)),
-            ("world/export/rooms/cellar_1.json", """{ "enemy_layout": { "entries": [{ "character_type": "ARCHER_PIG" }, { "character_type": "SHIELD_PIG", "unique_index": 1 }] } }"""));
+            ("world/export/rooms/cellar_1.json",
+                """{ "enemy_layout": { "entries": [{ "character_type": "ARCHER_PIG" }, { "character_type": "SHIELD_PIG", "unique_index": 1 }] } }"""));
         Assert.Contains("content/scripts/cellar_1.json: " + fault, new CastRule().FindFaults(content.Host));
     }
 }

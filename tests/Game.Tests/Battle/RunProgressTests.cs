@@ -19,7 +19,8 @@ public class RunProgressTests
         public void OnLeaveState(State oldState) => Entries.Add($"leave {oldState}");
     }
 
-    private static DungeonRun NewRun(int rooms = 1, int lives = 3, Action<Proto.GameData.GameMode.GameOverRules>? change = null, params GameoverContinue[] continues) =>
+    private static DungeonRun NewRun(int rooms = 1, int lives = 3, Action<Proto.GameData.GameMode.GameOverRules>? change = null,
+        params GameoverContinue[] continues) =>
         new([Wizard], [.. Enumerable.Repeat(new[] { Foe(Pig, 4, 8) }, rooms)], arrange: (_, world) =>
         {
             world.GameoverContinues.AddRange(continues);
@@ -71,14 +72,17 @@ public class RunProgressTests
         JumpTo(3);
         Assert.Equal((3, 3, new RoomPointer(0, 3)), (Completed(), run.Mode.CurrentRoomIndex, run.Mode.Tracker.ConvertNumRoomsCompletedToRoom(3, false)));
         JumpTo(1);
-        Assert.Equal((1, RoomPointer.Invalid, new RoomPointer(0, 4)), (Completed(), run.Mode.Tracker.ConvertNumRoomsCompletedToRoom(2, false), run.Mode.Tracker.ConvertNumRoomsCompletedToRoom(4, true)));
+        Assert.Equal((1, RoomPointer.Invalid, new RoomPointer(0, 4)),
+            (Completed(), run.Mode.Tracker.ConvertNumRoomsCompletedToRoom(2, false), run.Mode.Tracker.ConvertNumRoomsCompletedToRoom(4, true)));
         Assert.False(run.Mode.Tracker.ConvertNumRoomsCompletedToRoom(5, true).IsValid());
         run.Mode.Tracker.OnCheatWin();
         Assert.Equal(5, Completed());
         Assert.Equal("", run.Faults);
     }
 
-    private static GameoverContinue Offer(ulong id, int uses) => new() { Header = new() { Id = id, Guid = id.ToString(), Source = $"export/gameover_continues/C{id}.asset" }, MaxNumUses = uses, ExtraLife = 1, HeroesReviveHealthFraction = 0.5f };
+    private static GameoverContinue Offer(ulong id, int uses) =>
+        new() { Header = new() { Id = id, Guid = id.ToString(), Source = $"export/gameover_continues/C{id}.asset" }, MaxNumUses = uses, ExtraLife = 1,
+            HeroesReviveHealthFraction = 0.5f };
 
     [Fact]
     public void Who_lost_may_go_on_as_often_as_the_rules_allow()

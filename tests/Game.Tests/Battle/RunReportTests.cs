@@ -19,7 +19,8 @@ public class RunReportTests
     [Fact]
     public void Each_room_reports_its_start_and_its_end_once()
     {
-        using var run = new DungeonRun([CharacterTypeId.PellixGenericWizard, CharacterTypeId.BrodmarGenericWarrior], [[Foe(CharacterTypeId.ShieldlessPig, 4, 8)], [Foe(CharacterTypeId.ShieldlessPig, 4, 8)]]);
+        using var run = new DungeonRun([CharacterTypeId.PellixGenericWizard, CharacterTypeId.BrodmarGenericWarrior],
+            [[Foe(CharacterTypeId.ShieldlessPig, 4, 8)], [Foe(CharacterTypeId.ShieldlessPig, 4, 8)]]);
         var reports = new Reports();
         Rozaru.Analytics.SetService(reports);
         var client = run.Join();
@@ -36,7 +37,8 @@ public class RunReportTests
         Assert.Equal("", run.Faults);
         var sent = reports.Sent.FindAll(report => report.Type.StartsWith("stage_", StringComparison.Ordinal));
         Assert.Equal(["stage_start 0", "stage_end 0", "stage_start 1", "stage_end 1"], sent.Select(report => $"{report.Type} {report.Values["stage_index"]}"));
-        Assert.Equal(("BrodmarGenericWarrior,PellixGenericWizard", "win", 2, false), (sent[1].Values["hero_team_comp"], sent[1].Values["end_reason"], sent[1].Values["max_stage"], sent[2].Values["autoplay_start"]));
+        Assert.Equal(("BrodmarGenericWarrior,PellixGenericWizard", "win", 2, false),
+            (sent[1].Values["hero_team_comp"], sent[1].Values["end_reason"], sent[1].Values["max_stage"], sent[2].Values["autoplay_start"]));
         Assert.Matches(@"^\d+\.\d,\d+\.\d$", (string)sent[1].Values["damage_taken"]);
     }
 
@@ -46,7 +48,8 @@ public class RunReportTests
         using var run = new DungeonRun([CharacterTypeId.PellixGenericWizard], [[Foe(CharacterTypeId.ShieldlessPig, 4, 8, 30)]], 30);
         var player = run.Join().LocalPlayer!;
         run.Place();
-        player.LevelScene.GameConfiguration!.DynamicMetaGameSetup.InactivityForfeiting = new() { MasterSwitch = true, InactivityForfeitTime = 3, InactivityWarningTimes = { 1, 2 } };
+        player.LevelScene.GameConfiguration!.DynamicMetaGameSetup.InactivityForfeiting = new() { MasterSwitch = true, InactivityForfeitTime = 3,
+            InactivityWarningTimes = { 1, 2 } };
         var trigger = new InactivityForfeitTrigger(player);
         run.Fight();
         player.UserActivityTimer!.OnAction();

@@ -39,7 +39,8 @@ public sealed class SeenBattleTests
         var (run, _) = Fight();
         using var host = run.Host;
         using var end = run;
-        var magic = run.Scene.SpawnSpellEffect(run.Player, SpellTypeId.StasisTrapSpell, AimResult.Create(Corner, Vector2.Up, 0, CatchArea.None), SpellVfxHandlerInstanceId.NONE, [], 0, 1, 0, CombatMaths.FollowType.None);
+        var magic = run.Scene.SpawnSpellEffect(run.Player, SpellTypeId.StasisTrapSpell, AimResult.Create(Corner, Vector2.Up, 0, CatchArea.None),
+            SpellVfxHandlerInstanceId.NONE, [], 0, 1, 0, CombatMaths.FollowType.None);
         Assert.True(run.StepUntil(() => IsSeen(run, "SpellArea"), 0.3f), run.Faults);
         Assert.True(run.StepUntil(() => IsSeen(run, "Mousetrap") && !IsSeen(run, "SpellArea"), 2));
         run.Step(100);
@@ -62,6 +63,7 @@ public sealed class SeenBattleTests
         run.Step();
         Assert.False(Charge(hero)!.Enabled);
 
-        static SpriteRenderer? Charge(CharacterGo character) => character.Object.GetAllInChildren<SpriteRenderer>().FirstOrDefault(sprite => sprite.Object.Name == "Charge");
+        static SpriteRenderer? Charge(CharacterGo character) =>
+            character.Object.GetAllInChildren<SpriteRenderer>().FirstOrDefault(sprite => sprite.Object.Name == "Charge");
     }
 }

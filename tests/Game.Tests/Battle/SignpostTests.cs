@@ -18,7 +18,8 @@ public class SignpostTests
         run.Fight();
 
         RootVfx? mark = null;
-        Assert.True(run.StepUntil(() => (mark = run.Host.Scenes.FindAll<RootVfx>().FirstOrDefault(effect => effect.IsPlaying() && effect.Name == "DangerCircle")) is not null, 20));
+        Assert.True(run.StepUntil(() => (mark = run.Host.Scenes.FindAll<RootVfx>()
+            .FirstOrDefault(effect => effect.IsPlaying() && effect.Name == "DangerCircle")) is not null, 20));
         var sprite = mark!.Object.GetInChildren<SpriteRenderer>()!;
         Assert.InRange(sprite.Color.A, 0.6f, 1);
         var hero = client.Registry.AllCharacters.First(character => character.IsPlayerControlled);

@@ -40,7 +40,8 @@ public class SlingshotTests
     {
         const float width = 400, height = 200;
         float length = SlingshotTrajectorySegment.CalculateLoopTheLoopDistanceTravelled(0, 0, width, height);
-        var loop = SlingshotTrajectorySegment.CreateLoopTheLoop(new(Vector2.Zero, 0), 0, 0, length, new Vector2(width, 0), height, 100, 100, true, AnimationId.Stand, true, null, false, default);
+        var loop = SlingshotTrajectorySegment.CreateLoopTheLoop(new(Vector2.Zero, 0), 0, 0, length, new Vector2(width, 0), height, 100, 100, true,
+            AnimationId.Stand, true, null, false, default);
         Assert.Equal(height / 2 / 100, loop.Play(length - height / 2).GetAltitude(), 0.01f);
         Assert.Equal(height / 4 / 100, loop.Play(length - height / 4).GetAltitude(), 0.01f);
     }
@@ -54,8 +55,8 @@ public class SlingshotTests
     {
         var speed = new LinearFunction().Setup(Vector2.Zero with { Y = startSpeed }, new Vector2(600, endSpeed));
         var altitude = new LinearFunction().Setup(Vector2.Zero, new Vector2(600, 0));
-        var flight = SlingshotTrajectorySegment.CreateWithSpeedAltitudeFunctions(new(Vector2.Zero, 0), new(new Vector2(0, 600), 0), 0, 600, new SlingshotDef.TrajectoryDef(), true,
-            speed, altitude, TrajectoryTags.None).Play(0);
+        var flight = SlingshotTrajectorySegment.CreateWithSpeedAltitudeFunctions(new(Vector2.Zero, 0), new(new Vector2(0, 600), 0), 0, 600,
+            new SlingshotDef.TrajectoryDef(), true, speed, altitude, TrajectoryTags.None).Play(0);
         for (int step = 0; step < 35 * 6; step++) flight.Advance(1 / 35f);
         Assert.Equal((true, 600), (flight.IsDone, flight.DistanceTravelled));
     }
@@ -131,7 +132,8 @@ public class SlingshotTests
     {
         for (int seed = 1; seed <= 6; seed++)
         {
-            using var battle = new BattleStage([type, Odo == type ? Tansy : Odo], [BattleStage.Foe(Pig, 2, 4, 40), BattleStage.Foe(Pig, 4, 5, 40), BattleStage.Foe(Pig, 6, 4, 40)], seed: seed);
+            using var battle = new BattleStage([type, Odo == type ? Tansy : Odo],
+                [BattleStage.Foe(Pig, 2, 4, 40), BattleStage.Foe(Pig, 4, 5, 40), BattleStage.Foe(Pig, 6, 4, 40)], seed: seed);
             battle.FightByHand();
             var hero = Fling(battle, new Vector2(Dice.Range(-1f, 1f), 1), Dice.Value);
             Land(battle, hero);

@@ -40,7 +40,9 @@ public sealed class SpellTests
         battle.Scene.Combat.ConsumePowersTriggered();
 
         var aim = AimResult.Create(target.Position, Vector2.Up, 0, CatchArea.None);
-        if (byPlayer) battle.Scene.SpawnSpellEffect(battle.Player, spell, aim, SpellVfxHandlerInstanceId.NONE, [target.SyncedObjectId], 0, 1, 0, CombatMaths.FollowType.None);
+        if (byPlayer)
+            battle.Scene.SpawnSpellEffect(battle.Player, spell, aim, SpellVfxHandlerInstanceId.NONE, [target.SyncedObjectId], 0, 1, 0,
+                CombatMaths.FollowType.None);
         else Cast(battle, spell, aim, target);
 
         Assert.True(battle.RunUntil(() => battle.Scene.Registry.AllMagic.Count == 0, 45), "It never ends.");
@@ -60,7 +62,8 @@ public sealed class SpellTests
         using var battle = Battle();
         var target = battle.Foes.First();
         var cast = Cast(battle, spell, AimResult.Create(target.Position, Vector2.Up, 0, CatchArea.None), target);
-        var copy = new SceneObject("Copy").Add<OtherMagicInstanceGo>(go => go.SetNetworkInfo(new ClientEnd(battle.Scene), ClientId.Nobody, cast.SyncedObjectId, false));
+        var copy = new SceneObject("Copy").Add<OtherMagicInstanceGo>(go => go.SetNetworkInfo(new ClientEnd(battle.Scene), ClientId.Nobody,
+            cast.SyncedObjectId, false));
         Read(cast.PackSpawn, copy.UnpackSpawn);
         Assert.Equal((cast.Position, cast.SpellDef.Id, cast.Source), (copy.Position, copy.SpellDef.Id, copy.Source));
 

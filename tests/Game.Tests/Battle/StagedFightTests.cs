@@ -15,7 +15,8 @@ public class StagedFightTests
         Name = "Duel", FightFlag = "Duelling",
         Stages = [.. links.Select(link => link.Split('>')).Select(link => new StageDef
         {
-            Tag = link[0], NextStageTag = link.ElementAtOrDefault(1), StageFlag = "In" + link[0], HealUpFraction = 0.5f, Characters = [new ControlledCharacterDef { TiledName = "Boss" }],
+            Tag = link[0], NextStageTag = link.ElementAtOrDefault(1), StageFlag = "In" + link[0], HealUpFraction = 0.5f,
+            Characters = [new ControlledCharacterDef { TiledName = "Boss" }],
         })],
     };
 
@@ -70,7 +71,8 @@ public class StagedFightTests
         var def = Fight("First>Second", "Second");
         var nearest = new AimAssistDef { Selection = AimAssistDef.TargetSelectionType.BestSingleTarget, Prioritize = AimAssistDef.SortingType.Closest };
         foreach (var actor in def.Stages!.SelectMany(stage => stage.Characters!))
-            (actor.Actions, actor.CustomActions) = (actions, [new CustomActionDef { Id = "regularattack", BasedOnAbilityId = "regularattack", AimAssist = [nearest] }]);
+            (actor.Actions, actor.CustomActions) =
+                (actions, [new CustomActionDef { Id = "regularattack", BasedOnAbilityId = "regularattack", AimAssist = [nearest] }]);
         return def;
     }
 

@@ -71,7 +71,8 @@ public class StarterCastTests
 
     [Theory]
     [InlineData("\"Health\"", "\"Helth\"", ": Def.Helth is no field of CharacterDef; did you mean \"Health\"?")]
-    [InlineData("\"ShortMelee\"", "\"ShortMele\"", ": Def.RegularAttack.AimFilters.AttackReachPreset \"ShortMele\" is no AttackReachPreset; did you mean \"ShortMelee\"?")]
+    [InlineData("\"ShortMelee\"", "\"ShortMele\"",
+        ": Def.RegularAttack.AimFilters.AttackReachPreset \"ShortMele\" is no AttackReachPreset; did you mean \"ShortMelee\"?")]
     [InlineData("\"Def\": {", "\"Def\": [", ":9: ")]
     public void A_broken_file_says_where_and_what(string part, string broken, string fault)
     {
@@ -98,7 +99,8 @@ public class StarterCastTests
     public void What_the_world_names_is_there()
     {
         using var content = new ContentFolder(
-            ("world/export/currencies/gold.json", """{ "header": { "id": "2002" }, "text_icon_address": "gold", "displayed_sprite": { "address": "Kit[gold]" } }"""),
+            ("world/export/currencies/gold.json",
+                """{ "header": { "id": "2002" }, "text_icon_address": "gold", "displayed_sprite": { "address": "Kit[gold]" } }"""),
             ("world/export/enums/currency.json", """{ "header": { "id": "1001" }, "entries": [{ "id": "7", "asset_id": "2999" }] }"""),
             ("world/export/enums/other.json", """{ "header": { "id": "1001" } }"""),
             ("world/export/rooms/cellar.json", """{ "id": 1002, "enemy_layout": { "entries": [{ "unique_index": 4 }, { "unique_index": 4 }] } }"""),

@@ -11,7 +11,8 @@ public class TiledMapTests
         public int Freed { get; private set; }
         protected override void Free(Sprite asset) => Freed++;
         protected override object Read(AssetFile file) => file.Address;
-        protected override Sprite Finish(AssetFile file, object read) => new(file.Address, new Texture(file.Address, new Vector2Int(100, 100), []), new RectInt(0, 0, 100, 100));
+        protected override Sprite Finish(AssetFile file, object read) =>
+            new(file.Address, new Texture(file.Address, new Vector2Int(100, 100), []), new RectInt(0, 0, 100, 100));
     }
 
     private static (TiledMapLoader Loader, ContentFolder Content) Build(string layers, Action<Map>? change = null)
@@ -22,7 +23,8 @@ public class TiledMapTests
                     "g": { "Atlas": "hall", "Sprite": "grass", "Properties": { "opaque": true } }, "w": { "Atlas": "hall", "Sprite": "wall" }, "?": { "Atlas": "hall", "Sprite": "lost" }
                 } }], "Layers": [
                 """ + layers + "] }"),
-            ("Levels/High/hall.asset", "Sprites = [{ Name = grass, Sprite = grass.png }, { Name = wall, Sprite = wall.png }]"), ("grass.png", ""), ("wall.png", ""));
+            ("Levels/High/hall.asset", "Sprites = [{ Name = grass, Sprite = grass.png }, { Name = wall, Sprite = wall.png }]"), ("grass.png", ""),
+            ("wall.png", ""));
         Assets.Register(new PlainSprites());
         TiledAssetBundle.StartPreloadLevelSprites();
         var data = MapPacker.PackMap(content.Host.Part<AssetStore>().Index.Find("maps/hall.json")!);
@@ -58,7 +60,8 @@ public class TiledMapTests
             var strip = loader.Map.Transform.Children[1].Object.Get<MeshRenderer>()!;
             Assert.Equal((2, 16 * 3 * 4), (strip.Mesh!.Parts, strip.Mesh.Vertices.Length));
             Assert.Equal(SortingLayers.TiledAboveCharacters, loader.Map.Transform.Children[5].Object.Get<SortingGroup>()!.SortingLayer);
-            Assert.Equal(["Unable to find sprite \"lost\" from tileset \"hall\"", "Map: unknown blend mode glow for object with id 3 at (10,90), must be one of: normal, add, multiply, screen, light"], loader.Warnings);
+            Assert.Equal(["Unable to find sprite \"lost\" from tileset \"hall\"",
+                "Map: unknown blend mode glow for object with id 3 at (10,90), must be one of: normal, add, multiply, screen, light"], loader.Warnings);
         }
     }
 
@@ -73,7 +76,8 @@ public class TiledMapTests
             """);
         using (content)
         {
-            var heights = loader.Map!.Transform.Children.Where(child => child.Name.StartsWith("obj")).Select(child => child.LocalPosition.Z * 1_000_000).ToArray();
+            var heights = loader.Map!.Transform.Children.Where(child => child.Name.StartsWith("obj")).Select(child => child.LocalPosition.Z * 1_000_000)
+                .ToArray();
             Assert.Equal([1, 0, 0, 0, 0], heights.Select(height => MathF.Round(height)));
             Assert.StartsWith("Could not resolve all above/below orderings.", loader.Warnings[^3]);
         }

@@ -22,8 +22,10 @@ public class UpgradeTests
     public void An_ability_is_overridden_then_multiplied_then_added_to()
     {
         var authored = Beam();
-        var twice = new AbilityModDef { Beam = new() { PowerMod = new() { BaseDamage_Multiplier = 2, SideEffectTimer_Addition = 1, AdditionalSpellModIds = ["b"] } } };
-        var other = new AbilityModDef { PowerTime = 5, Beam = new() { Power = new() { BaseDamage = 30 }, OnlyDamageOnce = SerializableBool3.True, StartEffects = [] } };
+        var twice = new AbilityModDef { Beam = new() { PowerMod = new() { BaseDamage_Multiplier = 2, SideEffectTimer_Addition = 1,
+            AdditionalSpellModIds = ["b"] } } };
+        var other = new AbilityModDef { PowerTime = 5,
+            Beam = new() { Power = new() { BaseDamage = 30 }, OnlyDamageOnce = SerializableBool3.True, StartEffects = [] } };
 
         var built = Build(authored, twice);
         Assert.Equal((20, 3, 1), (built.Beam!.Power!.BaseDamage, built.Beam.Power.SideEffectTimer, built.PowerTime));
@@ -40,7 +42,9 @@ public class UpgradeTests
     [Fact]
     public void A_mod_imposes_only_what_is_set()
     {
-        static Type? ModOf(Type? type) => type is null ? null : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(ModdableDef<>) ? type.GetGenericArguments()[0] : ModOf(type.BaseType);
+        static Type? ModOf(Type? type) =>
+            type is null
+                ? null : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(ModdableDef<>) ? type.GetGenericArguments()[0] : ModOf(type.BaseType);
         var definitions = typeof(PowerDef).Assembly.GetTypes().Where(type => !type.IsAbstract && ModOf(type) is not null).ToArray();
         Assert.NotEmpty(definitions);
 
@@ -122,7 +126,8 @@ public class UpgradeTests
             ManaCost = 4,
             Arrow = new() { Power = new() { BaseDamage = 10 } },
             Moving = new() { CatchArea = new() { LineWidth = 50, LineLength = 400 } },
-            Mods = [new() { Id = "wide", ManaCost = 0, Arrow = new() { NumArrows = 12 }, Moving = new() { CatchArea = new() { LineWidth = 90 } } }, new() { Id = "dear", ManaCost = 3 }],
+            Mods = [new() { Id = "wide", ManaCost = 0, Arrow = new() { NumArrows = 12 }, Moving = new() { CatchArea = new() { LineWidth = 90 } } },
+                new() { Id = "dear", ManaCost = 3 }],
         };
         var builder = new SpellBuilder(authored);
         Assert.Same(authored, builder.Build());
@@ -163,7 +168,8 @@ public class UpgradeTests
         sum.AddBonuses(bonus, 3);
         Assert.Equal((0.75f, 30, 3), (sum.DamagePercent, sum.HitpointsAbs, sum.OnCriticalHitPower.Count));
         Assert.False(bonus.IsEquivalent(new() { DamagePercent = 0.25f, HitpointsAbs = 10, OnCriticalHitPower = { new() } }));
-        Assert.Equal(2.5f, new Game.Battle.StatBonusDef(new Proto.StatBonusDef { SummonLevelAddAbs = 2, SummonLevelFractionalAddAbs = 0.5f }).SummonLevelAddAbs);
+        Assert.Equal(2.5f, new Game.Battle.StatBonusDef(new Proto.StatBonusDef { SummonLevelAddAbs = 2,
+            SummonLevelFractionalAddAbs = 0.5f }).SummonLevelAddAbs);
     }
 
     [Theory]
@@ -173,7 +179,8 @@ public class UpgradeTests
     public void A_passive_gives_the_bonus_of_its_level(int levelIndex, float damage)
     {
         var passive = new PassiveDef { StatBonuses = [new() { DamagePercent = 0.1f }, new() { DamagePercent = 0.2f }] };
-        Assert.Equal(damage, PassiveBonuses.GetSquadPassiveStatBonuses(passive, levelIndex, Proto.CharacterTypeId.Tulve, ownerIsLeader: false, []).DamagePercent);
+        Assert.Equal(damage, PassiveBonuses.GetSquadPassiveStatBonuses(passive, levelIndex, Proto.CharacterTypeId.Tulve, ownerIsLeader: false,
+            []).DamagePercent);
     }
 
     [Theory]

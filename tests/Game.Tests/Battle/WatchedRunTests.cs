@@ -11,10 +11,12 @@ using TeamId = Game.Battle.CombatMaths.TeamId;
 /// A dungeon run as the player's client sees it.
 public class WatchedRunTests
 {
-    private const CharacterTypeId Wizard = CharacterTypeId.PellixGenericWizard, Warrior = CharacterTypeId.BrodmarGenericWarrior, Pig = CharacterTypeId.ShieldlessPig;
+    private const CharacterTypeId Wizard = CharacterTypeId.PellixGenericWizard, Warrior = CharacterTypeId.BrodmarGenericWarrior,
+        Pig = CharacterTypeId.ShieldlessPig;
 
     private static string See(GameModeBase mode, GameRegistry registry) => string.Join('\n', ((GameModePlacementRpg)mode) is var run
-        ? registry.AllCharacters.Where(character => character.Exists()).Select(character => $"{character.TypeId} {character.Team} {character.GridSpacePosition} {character.HealthNormalised:0.0} {(character.IsDead() ? "dead" : "")}").Order()
+        ? registry.AllCharacters.Where(character => character.Exists())
+            .Select(character => $"{character.TypeId} {character.Team} {character.GridSpacePosition} {character.HealthNormalised:0.0} {(character.IsDead() ? "dead" : "")}").Order()
             .Prepend($"{run.CurrentState} room {run.CurrentRoomIndex} of {run.NumRooms}, {run.LivesLeft} lives, over {run.IsGameOver}")
         : []);
 
@@ -39,7 +41,8 @@ public class WatchedRunTests
     {
         CharacterTypeId[] others = [CharacterTypeId.CorvanGenericPaladin, CharacterTypeId.OswennaGenericArcher, CharacterTypeId.DravekGenericBarbarian];
         using var run = new DungeonRun([Wizard, Warrior], [[Foe(Pig, 4, 8)]],
-            arrange: (args, _) => args.Players[0].Inventory.Heroes.Add(others.Select(id => new Proto.Player.Inventory.Types.Hero { Id = id, Level = 1, StarRank = 1 })));
+            arrange: (args, _) => args.Players[0].Inventory.Heroes.Add(others.Select(id => new Proto.Player.Inventory.Types.Hero { Id = id, Level = 1,
+                StarRank = 1 })));
         var client = run.Join();
         Assert.True(run.StepUntil(() => ((GameModePlacementRpg)client.GameMode).CurrentState == State.TeamSelection, 10));
         client.LocalPlayer!.HandleTeamSelectorStartButton();

@@ -29,7 +29,8 @@ public class WorldTests
         Assert.Same(wedge, formations.GetFormation(2, 0, 1));
         Assert.Null(formations.GetFormation(2, 1, 1));
         Assert.Equal(
-            "Configuration wedge is defined twice\nConfiguration bare: Unknown slot id F, index 0\nConfiguration twice: Duplicate slot id M1, index 1\n", formations.Errors);
+            "Configuration wedge is defined twice\nConfiguration bare: Unknown slot id F, index 0\nConfiguration twice: Duplicate slot id M1, index 1\n",
+            formations.Errors);
     }
 
     [Fact]

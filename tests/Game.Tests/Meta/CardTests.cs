@@ -17,7 +17,8 @@ public class CardTests
     [InlineData(1, 1, 2, 12, true, -1, 1, 2, 40)]             // these cards unlocked it
     [InlineData(1, 2, 2, 12, false, -1, 2, 2, -1)]
     [InlineData(1, 1, 2, NotSet, false, -1, 1, 2, 40)]
-    public void A_heros_card_tells_how_far_the_player_has_come(int level, int stars, int? cards, int amount, bool isNew, int shownLevel, int shownStars, int owned, int required)
+    public void A_heros_card_tells_how_far_the_player_has_come(int level, int stars, int? cards, int amount, bool isNew, int shownLevel, int shownStars,
+        int owned, int required)
     {
         using var player = new MadeUpPlayer();
         player.Rules.HeroUnlock = new() { HeroUnlockRequirements = { new UnlockRule { Rarity = Rarity.Rare, CardsRequired = 10 } } };

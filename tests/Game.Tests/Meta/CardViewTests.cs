@@ -48,7 +48,8 @@ public sealed class CardViewTests : IDisposable
     }
 
     private static (string, string) Text(string file) => ("texts/" + file, File.ReadAllText(Path.Combine(ContentIndex.Default.Folder!, "texts", file)));
-    private static T Make<T>(string template) where T : class => Engine.Assets.LoadNow<Template>(template).Result!.Instantiate(Canvas.Create("Screen").Transform).Get<T>()!;
+    private static T Make<T>(string template) where T : class =>
+        Engine.Assets.LoadNow<Template>(template).Result!.Instantiate(Canvas.Create("Screen").Transform).Get<T>()!;
 
     [Theory]
     [InlineData(5, NotSet, FormatType.Unspecified, "x5")]       // as the card wants it
@@ -107,9 +108,13 @@ public sealed class CardViewTests : IDisposable
         const CharacterTypeId hero = CharacterTypeId.CorvanGenericPaladin;
         _player.Hero(hero, Rarity.Rare, level: 3, starRank: 1, cards: 40);
         _player.World.Heroes.Heroes_[0].Passives.Add([(PassiveId)1, (PassiveId)2]);
-        _player.Rules.HeroEvolve = new() { EvolveCosts = { new DynamicMetaGameSetup.Types.HeroEvolveMeta.Types.EvolveCost { ToStarRank = 2, Rarity = Rarity.Rare, CardsRequired = 40 } } };
-        _player.Rules.HeroLevelUpPerLevel = new() { StarRankLimits = { new HeroLevels.StarRankLimits { StarRank = 1, MaxLevel = 10 } }, CostPerRarityAndLevel = { new HeroLevels.Cost { Rarity = Rarity.Rare, CostPerLevel = { new HeroLevels.Cost.Types.CostPerLevel { ToLevel = 4 } } } } };
-        _player.Rules.PassiveRules = new() { HeroLevelRequirements = { 1, 1 }, SkillOneLevelUpCost = { new DynamicMetaGameSetup.Types.PassiveRules.Types.LevelUpCost() } };
+        _player.Rules.HeroEvolve = new() { EvolveCosts = { new DynamicMetaGameSetup.Types.HeroEvolveMeta.Types.EvolveCost { ToStarRank = 2,
+            Rarity = Rarity.Rare, CardsRequired = 40 } } };
+        _player.Rules.HeroLevelUpPerLevel = new() { StarRankLimits = { new HeroLevels.StarRankLimits { StarRank = 1, MaxLevel = 10 } },
+            CostPerRarityAndLevel = { new HeroLevels.Cost { Rarity = Rarity.Rare,
+                CostPerLevel = { new HeroLevels.Cost.Types.CostPerLevel { ToLevel = 4 } } } } };
+        _player.Rules.PassiveRules = new() { HeroLevelRequirements = { 1, 1 },
+            SkillOneLevelUpCost = { new DynamicMetaGameSetup.Types.PassiveRules.Types.LevelUpCost() } };
 
         var card = Make<CardBasic>("Card");
         card.Setup(new HeroCardSetup(hero));

@@ -54,7 +54,8 @@ public class CurrencyServiceTests
     {
         using var player = new MadeUpPlayer();
         player.Has(MadeUpPlayer.Gold, 30);
-        var price = new GameCurrencyPrice { Items = { new GameCurrencyPriceItem { CurrencyEnumId = MadeUpPlayer.Gold, Amount = 20 }, new GameCurrencyPriceItem { CurrencyEnumId = MadeUpPlayer.HeroXp, Amount = 5 } } };
+        var price = new GameCurrencyPrice { Items = { new GameCurrencyPriceItem { CurrencyEnumId = MadeUpPlayer.Gold, Amount = 20 },
+            new GameCurrencyPriceItem { CurrencyEnumId = MadeUpPlayer.HeroXp, Amount = 5 } } };
         var currencies = player.Currencies;
 
         Assert.False(currencies.CanAfford(price));
@@ -90,6 +91,7 @@ public class CurrencyServiceTests
 
     private static Modifier Of(float? refill = null, float? rate = null) => new()
     {
-        Modifier_ = refill is { } r ? new() { RefillMultiplier = new() { Multiplier = r } } : new() { RefillRateMultiplier = new() { Multiplier = rate!.Value } },
+        Modifier_ = refill is { } r
+            ? new() { RefillMultiplier = new() { Multiplier = r } } : new() { RefillRateMultiplier = new() { Multiplier = rate!.Value } },
     };
 }

@@ -16,7 +16,8 @@ public class FeaturesServiceTests
             made.World.FeaturesConfig[0].DisabledFeaturesUsers.Add(FeatureId.Heroes);
             made.World.FeaturesConfig[0].DisabledFeaturesEveryone.Add(FeatureId.Events);
         });
-        player.Inventory.FeaturesMask = player.Features.GetFeatureBitMask(FeatureId.Shop) | player.Features.GetFeatureBitMask(FeatureId.Heroes) | player.Features.GetFeatureBitMask(FeatureId.Events);
+        player.Inventory.FeaturesMask = player.Features.GetFeatureBitMask(FeatureId.Shop) | player.Features.GetFeatureBitMask(FeatureId.Heroes)
+            | player.Features.GetFeatureBitMask(FeatureId.Events);
 
         Assert.Equal(isOpen, player.Features.IsFeatureUnlockedAndEnabled(feature));
         Assert.Equal(isOpenWithToast, player.Features.IsFeatureUnlockedAndEnabledWithToastText(feature, "coming_soon"));

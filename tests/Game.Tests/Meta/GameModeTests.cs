@@ -23,7 +23,8 @@ public sealed class GameModeTests : IDisposable
         foreach (var (index, count) in new[] { 5, 6, 4 }.Index())
         {
             var area = new DungeonArea { Header = Header(FirstArea + (ulong)index) };
-            for (int node = 0; node < count; node++) area.Nodes.Add(new DungeonNode { NodeType = DungeonNode.Types.NodeType.Dungeon, NodeAssetId = (ulong)(100 * index + node) });
+            for (int node = 0; node < count; node++)
+                area.Nodes.Add(new DungeonNode { NodeType = DungeonNode.Types.NodeType.Dungeon, NodeAssetId = (ulong)(100 * index + node) });
             mode.Selector.DungeonAreaIds.Add(area.Header.Id);
             made.World.DungeonAreas.Add(area);
         }
@@ -97,7 +98,8 @@ public sealed class GameModeTests : IDisposable
         var request = BattleFlowService.BattleStartRequest.CreateForHomeBase(mode, 1, 2) with { questId = 7, dungeonIndexOverride = 3 };
         Rozaru.BattleFlow.SetService(new BattleFlowService(), null, Rozaru.Player, Rozaru.SaveGame, Rozaru.Modals, Rozaru.GameData, Rozaru.GameModes);
         Assert.Equal((-1, 3), (request.areaIndexOverride, request.dungeonIndexOverride));
-        Assert.Equal((-1, 3), (new BattleFlowService.BattleStartRequest(request, mode).areaIndexOverride, new BattleFlowService.BattleStartRequest(request, mode).dungeonIndexOverride));
+        Assert.Equal((-1, 3), (new BattleFlowService.BattleStartRequest(request, mode).areaIndexOverride,
+            new BattleFlowService.BattleStartRequest(request, mode).dungeonIndexOverride));
         Assert.False(default(BattleFlowService.BattleStartRequest).IsValid());
     }
 }

@@ -16,7 +16,8 @@ public class LiveRulesTests
         using var player = new MadeUpPlayer();
         var road = player.Player.GameConfiguration.CurrentSeason = new() { TrophyProgress = new TrophyProgress() };
         uint[] required = [20, 60, 100, 150, 200, 250];
-        for (uint i = 0; i < required.Length; i++) road.TrophyProgress.Items.Add(new TrophyItem { Id = i + 1, RequiredTrophies = required[i], Milestone = i is 2 or 5 });
+        for (uint i = 0; i < required.Length; i++)
+            road.TrophyProgress.Items.Add(new TrophyItem { Id = i + 1, RequiredTrophies = required[i], Milestone = i is 2 or 5 });
         (player.Inventory.Player.Trophies, player.Inventory.Player.MaxTrophies) = (trophies, trophies);
         player.Inventory.ConsumedTrophyRewardIds.Add(1);
 
@@ -43,7 +44,8 @@ public class LiveRulesTests
     {
         using var player = new MadeUpPlayer(made => made.World.DailyBonusCalendar = new()
         {
-            Bonuses = { new DailyBonusCalendar.Types.DailyBonus { DayIndex = 0, Collectable = new() }, new DailyBonusCalendar.Types.DailyBonus { DayIndex = 1, Collectable = new() }, new DailyBonusCalendar.Types.DailyBonus { DayIndex = 2 } },
+            Bonuses = { new DailyBonusCalendar.Types.DailyBonus { DayIndex = 0, Collectable = new() },
+                new DailyBonusCalendar.Types.DailyBonus { DayIndex = 1, Collectable = new() }, new DailyBonusCalendar.Types.DailyBonus { DayIndex = 2 } },
         });
         player.Player.CreateTimeUtc = player.Now;
         player.Meta.GetTodayBonusCalendar(out var today, out var tomorrow);

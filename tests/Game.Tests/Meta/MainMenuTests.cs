@@ -96,7 +96,8 @@ public sealed class MainMenuTests : IDisposable
         Vector2? found = null;
         Assert.True(_host.RunUntil(() => (found = Interface.Current.Pointers.PlaceToPress("PLAY")) is not null));
         var play = found!.Value;
-        DialogueRunner.Instance!.DevShowDialogue(new Proto.Dialogue { Steps = { new Proto.Dialogue.Types.DialogueStep(), new Proto.Dialogue.Types.DialogueStep() } });
+        DialogueRunner.Instance!.DevShowDialogue(new Proto.Dialogue { Steps = { new Proto.Dialogue.Types.DialogueStep(),
+            new Proto.Dialogue.Types.DialogueStep() } });
         Step(0.1f);
         for (int taps = 0; taps < 4; taps++)
         {
@@ -166,7 +167,8 @@ public sealed class MainMenuTests : IDisposable
     public void A_dungeon_that_has_opened_is_celebrated_though_its_mark_goes_before()
     {
         var presenter = _host.Scenes.FindFirst<DungeonAreaPresenter>()!;
-        Grant(inventory => inventory.NewItems.GameModes.Add(new Proto.Player.NewGameModeItem { GameModeSlotId = Globals.CampaignGameModeSlotId, Pointer = new() }));
+        Grant(inventory => inventory.NewItems.GameModes.Add(new Proto.Player.NewGameModeItem { GameModeSlotId = Globals.CampaignGameModeSlotId,
+            Pointer = new() }));
         presenter.Setup(true);
         Step(0.2f);
         Rozaru.Player.Get()!.Inventory.NewItems.GameModes.Clear();
@@ -214,7 +216,8 @@ public sealed class MainMenuTests : IDisposable
     }
 
     private void AwaitNextMenu() =>
-        Assert.True(_host.RunUntil(() => MainMenuScene.Instance != _menu && MainMenuScene.Instance?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready));
+        Assert.True(_host.RunUntil(() =>
+            MainMenuScene.Instance != _menu && MainMenuScene.Instance?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready));
 
     [Fact]
     public void The_player_finds_the_menu_as_they_left_it()
@@ -323,7 +326,8 @@ public sealed class MainMenuTests : IDisposable
         Step(0.1f);
         page.GetAllInChildren<MenuList>().First().Get<ButtonBase>()!.OnClick.Invoke();
         Step(0.1f);
-        Assert.Equal((true, true, 0ul), (row.IsActive, button.IsPlaying, Rozaru.Player.Get()!.Inventory.NewItems.Features));      // the server knows that it was seen
+        Assert.Equal((true, true, 0ul), (row.IsActive, button.IsPlaying,
+            Rozaru.Player.Get()!.Inventory.NewItems.Features));      // the server knows that it was seen
 
         button.Object.GetInParents<ButtonBase>()!.OnClick.Invoke();
         Step(0.1f);
@@ -335,7 +339,8 @@ public sealed class MainMenuTests : IDisposable
     {
         var gifts = Rozaru.Player.Get()!.Pending.ProductGifts;
         gifts.Add(new LoginResponse.Types.ProductGift { SourceGift = new Proto.ProductGift { MessageTitle = "For the lost chest" } });
-        gifts.Add(new LoginResponse.Types.ProductGift { SourceGift = new Proto.ProductGift { MessageTitle = "Thank you", MessageBody = "You found a fault." } });
+        gifts.Add(new LoginResponse.Types.ProductGift { SourceGift = new Proto.ProductGift { MessageTitle = "Thank you",
+            MessageBody = "You found a fault." } });
         EnterAgain();
         Step(MoveTime);
         var first = Rozaru.Modals.Get()!.GetTopModal(true)!;
@@ -360,5 +365,6 @@ public sealed class MainMenuTests : IDisposable
         Assert.NotSame(player, Rozaru.Player.Get());
     }
 
-    private static string[] Texts(Modal modal) => [.. modal.Object.GetAllInChildren<Label>().Select(label => label.Text).Where(text => text.Length > 0 && text != "OK")];
+    private static string[] Texts(Modal modal) =>
+        [.. modal.Object.GetAllInChildren<Label>().Select(label => label.Text).Where(text => text.Length > 0 && text != "OK")];
 }

@@ -12,7 +12,8 @@ public class MapPathTests
     {
         var curve = new Curve();
         for (int i = 0; i < places.Length; i++)
-            curve.Nodes.Add(new CurveNode { Point = new Vec2 { X = places[i] }, CumulativeDistance = places[i], DistanceFromLastNode = i == 0 ? 0 : places[i] - places[i - 1] });
+            curve.Nodes.Add(new CurveNode { Point = new Vec2 { X = places[i] }, CumulativeDistance = places[i],
+                DistanceFromLastNode = i == 0 ? 0 : places[i] - places[i - 1] });
         return new CurveEvaluator(curve);
     }
 
@@ -58,7 +59,8 @@ public class MapPathTests
     public void A_background_repeats_its_texture_at_its_own_size()
     {
         using var host = new Host();
-        var image = Canvas.Create("Screen").Transform.AddRect("Back").Object.Add<BackgroundImage>(back => (back.gradientScale, back.gradientScalePivot) = (2, new Vector2(0.5f, 0.5f)));
+        var image = Canvas.Create("Screen").Transform.AddRect("Back")
+            .Object.Add<BackgroundImage>(back => (back.gradientScale, back.gradientScalePivot) = (2, new Vector2(0.5f, 0.5f)));
         image.Rect.SizeDelta = new Vector2(200, 100);
         image.Texture = new Texture("Pattern", new Vector2Int(64, 64), new Color32[64 * 64]);
         var corners = image.Corners();

@@ -30,7 +30,8 @@ public class MetaGameToolsTests
     {
         using var player = new MadeUpPlayer();
         var given = new Prize { GameCurrencies = { new GameCurrencyStack { CurrencyEnumId = MadeUpPlayer.Gold, Count = 5 } } };
-        var sum = player.Meta.CreatePrize(given, [new() { CurrencyEnumId = MadeUpPlayer.Gold, Count = 2 }, new() { CurrencyEnumId = MadeUpPlayer.Energy, Count = 1 }]);
+        var sum = player.Meta.CreatePrize(given,
+            [new() { CurrencyEnumId = MadeUpPlayer.Gold, Count = 2 }, new() { CurrencyEnumId = MadeUpPlayer.Energy, Count = 1 }]);
         Assert.Equal([7, 1], sum.GameCurrencies.Select(stack => stack.Count));
         Assert.Equal(5, given.GameCurrencies[0].Count);
     }
@@ -80,14 +81,18 @@ public class MetaGameToolsTests
     [InlineData(1, 0, 50, 0, 1)]            // takes another star first
     [InlineData(1, 0, 50, 0, 5, 1)]         // can't run further ahead of the player
     [InlineData(1, 0, 500, 0, 5, 5, 2)]     // has learnt everything
-    public void Heroes_that_can_take_a_step_are_counted_once(int starRank, int cards, int gold, int count, int highestByStars = 5, int highestByPlayer = 5, int level = 1)
+    public void Heroes_that_can_take_a_step_are_counted_once(int starRank, int cards, int gold, int count, int highestByStars = 5, int highestByPlayer = 5,
+        int level = 1)
     {
         using var player = new MadeUpPlayer();
-        player.Rules.HeroEvolve = new() { EvolveCosts = { new DynamicMetaGameSetup.Types.HeroEvolveMeta.Types.EvolveCost { ToStarRank = 1, Rarity = Rarity.Rare, CardsRequired = 10, Price = Price(100) } } };
+        player.Rules.HeroEvolve = new() { EvolveCosts = { new DynamicMetaGameSetup.Types.HeroEvolveMeta.Types.EvolveCost { ToStarRank = 1, Rarity = Rarity.Rare,
+            CardsRequired = 10, Price = Price(100) } } };
         player.Rules.HeroLevelUpPerLevel = new()
         {
-            StarRankLimits = { new HeroLevels.StarRankLimits { StarRank = 1, MaxLevel = highestByStars } }, PlayerLevelLimits = { new HeroLevels.PlayerLevelLimits { PlayerLevel = 1, MaxLevel = highestByPlayer } },
-            CostPerRarityAndLevel = { new HeroLevels.Cost { Rarity = Rarity.Rare, CostPerLevel = { new HeroLevels.Cost.Types.CostPerLevel { ToLevel = 2, GoldPerLevel = 50 } } } },
+            StarRankLimits = { new HeroLevels.StarRankLimits { StarRank = 1, MaxLevel = highestByStars } },
+            PlayerLevelLimits = { new HeroLevels.PlayerLevelLimits { PlayerLevel = 1, MaxLevel = highestByPlayer } },
+            CostPerRarityAndLevel = { new HeroLevels.Cost { Rarity = Rarity.Rare,
+                CostPerLevel = { new HeroLevels.Cost.Types.CostPerLevel { ToLevel = 2, GoldPerLevel = 50 } } } },
         };
         player.Hero(Odo, Rarity.Rare, level, starRank, cards);
         player.Has(MadeUpPlayer.Gold, gold);
@@ -115,8 +120,10 @@ public class MetaGameToolsTests
     public void Passives_cost_tokens_of_the_heros_element()
     {
         using var player = new MadeUpPlayer();
-        player.Rules.PassiveRules = new() { HeroLevelRequirements = { 1, 5 }, SkillOneLevelUpCost = { new DynamicMetaGameSetup.Types.PassiveRules.Types.LevelUpCost { Essence = 3 } } };
-        player.Inventory.ElementalTokens.Add(new Proto.Player.Inventory.Types.ElementalToken { ElementalType = ElementalType.Fire, TokenType = TokenType.Essence, NumberOwned = 3 });
+        player.Rules.PassiveRules = new() { HeroLevelRequirements = { 1, 5 },
+            SkillOneLevelUpCost = { new DynamicMetaGameSetup.Types.PassiveRules.Types.LevelUpCost { Essence = 3 } } };
+        player.Inventory.ElementalTokens.Add(new Proto.Player.Inventory.Types.ElementalToken { ElementalType = ElementalType.Fire,
+            TokenType = TokenType.Essence, NumberOwned = 3 });
 
         Assert.True(player.Meta.CanAffordPassiveAtLevel(ElementalType.Fire, 1, 0));
         Assert.False(player.Meta.CanAffordPassiveAtLevel(ElementalType.Water, 1, 0));
@@ -149,9 +156,11 @@ public class MetaGameToolsTests
         player.Rules.CharacterRarity = new() { LevelIncreaseEpic = 2 };
         player.Hero(Ambrose, Rarity.Epic, level: 5, starRank: 1);
         player.World.Heroes.Heroes_[0].ElementalType = ElementalType.Fire;
-        player.Inventory.UnlockHeroBoosts.Add(new Proto.Player.Inventory.Types.UnlockHeroBoost { HeroId = Ambrose, LevelsBoosted = 3, ExpireAt = player.Now + 100 });
+        player.Inventory.UnlockHeroBoosts.Add(new Proto.Player.Inventory.Types.UnlockHeroBoost { HeroId = Ambrose, LevelsBoosted = 3,
+            ExpireAt = player.Now + 100 });
 
-        Assert.Equal(16, player.Meta.GetAdjustedHeroLevelFromInventory(Ambrose, new ElementalEnhancement { SuperiorPresence = { ElementalType.Fire }, StrongPresence = { ElementalType.Fire } }));
+        Assert.Equal(16, player.Meta.GetAdjustedHeroLevelFromInventory(Ambrose,
+            new ElementalEnhancement { SuperiorPresence = { ElementalType.Fire }, StrongPresence = { ElementalType.Fire } }));
         Assert.Equal(0, player.Meta.GetAdjustedHeroLevelFromInventory(Nix, null));
         Assert.Throws<ArgumentOutOfRangeException>("rarity", () => player.Meta.GetRarityCorrectedHeroLevel(Rarity.Legendary, 1));
     }

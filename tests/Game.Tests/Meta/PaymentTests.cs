@@ -39,7 +39,8 @@ public sealed class PaymentTests : IDisposable
         _content.Dispose();
     }
 
-    private static T Make<T>(string template) where T : class => Engine.Assets.LoadNow<Template>(template).Result!.Instantiate(Canvas.Create("Screen").Transform).Get<T>()!;
+    private static T Make<T>(string template) where T : class =>
+        Engine.Assets.LoadNow<Template>(template).Result!.Instantiate(Canvas.Create("Screen").Transform).Get<T>()!;
 
     private static Prize Gold(int count) => new() { GameCurrencies = { new GameCurrencyStack { CurrencyEnumId = MadeUpPlayer.Gold, Count = count } } };
 

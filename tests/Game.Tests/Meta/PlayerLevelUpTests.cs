@@ -16,7 +16,8 @@ public class PlayerLevelUpTests
     {
         using var server = new HttpListener();
         string address = Listen(server);
-        using var player = new MadeUpPlayer(made => made.World.PlayerProfileSettings[0].PlayerLevelUpSettings.LevelUpXpRequirements.Add([100, 100, 900, 900]), server: address);
+        using var player = new MadeUpPlayer(made => made.World.PlayerProfileSettings[0].PlayerLevelUpSettings.LevelUpXpRequirements.Add([100, 100, 900, 900]),
+            server: address);
         player.Has(MadeUpPlayer.PlayerXp, 200);
 
         int asked = 0;

@@ -40,14 +40,16 @@ public class RewardCardTests
         if (certain > 0) chest.FixedReward = new Prize { GameCurrencies = { new GameCurrencyStack { CurrencyEnumId = MadeUpPlayer.Gold, Count = certain } } };
         var cards = new List<CardSetup>();
         CardUtils.GenerateCardsFromChestContents(chest, null, cards);
-        Assert.Equal(shown is null ? [] : [(shown.Value, shownMax!.Value, format!.Value)], cards.Select(card => (card.Amount, card.AmountRangeMax, card.AmountFormatType)));
+        Assert.Equal(shown is null ? [] : [(shown.Value, shownMax!.Value, format!.Value)],
+            cards.Select(card => (card.Amount, card.AmountRangeMax, card.AmountFormatType)));
         Assert.Equal((min + certain, max + certain), RewardTools.CountCurrency(chest, MadeUpPlayer.Gold));
     }
 
     [Fact]
     public void Random_cards_are_counted_by_rarity()
     {
-        var chest = new ChestContents { CommonHeroes = new() { MinCards = 1, MaxCards = 2 }, RareHeroes = new() { MaxCards = 1 }, RareSpells = new() { MinCards = 4, MaxCards = 4 } };
+        var chest = new ChestContents { CommonHeroes = new() { MinCards = 1, MaxCards = 2 }, RareHeroes = new() { MaxCards = 1 },
+            RareSpells = new() { MinCards = 4, MaxCards = 4 } };
         Assert.Equal((1, 3), RewardTools.CountRandomHeroCards(chest, Rarity.Invalid));
         Assert.Equal((0, 0), RewardTools.CountRandomHeroCards(chest, Rarity.Legendary));
         Assert.Equal((4, 5), RewardTools.CountRandomCards(chest, Rarity.Rare));

@@ -17,7 +17,8 @@ public class ShopServiceTests
     public void A_discount_is_a_share_of_the_list_price(string list, string price, float paid, float listed, float share, string text)
     {
         using var player = new MadeUpPlayer();
-        var result = Open(DispatchProxy.Create<IOrrishBase, Store>()).CalculateProductDiscount(new ShopProductV2 { ListPriceCatalogTag = list, CatalogTag = price });
+        var result = Open(DispatchProxy.Create<IOrrishBase, Store>())
+            .CalculateProductDiscount(new ShopProductV2 { ListPriceCatalogTag = list, CatalogTag = price });
         Assert.Equal((paid, listed, text), (result.Price, result.ListPrice, result.ListPriceText));
         Assert.Equal(share, result.Discount, 6);
     }

@@ -28,7 +28,8 @@ public sealed class TabsTests : IDisposable
     {
         var (strip, tabs, chosen) = MakeStrip(4);
         tabs[2].Button.OnClick.Invoke();
-        Assert.Equal(["0-0.2 x 0.8", "0.2-0.4 x 0.8", "0.4-0.8 x 1", "0.8-1 x 0.8"], tabs.Select(tab => $"{Math.Round(tab.Rect.AnchorMin.X, 2)}-{Math.Round(tab.Rect.AnchorMax.X, 2)} x {tab.Rect.AnchorMax.Y}"));
+        Assert.Equal(["0-0.2 x 0.8", "0.2-0.4 x 0.8", "0.4-0.8 x 1", "0.8-1 x 0.8"],
+            tabs.Select(tab => $"{Math.Round(tab.Rect.AnchorMin.X, 2)}-{Math.Round(tab.Rect.AnchorMax.X, 2)} x {tab.Rect.AnchorMax.Y}"));
         Assert.Equal([true, true, false, true], tabs.Select(tab => tab.Button.Interactable));
         Assert.Equal(Tab.Three, strip.CurrentTab);
         Assert.Equal([Tab.Three], chosen);

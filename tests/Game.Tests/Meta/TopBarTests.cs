@@ -23,13 +23,15 @@ public sealed class TopBarTests : IDisposable
     private static LayoutEntry Space() => new() { EntryType = EEntryType.FlexibleSpace };
     private static TopBarLayoutConfig Layout(params LayoutEntry[] rows) => new() { LayoutConfig = [new Line { Rows = [.. rows] }] };
 
-    private string Shown => string.Join(' ', _bar.Object.GetAllInChildren<Row>().SelectMany(line => line.Transform.Children).Where(element => element.Object.IsActive)
+    private string Shown =>
+        string.Join(' ', _bar.Object.GetAllInChildren<Row>().SelectMany(line => line.Transform.Children).Where(element => element.Object.IsActive)
         .Select(element => element.Object.Get<UIGameCurrency>()?.LastSeenEnergyCount.ToString() ?? "-"));
 
     [Fact]
     public void A_layout_shows_its_own_and_fades_in_what_is_new()
     {
-        _bar.SetSceneLayoutConfig(true, Layout(Counter(MadeUpPlayer.Gold), Space(), Counter(InventoryExtension.GameCurrencyEnumIdWood)));      // nobody says how that one looks
+        _bar.SetSceneLayoutConfig(true, Layout(Counter(MadeUpPlayer.Gold), Space(),
+            Counter(InventoryExtension.GameCurrencyEnumIdWood)));      // nobody says how that one looks
         Assert.Equal("120 -", Shown);
 
         int ticket = 0;
@@ -61,7 +63,8 @@ public sealed class TopBarTests : IDisposable
     public void A_counter_writes_what_it_is_told(int count, int cap, string text)
     {
         var counter = Canvas.Create("Screen").Transform.AddRect("Counter").Object.Add<UIGameCurrency>();
-        counter.Setup(MadeUpPlayer.Gold, new CurrencyConfig { AmountTextFromat = "{0}/{1}", ZeroAmountTextFromat = "none", AmountOverCapTextFromat = "{0}!" }, UIGameCurrency.ValueSource.ManualControl);
+        counter.Setup(MadeUpPlayer.Gold, new CurrencyConfig { AmountTextFromat = "{0}/{1}", ZeroAmountTextFromat = "none", AmountOverCapTextFromat = "{0}!" },
+            UIGameCurrency.ValueSource.ManualControl);
         counter.SetManualValue(count, cap, false);
         Assert.Equal(text, counter.Object.GetInChildren<Label>()!.Text);
     }

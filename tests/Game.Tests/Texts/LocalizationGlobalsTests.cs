@@ -85,7 +85,8 @@ public class LocalizationGlobalsTests
         {
             made.World.RequirementsConfig.Add(new RequirementsConfig
             {
-                Header = made.Header(), MissingConfigTextRef = new TextRef { RawText = "missing" }, HeroAtLevelConfig = Goal("level {0}: {1}"), DungeonCompleted = Goal("dungeon {0} of {1}"),
+                Header = made.Header(), MissingConfigTextRef = new TextRef { RawText = "missing" }, HeroAtLevelConfig = Goal("level {0}: {1}"),
+                DungeonCompleted = Goal("dungeon {0} of {1}"),
             });
             var requirements = new[]
             {

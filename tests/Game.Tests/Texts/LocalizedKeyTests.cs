@@ -68,7 +68,8 @@ public sealed class LocalizedKeyTests : IDisposable
         Assert.Equal("Feuer", label.Text);
 
         var fire = new Ref { Id = new() { Table = 2, Entry = (ulong)Number("elm:fire") } };
-        label.SetLocalization(new Text { Ref = new Ref { Id = new() { Table = 1, Entry = (ulong)Number("ui:left") } }, Args = { new Arg { Ref = fire }, new Arg { Int = 5 } } });
+        label.SetLocalization(new Text { Ref = new Ref { Id = new() { Table = 1, Entry = (ulong)Number("ui:left") } },
+            Args = { new Arg { Ref = fire }, new Arg { Int = 5 } } });
         Assert.Equal("Noch Feuer von 5", label.Text);
 
         label.SetArguments(1, 2);

@@ -12,7 +12,8 @@ public sealed class AsyncImageLoaderTests
             return file.Address;
         }
 
-        protected override Sprite Finish(AssetFile file, object read) => new(file.Address, new Texture(file.Address, new Vector2Int(8, 8), []), new RectInt(0, 0, 8, 8));
+        protected override Sprite Finish(AssetFile file, object read) =>
+            new(file.Address, new Texture(file.Address, new Vector2Int(8, 8), []), new RectInt(0, 0, 8, 8));
     }
 
     [Fact]

@@ -84,7 +84,8 @@ public sealed class AudioTests : IDisposable
         for (int i = 0; i < 3; i++) _host.Step(0.1f);
         Clock.Scale = 0.5f;
         _host.Step(0.1f);
-        Assert.Equal(["SetParameter TimeScale 3", "PostEvent util_timestretch_enable", "SetParameter TimeScale 1", "PostEvent util_timestretch_disable"], _said.TakeLast(4));
+        Assert.Equal(["SetParameter TimeScale 3", "PostEvent util_timestretch_enable", "SetParameter TimeScale 1", "PostEvent util_timestretch_disable"],
+            _said.TakeLast(4));
     }
 
     [Theory]

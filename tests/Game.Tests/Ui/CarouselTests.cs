@@ -27,7 +27,8 @@ public sealed class CarouselTests : IDisposable
         carousel.OnSlideSelected = page => inFront = page;
         for (int i = 0; i < 3; i++)
         {
-            pages.Add(carousel.Transform.Find("Row")!.AddRect($"Page {i}").Place(new Vector2(0, 0.5f), new Vector2(i * Page, 0), new Vector2(Page, 200)).Object);
+            pages.Add(carousel.Transform.Find("Row")!.AddRect($"Page {i}").Place(new Vector2(0, 0.5f), new Vector2(i * Page, 0),
+                new Vector2(Page, 200)).Object);
             carousel.AddSlide(pages[i], null, -1);
         }
         carousel.Init(pages[2]);

@@ -84,7 +84,8 @@ public sealed class PromptTests : IDisposable
     public void Every_error_has_a_dialog()
     {
         ErrorBroker.ShowAllModals();
-        int known = LocalizationGlobals.ClientErrorMessages.Count + LocalizationGlobals.RequestErrorMessages.Count + LocalizationGlobals.SessionErrorMessages.Count;
+        int known = LocalizationGlobals.ClientErrorMessages.Count + LocalizationGlobals.RequestErrorMessages.Count
+            + LocalizationGlobals.SessionErrorMessages.Count;
         var dialogs = _host.Scenes.FindAll<ErrorMessageModal>();
         Assert.Equal(known + 3, dialogs.Count);
         Assert.All(dialogs, dialog => Assert.NotEmpty(dialog.BodyText.Text));

@@ -51,7 +51,8 @@ public sealed class RewardFlightTests : IDisposable
         using var listener = Listener.Begin();
         for (int heap = 1; heap <= 2; heap++)
         {
-            for (int i = 0; i < 25; i++) _doobers.PlayEffect(new DooberConfig { amount = 1, variation = EffectVariation.NewDoober, sequenceOffset = i, sequenceTotal = 25 });
+            for (int i = 0; i < 25; i++)
+                _doobers.PlayEffect(new DooberConfig { amount = 1, variation = EffectVariation.NewDoober, sequenceOffset = i, sequenceTotal = 25 });
             for (int i = 0; i < 400; i++) _host.Step(0.01f);
             Assert.Equal(9 * heap, listener.Heard.Count(sound => sound == "play_ui_reward_gain"));
         }

@@ -38,8 +38,10 @@ public sealed class StatTextTests : IDisposable
         var texts = new List<string>();
         foreach (var asset in cast.AllCharacterAssets)
         {
-            if (asset.Def.SpecialAbility is { } ability) texts.Add(StatsOutputTools.CreateStatsOutput(ability, asset.Def, 7, 5, 2, StatBonusDef.Empty, true).ToString());
-            if (asset.Def.RegularAttack is not null) texts.Add(StatsOutputTools.CreateStatsOutput(asset.Def, NewCharacterAssets.CharacterTypeIdConverter(asset.Def.CharTypeId), 5, null).ToString());
+            if (asset.Def.SpecialAbility is { } ability)
+                texts.Add(StatsOutputTools.CreateStatsOutput(ability, asset.Def, 7, 5, 2, StatBonusDef.Empty, true).ToString());
+            if (asset.Def.RegularAttack is not null)
+                texts.Add(StatsOutputTools.CreateStatsOutput(asset.Def, NewCharacterAssets.CharacterTypeIdConverter(asset.Def.CharTypeId), 5, null).ToString());
         }
         foreach (var spell in cast.AllSpellAssets) texts.Add(StatsOutputTools.CreateStatsOutput(spell.Def, 5, 5, 1, null, null).ToString());
         foreach (var passive in cast.PassiveIdToDefMap.Values)
@@ -93,14 +95,16 @@ public sealed class StatTextTests : IDisposable
         Assert.Empty(StatsOutputTools.CreateStatsOutput(old, old, 5).StatValues);
         var better = new PowerDef { BaseDamage = 15, Healing = 3, SideEffectId = Game.Battle.CombatMaths.SideEffectId.Frozen, SideEffectTimer = 2 };
         var list = StatsOutputTools.CreateStatsOutput(old, better, 5);
-        Assert.Equal(("+50%", "+3", "Stunned for 1 s, Frozen for 2 s"), (list.GetValueString(StatType.Damage), list.GetValueString(StatType.Healing), list.GetValueString(StatType.None)));
+        Assert.Equal(("+50%", "+3", "Stunned for 1 s, Frozen for 2 s"),
+            (list.GetValueString(StatType.Damage), list.GetValueString(StatType.Healing), list.GetValueString(StatType.None)));
     }
 
     [Fact]
     public void The_gain_of_an_upgrade_is_said_in_its_own_words()
     {
         StatsOutputTools.StatsOutputData At(float seconds) =>
-            StatsOutputTools.CreateStatsOutput(new PowerDef { SideEffectId = Game.Battle.CombatMaths.SideEffectId.Stunned, SideEffectTimer = seconds }, 5, 5, 1, true, false, null);
+            StatsOutputTools.CreateStatsOutput(new PowerDef { SideEffectId = Game.Battle.CombatMaths.SideEffectId.Stunned, SideEffectTimer = seconds }, 5, 5, 1,
+                true, false, null);
         var list = At(1);
         list.SetBenefitsFromDiff(At(1.5f));
         Assert.Equal("0.5 s", list.GetStatPair(StatType.SideEffect)!.BenefitValue.GetLocalizedString());

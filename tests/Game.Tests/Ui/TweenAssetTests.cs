@@ -52,7 +52,8 @@ public sealed class TweenAssetTests
     public void A_movement_from_its_end_can_be_played_again_and_again_with_those_below()
     {
         const string FromEnd = "TransformTweenAnimationAsset { AnimationType = LocalMove, EndValueV3 = 8 0 0, IsFrom = true, IsRelative = true, EaseType = Linear }";
-        using var content = new ContentFolder(("box.template", $"/Box\n    TweenTarget Tween = {FromEnd}, LinkChildTweenTargets = true\n    /Lid\n        TweenTarget Tween = {FromEnd}, PlayOnAwake = false, CreateTweenOnAwake = false"));
+        using var content = new ContentFolder(("box.template",
+            $"/Box\n    TweenTarget Tween = {FromEnd}, LinkChildTweenTargets = true\n    /Lid\n        TweenTarget Tween = {FromEnd}, PlayOnAwake = false, CreateTweenOnAwake = false"));
         var box = Assets.LoadNow<Template>("box").Result!.Instantiate<TweenTarget>();
         for (int i = 0; i < 3; i++)
         {

@@ -68,7 +68,8 @@ public sealed class WidgetTests : IDisposable
         protected override void OnCreated()
         {
             foreach (var mood in Enum.GetValues<Mood>())
-                CreateState(mood, null, from => Diary.Add($"{from?.ToString() ?? "nothing"} > {mood}"), to => Diary.Add($"{mood} ends for {to} after {CurrentStateTime}"));
+                CreateState(mood, null, from => Diary.Add($"{from?.ToString() ?? "nothing"} > {mood}"),
+                    to => Diary.Add($"{mood} ends for {to} after {CurrentStateTime}"));
             ChangeState(Mood.Awake);
         }
     }

@@ -5,7 +5,8 @@ public sealed partial class ParticleSystem
     public override void Draw(Painter painter, Camera camera)
     {
         if (Count == 0 || Sprites.Length > 0 && Sprites[0].IsGone) return;
-        painter.Add(StateOf(Sprites.Length > 0 ? Sprites[0].Texture : SharedMaterial?.Texture), Count * 4, Count * 6, out var vertices, out var indices, out int offset);
+        painter.Add(StateOf(Sprites.Length > 0 ? Sprites[0].Texture : SharedMaterial?.Texture), Count * 4, Count * 6, out var vertices, out var indices,
+            out int offset);
 
         Painter.JoinQuads(indices, offset);
 

@@ -38,7 +38,8 @@ public sealed partial class ParticleSystem
             }
             float grown = SizeOverLife is null ? 1 : 4, scale = Scale;
             var center = (min + max) / 2;
-            return new Sphere(InWorld ? center : Transform.ToWorld.MultiplyPoint3x4(center), ((max - min).Length / 2 * (InWorld ? 1 : scale)) + size * grown * scale);
+            return new Sphere(InWorld ? center : Transform.ToWorld.MultiplyPoint3x4(center),
+                ((max - min).Length / 2 * (InWorld ? 1 : scale)) + size * grown * scale);
         }
     }
 

@@ -94,7 +94,8 @@ internal sealed class ContactShade(float reach)
                 var eights = MemoryMarshal.Cast<float, Vector256<float>>(casters);
                 for (int at = 0; at < eights.Length; at += 7)
                 {
-                    var (wayX, wayY, wayZ) = (eights[at] - Vector256.Create(position.X), eights[at + 1] - Vector256.Create(position.Y), eights[at + 2] - Vector256.Create(position.Z));
+                    var (wayX, wayY, wayZ) = (eights[at] - Vector256.Create(position.X), eights[at + 1] - Vector256.Create(position.Y),
+                        eights[at + 2] - Vector256.Create(position.Z));
                     var facing = Vector256.Max(wayX * normal.X + wayY * normal.Y + wayZ * normal.Z, Vector256<float>.Zero);
                     var turned = Vector256.Abs(wayX * eights[at + 3] + wayY * eights[at + 4] + wayZ * eights[at + 5]);
                     var square = wayX * wayX + wayY * wayY + wayZ * wayZ + Vector256.Create(1e-6f);

@@ -44,7 +44,8 @@ internal sealed class BuildText
     public void Check(HashSet<string> joints, List<string> faults)
     {
         foreach (var motion in Motions)
-            foreach (var (name, spot) in motion.Keys.SelectMany(key => key.Values).Concat(motion.Hold).Select(value => (value.Name.Replace(".size", ""), value.Spot)).Distinct())
+            foreach (var (name, spot) in motion.Keys.SelectMany(key => key.Values).Concat(motion.Hold)
+                .Select(value => (value.Name.Replace(".size", ""), value.Spot)).Distinct())
                 if (!joints.Contains(name) && !Pairs.Contains(name) && name is not ("move" or "turn" or "squash"))
                     faults.Add($"{spot}: {motion.Name}: joint \"{name}\" is unknown{Spelling.DidYouMean(Spelling.Nearest(name, joints))}");
     }

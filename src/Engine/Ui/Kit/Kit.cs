@@ -7,7 +7,8 @@ public static class Kit
 
     /// Loads every piece in the background, so that building a screen never waits for one.
     public static IReadOnlyList<AssetHandle<Sprite>> Preload() =>
-        [.. Host.Current.Part<AssetStore>().Index.Files.Where(file => file.StartsWith("Kit/", StringComparison.Ordinal)).Select(file => Assets.Load<Sprite>(file))];
+        [.. Host.Current.Part<AssetStore>().Index.Files.Where(file => file.StartsWith("Kit/", StringComparison.Ordinal))
+            .Select(file => Assets.Load<Sprite>(file))];
 
     /// A picture in its own size, around the middle of the parent until it is placed.
     public static Image Picture(Transform parent, string piece, float scale = 1)

@@ -16,7 +16,8 @@ public sealed partial class Init
         EngineConsole.Info($"MaybeOpenServerSelectionModal: showing:{_showingServerSelectionModal} touchCount:{touchCount} LeftShift:{Host.Input.IsDown(Key.LeftShift)} RightShift:{Host.Input.IsDown(Key.RightShift)}");
         var keys = Rozaru.DebugInput.Get();
         keys?.Clear(DebugInputIntents.Intent.ServerSelection);
-        if (touchCount != FingersForServers && keys?.CheckKeyDown(DebugInputIntents.Intent.ServerSelection, default, KeyAssignment.Modifiers.BothShift) != true) return _showingServerSelectionModal;
+        if (touchCount != FingersForServers && keys?.CheckKeyDown(DebugInputIntents.Intent.ServerSelection, default, KeyAssignment.Modifiers.BothShift) != true)
+            return _showingServerSelectionModal;
         _showingServerSelectionModal = true;
         ClientInterface.ShowDevServerSelectionModal("Please select server", false);
         return true;

@@ -30,7 +30,8 @@ public sealed partial class Init
     public void ShowDownloadModal(long downloadSize, bool force, bool isBackgroundDownload)
     {
         _downloadSize = downloadSize;
-        bool hasAgreed = !force && Rozaru.SaveGame.Get()?.Load().GivenDownloadConsent == true && AssetDownloads.Active.Reachability != AssetDownloads.Network.CarrierData;
+        bool hasAgreed = !force && Rozaru.SaveGame.Get()?.Load().GivenDownloadConsent == true
+            && AssetDownloads.Active.Reachability != AssetDownloads.Network.CarrierData;
         if (hasAgreed || downloadSize <= (DownloadRules?.PromptThreshold ?? UsualPromptThreshold))
         {
             _canContinueDownload = true;
@@ -91,7 +92,8 @@ public sealed partial class Init
         Log.Init?.Log($"AssetBundle size to Download in Background = {_downloadSize}");
         if (_downloadSize < 1) yield break;
         if (downloads.Reachability == AssetDownloads.Network.CarrierData
-            && rules.BackgroundOnMobileData == AppConfiguration.Types.Client.Types.DownloadAssets.Types.HandleOnMobileData.DontDownloadInBackground) yield break;
+            && rules.BackgroundOnMobileData == AppConfiguration.Types.Client.Types.DownloadAssets.Types.HandleOnMobileData.DontDownloadInBackground)
+            yield break;
         while (Rozaru.Player.Get()?.IsMapPakReady != true) yield return Wait.EndOfFrame;
 
         SendAssetDownloadAnalytics("background_download_start");

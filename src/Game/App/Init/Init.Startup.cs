@@ -120,7 +120,8 @@ public sealed partial class Init
     {
         var player = Rozaru.Player.Get()!;
         OnAppConfigChangedEvent();
-        foreach (var old in new IServiceRef[] { Rozaru.HomeBase, Rozaru.Features, Rozaru.Heroes, Rozaru.GameModes, Rozaru.PlayerIcon, Rozaru.Currency, Rozaru.TopBar, Rozaru.GameData, Rozaru.Chat })
+        foreach (var old in new IServiceRef[] { Rozaru.HomeBase, Rozaru.Features, Rozaru.Heroes, Rozaru.GameModes, Rozaru.PlayerIcon, Rozaru.Currency,
+            Rozaru.TopBar, Rozaru.GameData, Rozaru.Chat })
             old.DestroyService();
         if (Rozaru.Orrish.Get()?.Session is { } session) Rozaru.Chat.SetService(new ChatService(session, player.GetChatConfig()), Log.Chat);
         bool hasLocalFiles = Defines.PLATFORM_EDITOR && DebugGlobals.GameDataSource == DebugGlobals.GameDataSourceTypes.DiskWithHotLoading;

@@ -30,7 +30,8 @@ public sealed partial class VendrelNotificationManager
                 else if (element.State == CityElementState.Constructing) construction = Math.Min(construction ?? left, left);
                 else if (element.State == CityElementState.Upgrading) buildingUpgrade = Math.Min(buildingUpgrade ?? left, left);
             }
-            if (element.State == CityElementState.Producing && ProductionOf(element) is > 0 and var production) allProductionDone = Math.Max(allProductionDone ?? production, production);
+            if (element.State == CityElementState.Producing && ProductionOf(element) is > 0 and var production)
+                allProductionDone = Math.Max(allProductionDone ?? production, production);
         }
         Set(TimeTrigger.HomeBaseBuildingConstructionComplete, construction);
         Set(TimeTrigger.HomeBaseBuildingUpgradeComplete, buildingUpgrade);
@@ -55,5 +56,6 @@ public sealed partial class VendrelNotificationManager
 
     /// None without a running timer.
     private static long? SecondsLeft(ProgressRef? timer) =>
-        timer is not null && Player!.Inventory.DurationTimers?.Timers_.GetValueOrDefault(timer.Uid) is { } running ? running.FinishAt - Player.ServerTimeRaw : null;
+        timer is not null && Player!.Inventory.DurationTimers?.Timers_.GetValueOrDefault(timer.Uid) is { } running
+            ? running.FinishAt - Player.ServerTimeRaw : null;
 }

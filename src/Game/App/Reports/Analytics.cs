@@ -84,7 +84,8 @@ public sealed class Analytics : AnalyticsBase
     /// A new installation has no last version, and keeps none.
     private static void ReportUpdate()
     {
-        if (Rozaru.SaveGame.Get() is not { } savegame || savegame.Load().Analytics is not { LastGameVersion.Length: > 0 } known || known.LastGameVersion == Game.App.Init.GetLongVersion()) return;
+        if (Rozaru.SaveGame.Get() is not { } savegame || savegame.Load().Analytics is not { LastGameVersion.Length: > 0 } known
+            || known.LastGameVersion == Game.App.Init.GetLongVersion()) return;
         LogPostInstallEvent("update");
         known.LastGameVersion = Game.App.Init.GetLongVersion();
         savegame.Save();
@@ -92,7 +93,8 @@ public sealed class Analytics : AnalyticsBase
 
     public override void SetSessionId(string newSessionId) => _gameAnalytics!.SetSessionId(newSessionId);
 
-    public override void HelpDeskSetupLoginCustomFields(string orrishPlayerId, string shortVersion, string buildRev, string orrishAccessToken, string orrishEncodedAppEnv) =>
+    public override void HelpDeskSetupLoginCustomFields(string orrishPlayerId, string shortVersion, string buildRev, string orrishAccessToken,
+        string orrishEncodedAppEnv) =>
         SupportSDKWrapper.Instance?.SetupLoginCustomFields(orrishPlayerId, shortVersion, buildRev, orrishAccessToken, orrishEncodedAppEnv);
 
     public override void SendGameEvent(string type, Dictionary<string, object> evnt) => _gameAnalytics!.SendEvent(type, evnt);
@@ -106,7 +108,8 @@ public sealed class Analytics : AnalyticsBase
             return;
         }
         var fields = new Dictionary<string, object>();
-        foreach (var field in analyticsMessage.Descriptor.Fields.InFieldNumberOrder()) fields[field.Name] = GameAnalytics.ValueOf(field, field.Accessor.GetValue(analyticsMessage));
+        foreach (var field in analyticsMessage.Descriptor.Fields.InFieldNumberOrder())
+            fields[field.Name] = GameAnalytics.ValueOf(field, field.Accessor.GetValue(analyticsMessage));
         SendGameEvent(name, fields);
     }
 
@@ -125,7 +128,8 @@ public sealed class Analytics : AnalyticsBase
         LogMilestone(Milestones.LevelUp, (Milestones.Level, newLevel));
     }
 
-    public override void StartedPlayingLevel(string levelRef, int difficulty) => LogMilestone(Milestones.LevelStart, (Milestones.LevelName, $"{levelRef}@{difficulty}"));
+    public override void StartedPlayingLevel(string levelRef, int difficulty) =>
+        LogMilestone(Milestones.LevelStart, (Milestones.LevelName, $"{levelRef}@{difficulty}"));
 
     public override void FinishedPlayingLevel(string levelRef, int difficulty, bool success, bool first)
     {

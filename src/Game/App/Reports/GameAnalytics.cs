@@ -46,8 +46,10 @@ public sealed class GameAnalytics
     /// 0 where the system doesn't tell.
     private static int ProcessorSpeed()
     {
-        if (OperatingSystem.IsWindows()) return Microsoft.Win32.Registry.GetValue(@"HKEY_LOCAL_MACHINE\HARDWARE\DESCRIPTION\System\CentralProcessor\0", "~MHz", 0) as int? ?? 0;
-        string? line = OperatingSystem.IsLinux() ? File.ReadLines("/proc/cpuinfo").FirstOrDefault(line => line.StartsWith("cpu MHz", StringComparison.Ordinal)) : null;
+        if (OperatingSystem.IsWindows())
+            return Microsoft.Win32.Registry.GetValue(@"HKEY_LOCAL_MACHINE\HARDWARE\DESCRIPTION\System\CentralProcessor\0", "~MHz", 0) as int? ?? 0;
+        string? line = OperatingSystem.IsLinux()
+            ? File.ReadLines("/proc/cpuinfo").FirstOrDefault(line => line.StartsWith("cpu MHz", StringComparison.Ordinal)) : null;
         return float.TryParse(line?.Split(':')[1], System.Globalization.CultureInfo.InvariantCulture, out float speed) ? (int)speed : 0;
     }
 

@@ -30,7 +30,8 @@ public sealed partial class StartScene
         yield return ShowTOSDialog(session, init);
         yield return ShowAgeCheckModal();
         yield return ShowGDPRConsentModal();
-        Rozaru.Analytics.Get()?.SetLimitedDataUseMode(_consents.FirstOrDefault(consent => consent.Id == SellPersonalInfo) is null or { Answer: Consents.Answer.No });
+        Rozaru.Analytics.Get()?.SetLimitedDataUseMode(_consents.FirstOrDefault(consent => consent.Id == SellPersonalInfo) is null
+            or { Answer: Consents.Answer.No });
     }
 
     private IEnumerator ShowAgeCheckModal()

@@ -28,5 +28,6 @@ public class AccountServer
         return (request.Status, request.ReplyText);
     }
 
-    private static string Encode((string Name, string Value)[] form) => string.Join('&', form.Select(field => $"{field.Name}={WebUtility.UrlEncode(field.Value)}"));
+    private static string Encode((string Name, string Value)[] form) =>
+        string.Join('&', form.Select(field => $"{field.Name}={WebUtility.UrlEncode(field.Value)}"));
 }

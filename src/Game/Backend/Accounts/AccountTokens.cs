@@ -37,9 +37,12 @@ public static class AccountTokens
 
     private static Aes CreateCipher()
     {
-        if (Settings.ZarvoAccountEncryptionKey.Length == 0 || Settings.ZarvoAccountAesIv.Length == 0) throw new CryptographicException("there is no key for them");
+        if (Settings.ZarvoAccountEncryptionKey.Length == 0 || Settings.ZarvoAccountAesIv.Length == 0)
+            throw new CryptographicException("there is no key for them");
         var aes = Aes.Create();
-        (aes.Mode, aes.Padding, aes.Key, aes.IV) = (CipherMode.CBC, PaddingMode.PKCS7, Convert.FromBase64String(Settings.ZarvoAccountEncryptionKey), Convert.FromBase64String(Settings.ZarvoAccountAesIv));
+        (aes.Mode, aes.Padding, aes.Key, aes.IV) =
+            (CipherMode.CBC, PaddingMode.PKCS7, Convert.FromBase64String(Settings.ZarvoAccountEncryptionKey),
+                Convert.FromBase64String(Settings.ZarvoAccountAesIv));
         return aes;
     }
 
@@ -50,10 +53,12 @@ public static class AccountTokens
             using var file = new MemoryStream(File.ReadAllBytes(sFilePath));
             using var aes = CreateCipher();
             using var cipher = aes.CreateDecryptor();
-            using var reader = new StreamReader(new GZipStream(new CryptoStream(file, cipher, CryptoStreamMode.Read), CompressionMode.Decompress), Encoding.UTF8);
+            using var reader = new StreamReader(new GZipStream(new CryptoStream(file, cipher, CryptoStreamMode.Read), CompressionMode.Decompress),
+                Encoding.UTF8);
             ReadTokens(reader);
         }
-        catch (Exception error) when (error is FileNotFoundException or DirectoryNotFoundException) { Logger.Log(TAG, "File not found for loading access and refresh tokens: " + error.Message); }
+        catch (Exception error) when (error is FileNotFoundException
+            or DirectoryNotFoundException) { Logger.Log(TAG, "File not found for loading access and refresh tokens: " + error.Message); }
         catch (Exception error) { Logger.Log(TAG, "Failed to load persisted access and refresh tokens: " + error.Message); }
     }
 

@@ -21,12 +21,14 @@ public sealed class Authenticator : IDisposable
 
     private static IdentitySessionParameters Parameters => AccountTokens.IdentitySessionParameters!;
 
-    internal static string GetJavaScriptForInjection() => ScriptMessage.Script(("TrackPageView", "pagePath", ScriptMessage.TrackPageViewTag), ("RegisterSuccess", "code", RegisterSuccessTag),
+    internal static string GetJavaScriptForInjection() =>
+        ScriptMessage.Script(("TrackPageView", "pagePath", ScriptMessage.TrackPageViewTag), ("RegisterSuccess", "code", RegisterSuccessTag),
         ("LoginSuccess", "code", LoginSuccessTag), ("Close", "", ScriptMessage.CloseButtonPressedTag));
 
     public Task<Result> PrepareAuthenticationViewAsync()
     {
-        if (_tcsPrepare.IsPending) return Task.FromResult(new Result(ResultCode.Canceled, "Previous PrepareAuthenticationViewAsync() operation not completed yet"));
+        if (_tcsPrepare.IsPending)
+            return Task.FromResult(new Result(ResultCode.Canceled, "Previous PrepareAuthenticationViewAsync() operation not completed yet"));
         if (_webView is null)
         {
             _webView = new ZarvoAccountWebView(GetJavaScriptForInjection());
@@ -42,7 +44,8 @@ public sealed class Authenticator : IDisposable
     public Task<Result> ShowAuthenticationViewAsync()
     {
         if (!_accountWebViewLoaded) return Task.FromResult(new Result(ResultCode.WebViewNotLoaded, "Authenticator not ready"));
-        if (_tcsAuthenticate.IsPending) return Task.FromResult(new Result(ResultCode.Canceled, "Previous ShowAuthenticationViewAsync() operation not completed yet"));
+        if (_tcsAuthenticate.IsPending)
+            return Task.FromResult(new Result(ResultCode.Canceled, "Previous ShowAuthenticationViewAsync() operation not completed yet"));
         var signedIn = _tcsAuthenticate.Begin();
         _webView!.Show();
         return signedIn;
@@ -87,8 +90,8 @@ public sealed class Authenticator : IDisposable
 
     private async Task ExchangeCodeForTokens(string code)
     {
-        var (status, body) = await AccountServer.Active.Post(Parameters.ServerUrl + AccountServer.TokenPath, ("grant_type", "authorization_code"), ("code", code),
-            ("client_id", Parameters.ClientId), ("client_secret", Parameters.ClientSecret), ("code_verifier", _codeVerifier));
+        var (status, body) = await AccountServer.Active.Post(Parameters.ServerUrl + AccountServer.TokenPath, ("grant_type", "authorization_code"),
+            ("code", code), ("client_id", Parameters.ClientId), ("client_secret", Parameters.ClientSecret), ("code_verifier", _codeVerifier));
         if (!_tcsAuthenticate.IsPending) return;      // nobody waits any more: nothing is kept
         if (status == 200)
         {

@@ -57,7 +57,8 @@ public sealed class GDPRConsentModal : Modal
         ShowLink(_privacyButton, "button-privacy");
     }
 
-    private static void Write(ScalingButton button, string text) => button.Object.GetInChildren<LocalizedTextLabel>(inactiveToo: true)!.SetNonLocalizedText(text);
+    private static void Write(ScalingButton button, string text) =>
+        button.Object.GetInChildren<LocalizedTextLabel>(inactiveToo: true)!.SetNonLocalizedText(text);
 
     private void ShowLink(ScalingButton button, string id)
     {

@@ -20,7 +20,8 @@ public sealed class Profile : IDisposable
     private static IdentitySessionParameters Parameters => AccountTokens.IdentitySessionParameters!;
 
     internal static string GetJavaScriptForInjection() =>
-        ScriptMessage.Script(("TrackPageView", "pagePath", ScriptMessage.TrackPageViewTag), ("OpenLink", "link", OpenLinkTag), ("Close", "", ScriptMessage.CloseButtonPressedTag));
+        ScriptMessage.Script(("TrackPageView", "pagePath", ScriptMessage.TrackPageViewTag), ("OpenLink", "link", OpenLinkTag),
+            ("Close", "", ScriptMessage.CloseButtonPressedTag));
 
     private static string GetUrlForPlayerProfile() => Parameters.ServerUrl + "/account/1/accounts/web/my";
 
@@ -29,7 +30,8 @@ public sealed class Profile : IDisposable
 
     public async Task<Result> PrepareProfileViewAsync()
     {
-        if (_tcsPrepareProfile.IsPending || _isPreparing) return new Result(ResultCode.Canceled, "Previous PrepareProfileViewAsync() operation not completed yet");
+        if (_tcsPrepareProfile.IsPending || _isPreparing)
+            return new Result(ResultCode.Canceled, "Previous PrepareProfileViewAsync() operation not completed yet");
         if (_webView is null)
         {
             _webView = new ZarvoAccountWebView(GetJavaScriptForInjection());

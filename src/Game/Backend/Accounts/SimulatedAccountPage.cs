@@ -32,7 +32,8 @@ public sealed class SimulatedAccountPage(ImplListener listener) : INativeAccount
         if (IsSignIn) AskForName();
         else
         {
-            var page = MessageBoxSmallModal.Open(asSystem: true).SetMessage_DevOnly("Zarvo account", $"You are {AccountTokens.ReadClaims(_authorization)?["sub"]}.");
+            var page = MessageBoxSmallModal.Open(asSystem: true)
+                .SetMessage_DevOnly("Zarvo account", $"You are {AccountTokens.ReadClaims(_authorization)?["sub"]}.");
             page.OnClosedCallback += Close;
             _page = page;
         }
@@ -44,7 +45,8 @@ public sealed class SimulatedAccountPage(ImplListener listener) : INativeAccount
         string challenge = _url[(_url.IndexOf(Challenge, StringComparison.Ordinal) + Challenge.Length)..].Split('&')[0];
         page.SetOnClick(name =>
         {
-            if (name.Length > 0 && AccountServer.Active is SimulatedAccountServer server) listener.OnJavaScriptMessageReceived("LoginSuccess_" + server.CreateCode(name, challenge));
+            if (name.Length > 0 && AccountServer.Active is SimulatedAccountServer server)
+                listener.OnJavaScriptMessageReceived("LoginSuccess_" + server.CreateCode(name, challenge));
         });
         page.OnClosedCallback += Close;
         _page = page;

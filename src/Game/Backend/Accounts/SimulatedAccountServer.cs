@@ -32,11 +32,13 @@ public sealed class SimulatedAccountServer : AccountServer
         return known.Name == SimulatedAccountPage.Offline ? (0, "") : (200, CreateTokens(known.Name));
     }
 
-    private static (int, string) Renew(string token) => token.StartsWith("renew ", StringComparison.Ordinal) ? (200, CreateTokens(token["renew ".Length..])) : (401, "");
+    private static (int, string) Renew(string token) =>
+        token.StartsWith("renew ", StringComparison.Ordinal) ? (200, CreateTokens(token["renew ".Length..])) : (401, "");
 
     private static string CreateTokens(string name) => new JsonObject
     {
-        ["access_token"] = string.Join('.', Part(new JsonObject { ["alg"] = "none" }), Part(new JsonObject { ["sub"] = name, ["exp"] = Game.Backend.Sdk.Session.GetTime() + Lifetime }), "simulated"),
+        ["access_token"] = string.Join('.', Part(new JsonObject { ["alg"] = "none" }),
+            Part(new JsonObject { ["sub"] = name, ["exp"] = Game.Backend.Sdk.Session.GetTime() + Lifetime }), "simulated"),
         ["refresh_token"] = "renew " + name,
     }.ToJsonString();
 

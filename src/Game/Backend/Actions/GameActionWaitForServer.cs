@@ -13,7 +13,8 @@ public sealed class GameActionWaitForServer<T>(T request, Action<T, GameActionBa
 
 public static class GameActionWaitForServer
 {
-    public static GameActionWaitForServer<ApiCall<TReq, TResp>> New<TReq, TResp>(ApiCall<TReq, TResp> request, Action<GameActionBase>? onSuccess = null, Action<GameActionBase>? onFailure = null)
+    public static GameActionWaitForServer<ApiCall<TReq, TResp>> New<TReq, TResp>(ApiCall<TReq, TResp> request, Action<GameActionBase>? onSuccess = null,
+        Action<GameActionBase>? onFailure = null)
         where TReq : class, IMessage where TResp : class, IMessage, new() =>
         new(request, onSuccess is null ? null : (_, action) => onSuccess(action), onFailure is null ? null : (_, action) => onFailure(action));
 }

@@ -77,7 +77,8 @@ public sealed partial class ChatService(Session session, ChatConfig? chatConfig)
     }
 
     public void SendClanMessage(string text, string clanKey) => _ = _chat.CreateMessage(CreateClanChannelId(clanKey), text);
-    public void ReportMessage(Chat.Message message, Chat.ReportReason reason, string comment) => _ = _chat.ReportMessage(message.AuthorPlayerId ?? "", message.Id, reason, comment);
+    public void ReportMessage(Chat.Message message, Chat.ReportReason reason, string comment) =>
+        _ = _chat.ReportMessage(message.AuthorPlayerId ?? "", message.Id, reason, comment);
 
     public int GetUnreadCount(string channelId) => GetOrCreateChannelData(channelId).UnreadCount;
     public ChannelData GetClanChannel(string clanKey) => GetOrCreateChannelData(CreateClanChannelId(clanKey));
@@ -135,7 +136,8 @@ public sealed partial class ChatService(Session session, ChatConfig? chatConfig)
     {
         var channels = await _chat.GetPlayerChannels();
         if (!channels) return;
-        foreach (var channel in channels.PlayerChannels.Where(channel => channel.ChannelId.Contains(_chatConfig.NamespacePrefix + "_", StringComparison.Ordinal))) Subscribe(channel.ChannelId);
+        foreach (var channel in channels.PlayerChannels.Where(channel => channel.ChannelId.Contains(_chatConfig.NamespacePrefix + "_",
+            StringComparison.Ordinal))) Subscribe(channel.ChannelId);
     }
 
     /// Everything held, for those who help players.
@@ -147,7 +149,8 @@ public sealed partial class ChatService(Session session, ChatConfig? chatConfig)
         {
             text.Append(TextTools.Bold("Channel: " + id)).Append('\n');
             foreach (var message in data.Messages)
-                text.Append(CultureInfo.InvariantCulture, $"[{message.CreatedAt:yyyy/MM/dd HH:mm:ss zzz}] {message.AuthorNickname} ({message.AuthorPlayerId}) : {message.Text}<br>\n");
+                text.Append(CultureInfo.InvariantCulture,
+                    $"[{message.CreatedAt:yyyy/MM/dd HH:mm:ss zzz}] {message.AuthorNickname} ({message.AuthorPlayerId}) : {message.Text}<br>\n");
             text.Append('\n');
         }
         return text.ToString();

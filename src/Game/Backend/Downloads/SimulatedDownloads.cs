@@ -3,7 +3,8 @@ using Game.App;
 
 namespace Game.Backend;
 
-/// Makes developers wait for content that is long there: "30 fails mobile" are thirty mebibytes for each label, over the carrier's network, and the first try fails.
+/// Makes developers wait for content that is long there: "30 fails mobile" are thirty mebibytes for each label, over the carrier's network, and the first try
+/// fails.
 public sealed class SimulatedDownloads : AssetDownloads
 {
     private const float BytesPerSecond = 12 << 20;

@@ -42,7 +42,8 @@ public sealed class AndroidGameService : IGameService
     {
         _initTask = null;
         var removal = new TaskCompletionSource<Game.Backend.Sdk.Player.ErrorCode?>();
-        if (Rozaru.Orrish.Get()?.Session?.GetCurrentPlayer() is not { } player) throw new InvalidOperationException("The publisher knows no player who could sign out.");
+        if (Rozaru.Orrish.Get()?.Session?.GetCurrentPlayer() is not { } player)
+            throw new InvalidOperationException("The publisher knows no player who could sign out.");
         player.RemoveNetwork(NetworkProvider.ProviderGamesService, () => removal.SetResult(null), error => removal.SetResult(error));
         if (await removal.Task is { } code) Log.Orrish?.Warning($"AndroidGameService.LogoutAsync failed to remove network: {code}");
         else Platform.SignOut();

@@ -38,12 +38,15 @@ public static partial class InventoryExtension
         inventory.GameCurrencies.Find(currencyEnumId, static (currency, id) => currency.CurrencyEnumId == id);
 
     public static Inventory.Types.Hero? FindHero(this Inventory inventory, CharacterTypeId id) => inventory.Heroes.Find(id, static (hero, id) => hero.Id == id);
-    public static Inventory.Types.HeroCards? FindHeroCards(this Inventory inventory, CharacterTypeId id) => inventory.HeroCards.Find(id, static (cards, id) => cards.Id == id);
-    public static Inventory.Types.Spell? FindSpell(this Inventory inventory, SpellTypeId id) => inventory.Spells.Find(id, static (spell, id) => spell.TypeId == id);
+    public static Inventory.Types.HeroCards? FindHeroCards(this Inventory inventory, CharacterTypeId id) =>
+        inventory.HeroCards.Find(id, static (cards, id) => cards.Id == id);
+    public static Inventory.Types.Spell? FindSpell(this Inventory inventory, SpellTypeId id) =>
+        inventory.Spells.Find(id, static (spell, id) => spell.TypeId == id);
 
     public static bool OwnsHeroSkin(this Inventory inventory, HeroSkinId heroSkin) => inventory.Customizations?.HeroSkinIds.Contains(heroSkin) ?? false;
     public static bool OwnsPlayerIcon(this Inventory inventory, PlayerIconEnum icon) => inventory.Customizations?.PlayerIconsV2.Contains(icon) ?? false;
-    public static bool OwnsPlayerIconFrame(this Inventory inventory, PlayerIconFrameEnum frameId) => inventory.Customizations?.PlayerIconFramesV2.Contains(frameId) ?? false;
+    public static bool OwnsPlayerIconFrame(this Inventory inventory, PlayerIconFrameEnum frameId) =>
+        inventory.Customizations?.PlayerIconFramesV2.Contains(frameId) ?? false;
 
     public static int GetTokensCountByType(this Inventory inventory, ElementalType elementalType, TokenType tokenType) =>
         inventory.ElementalTokens.FirstOrDefault(token => token.TokenType == tokenType && token.ElementalType == elementalType)?.NumberOwned ?? 0;
@@ -59,7 +62,8 @@ public static partial class InventoryExtension
     public static bool HasSeenTutorial(this Inventory inventory, TutorialId tutorial) => IsSet(inventory.TutorialsSeen, (int)tutorial);
     public static bool HasSeenDialogue(this Inventory inventory, DialogueId dialogueId) => IsSet(inventory.DialoguesSeenBitmask, (int)dialogueId);
     public static bool HasSeenStory(this Inventory inventory, StoryId storyId) => IsSet(inventory.StoriesSeenBitmask, (int)storyId);
-    public static bool HasUnlockedFeature(this Inventory inventory, FeatureId feature) => feature == FeatureId.EmptyFeature || IsSet(inventory.FeaturesMask, (int)feature);
+    public static bool HasUnlockedFeature(this Inventory inventory, FeatureId feature) =>
+        feature == FeatureId.EmptyFeature || IsSet(inventory.FeaturesMask, (int)feature);
 
     private static bool IsSet(ulong bits, int bit) => (bits >> (bit & 63) & 1) != 0;
     private static bool IsSet(IList<ulong> words, int bit) => bit / 64 < words.Count && IsSet(words[bit / 64], bit);

@@ -68,7 +68,9 @@ public sealed partial class VirtualInventory
                 token.NumberOwned += stack.Count;
                 isHeld = true;
             }
-            if (!isHeld) _inventory.ElementalTokens.Add(new Inventory.Types.ElementalToken { ElementalType = stack.ElementalType, TokenType = stack.TokenType, NumberOwned = stack.Count });
+            if (!isHeld)
+                _inventory.ElementalTokens.Add(new Inventory.Types.ElementalToken { ElementalType = stack.ElementalType, TokenType = stack.TokenType,
+                    NumberOwned = stack.Count });
         }
     }
 
@@ -107,8 +109,10 @@ public sealed partial class VirtualInventory
         }
         var definition = Rozaru.Currency.Get()?.GetGameCurrencyDef((CurrencyEnum)stack.CurrencyEnumId);
         if (definition is null) Log.Player?.Error($"Currency {stack.CurrencyEnumId:X} is not in the game's data: nothing caps it");
-        _inventory.GameCurrencies.Add(new Inventory.Types.GameCurrency { CurrencyEnumId = stack.CurrencyEnumId, Count = stack.Count, Cap = definition?.InitialCap ?? int.MaxValue });
+        _inventory.GameCurrencies.Add(new Inventory.Types.GameCurrency { CurrencyEnumId = stack.CurrencyEnumId, Count = stack.Count,
+            Cap = definition?.InitialCap ?? int.MaxValue });
     }
 
-    public void ApplyGold(int count) => ApplyGameCurrency([new GameCurrencyStack { CurrencyEnumId = InventoryExtension.GameCurrencyEnumIdGold, Count = count }]);
+    public void ApplyGold(int count) =>
+        ApplyGameCurrency([new GameCurrencyStack { CurrencyEnumId = InventoryExtension.GameCurrencyEnumIdGold, Count = count }]);
 }

@@ -114,7 +114,8 @@ public static class ZarvoNotifications
 }
 
 /// What the platform's service calls.
-public sealed class ZarvoNotificationsAndroidProxy(Action<string, bool> _onTokenReceived, Action<ZarvoNotifications.ErrorType, string> _onError, Action<string> _onNotification) : INotificationListener
+public sealed class ZarvoNotificationsAndroidProxy(Action<string, bool> _onTokenReceived, Action<ZarvoNotifications.ErrorType, string> _onError,
+    Action<string> _onNotification) : INotificationListener
 {
     public void OnTokenReceived(string deviceToken, bool isEnabled) => _onTokenReceived(deviceToken, isEnabled);
     public void OnRegistrationFailed(string errorMessage) => _onError(ZarvoNotifications.ErrorType.SystemError, errorMessage);

@@ -40,7 +40,8 @@ public sealed partial class CurrencyService
     public string GameCurrencyCostStringFormat(Prize? price, bool showAvailability, string format)
     {
         var line = new StringBuilder();
-        foreach (var stack in price?.GameCurrencies ?? []) Group(line, GetGameCurrencyStringFormat(stack.CurrencyEnumId, stack.Count, showAvailability, format));
+        foreach (var stack in price?.GameCurrencies ?? [])
+            Group(line, GetGameCurrencyStringFormat(stack.CurrencyEnumId, stack.Count, showAvailability, format));
         return line.ToString();
     }
 

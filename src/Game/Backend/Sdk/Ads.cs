@@ -57,7 +57,8 @@ public sealed class Ads : AsyncService
 
     public void TrackEvent(string placement, EventType type, string id)
     {
-        if (type is EventType.Impression or EventType.Click) throw new InvalidOperationException($"You are not allowed to post {type} event for the given placement");
+        if (type is EventType.Impression or EventType.Click)
+            throw new InvalidOperationException($"You are not allowed to post {type} event for the given placement");
         Analytics.LogStatic(type == EventType.Available ? "ads_placement_available" : "ads_placement_unavailable", [(Placement, placement)]);
     }
 }

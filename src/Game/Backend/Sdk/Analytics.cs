@@ -13,7 +13,8 @@ public sealed class Analytics : AsyncService
 
     public void Log(string name, Dictionary<string, object> parameters) => Application.LogInfo("Analytics", name);
 
-    public static void LogStatic(string name, params IEnumerable<(string Name, object Value)> parameters) => _current?.Log(name, parameters.ToDictionary(p => p.Name, p => p.Value));
+    public static void LogStatic(string name, params IEnumerable<(string Name, object Value)> parameters) =>
+        _current?.Log(name, parameters.ToDictionary(p => p.Name, p => p.Value));
 
     public static void LogPostInstallEventStatic(string name) => _current?.Log(name, []);
 

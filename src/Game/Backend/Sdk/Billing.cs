@@ -7,7 +7,8 @@ public sealed class Billing : AsyncService
 
     public enum ErrorCode
     {
-        ErrorNetwork, ErrorOther, ErrorNotInitialized, ErrorOperationCanceled, ErrorMigrationFailed, ErrorOperationFailed, ErrorInsufficientItems, ErrorOperationInProgress,
+        ErrorNetwork, ErrorOther, ErrorNotInitialized, ErrorOperationCanceled, ErrorMigrationFailed, ErrorOperationFailed, ErrorInsufficientItems,
+        ErrorOperationInProgress,
     }
 
     public delegate void SuccessCallback();
@@ -22,7 +23,8 @@ public sealed class Billing : AsyncService
     public Billing(Session session, Provider provider, bool migrateOldWallet)
     {
         ArgumentNullException.ThrowIfNull(session);
-        if (provider is not (Provider.Default or Provider.Simulator or Provider.PlatformStore)) throw new InvalidOperationException("Requested billing provider is not available!");
+        if (provider is not (Provider.Default or Provider.Simulator or Provider.PlatformStore))
+            throw new InvalidOperationException("Requested billing provider is not available!");
     }
 
     public bool OperationInProgress { get; private set; }

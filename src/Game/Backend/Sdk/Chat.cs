@@ -37,7 +37,8 @@ public sealed partial class Chat(Session session)
         return new()
         {
             Exception = fault,
-            PlayerChannels = [.. (reply["channels"] as JsonArray ?? []).Select(channel => new PlayerChannel((string?)channel?["id"] ?? "", TimeOf(channel?["readMarker"]), Role.Member))],
+            PlayerChannels = [.. (reply["channels"] as JsonArray
+                ?? []).Select(channel => new PlayerChannel((string?)channel?["id"] ?? "", TimeOf(channel?["readMarker"]), Role.Member))],
         };
     }
 
@@ -48,7 +49,9 @@ public sealed partial class Chat(Session session)
 
     public async Task<ReportMessageResult> ReportMessage(string reportedPlayerId, string messageId, ReportReason reason, string comment)
     {
-        var (reply, fault) = await Ask("report", new() { ["channel"] = _subscriptions.Keys.FirstOrDefault(), ["player"] = reportedPlayerId, ["message"] = messageId, ["reason"] = (int)reason, ["comment"] = comment });
+        var (reply, fault) = await Ask("report",
+            new() { ["channel"] = _subscriptions.Keys.FirstOrDefault(), ["player"] = reportedPlayerId, ["message"] = messageId, ["reason"] = (int)reason,
+                ["comment"] = comment });
         return new() { Exception = fault, ReportId = (string?)reply["id"] ?? "" };
     }
 
@@ -103,7 +106,8 @@ public sealed partial class Chat(Session session)
         if (fault is not null || _subscriptions.GetValueOrDefault(channel) != subscription) return;
         var messages = (reply["messages"] as JsonArray ?? []).OfType<JsonObject>().Select(message => new Message
         {
-            Id = (string?)message["id"] ?? "", ChannelId = channel, AuthorPlayerId = (string?)message["author"], AuthorNickname = (string?)message["name"], Text = (string?)message["text"] ?? "", CreatedAt = TimeOf(message["at"]),
+            Id = (string?)message["id"] ?? "", ChannelId = channel, AuthorPlayerId = (string?)message["author"], AuthorNickname = (string?)message["name"],
+            Text = (string?)message["text"] ?? "", CreatedAt = TimeOf(message["at"]),
             Properties = (message["properties"] as JsonObject ?? []).ToDictionary(property => property.Key, property => (string?)property.Value ?? ""),
         }).ToList();
         if (messages.Count == 0) return;
@@ -116,7 +120,8 @@ public sealed partial class Chat(Session session)
     private async Task<(JsonObject Reply, Exception? Fault)> Ask(string operation, JsonObject request)
     {
         if (!Uri.TryCreate(Settings.DefaultServerUrl, UriKind.Absolute, out var server)) return ([], new ChatException(0, "There is no chat server."));
-        using var web = new WebRequest("POST", new Uri(server, "chat/" + operation)) { Body = Encoding.UTF8.GetBytes(request.ToJsonString()), TimeOut = TimeOut };
+        using var web = new WebRequest("POST",
+            new Uri(server, "chat/" + operation)) { Body = Encoding.UTF8.GetBytes(request.ToJsonString()), TimeOut = TimeOut };
         web.Headers["token"] = session.GetAccessToken().m_accesstoken;
         await web.SendAsync();
         if (web.Result != WebResult.Success) return ([], new ChatException(0, web.Error ?? web.Result.ToString()));

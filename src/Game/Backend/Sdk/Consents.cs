@@ -23,7 +23,8 @@ public sealed partial class Consents : AsyncService
 
     private static readonly string[] IdsByFeature =
     [
-        "account-marketing", "account-readable", "att", "login-3rd-party", "push-messages", "ml-experiments", "social-sharing", "surveys", "text-chat", "text-input", "personalized-offers",
+        "account-marketing", "account-readable", "att", "login-3rd-party", "push-messages", "ml-experiments", "social-sharing", "surveys", "text-chat",
+        "text-input", "personalized-offers",
     ];
 
     /// What the publisher asks for. Nobody asks for anything on a device that is alone.
@@ -59,7 +60,8 @@ public sealed partial class Consents : AsyncService
         UpdateAnswer(AgeConsentKey, Find(AgeConsentKey)?.Version ?? "", Answer.Yes,
             new() { [AgeProperty] = age.ToString(System.Globalization.CultureInfo.InvariantCulture) }, onSuccess, onError);
 
-    private void UpdateAnswer(string id, string version, Answer answer, Dictionary<string, string> properties, ConsentsSuccessCallback onSuccess, ErrorCallback onError)
+    private void UpdateAnswer(string id, string version, Answer answer, Dictionary<string, string> properties, ConsentsSuccessCallback onSuccess,
+        ErrorCallback onError)
     {
         Check(onSuccess, onError, nameof(onError));
         if (!IsAlive(onError)) return;

@@ -13,7 +13,8 @@ internal static class LocalIdentities
     private static string _signedIn = "";      // since the program began; the backend may not have heard of them yet
 
     /// The player to go on with; none on a new device, or after they were forgotten on purpose.
-    public static string? Restorable => IsForgotten ? Settings.LastPlayer : Preferences.Get(RefreshTokenKey).Length > 0 && Preferences.Get(PlayerKey) is { Length: > 0 } player ? player : null;
+    public static string? Restorable =>
+        IsForgotten ? Settings.LastPlayer : Preferences.Get(RefreshTokenKey).Length > 0 && Preferences.Get(PlayerKey) is { Length: > 0 } player ? player : null;
 
     /// The preferences are gone, or somebody else's, but not the player.
     private static bool IsForgotten => Settings.LastPlayer.Length > 0
@@ -52,14 +53,18 @@ internal static class LocalIdentities
     /// Some of the developers' accounts have been played with elsewhere.
     private static string? FindSimulated(NetworkCredentials credentials)
     {
-        if (!Settings.SimulatedAccounts.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Any(name => credentials == DummyNetworkCredentialsBuilder.Create(name) || credentials.m_networkProvider == NetworkProvider.ProviderZarvoAccount && AccountOf(credentials) == name
+        if (!Settings.SimulatedAccounts.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
+            .Any(name =>
+                credentials == DummyNetworkCredentialsBuilder.Create(name)
+            || credentials.m_networkProvider == NetworkProvider.ProviderZarvoAccount && AccountOf(credentials) == name
             || credentials == GamesServiceNetworkCredentialsBuilder.Create(Settings.GamesServiceWebClientId, name))) return null;
         string player = Guid.NewGuid().ToString("N");
         AddNetwork(player, credentials);
         return player;
     }
 
-    public static bool HasNetwork(string player, string network) => Networks.Any(known => known.Value == player && known.Key.StartsWith(network + ":", StringComparison.Ordinal));
+    public static bool HasNetwork(string player, string network) =>
+        Networks.Any(known => known.Value == player && known.Key.StartsWith(network + ":", StringComparison.Ordinal));
 
     /// As "provider:account".
     public static IEnumerable<string> NetworksOf(string player) => Networks.Where(known => known.Value == player).Select(known => known.Key);
@@ -74,7 +79,8 @@ internal static class LocalIdentities
     public static void RemoveNetwork(string player, string network)
     {
         var networks = Networks;
-        foreach (string key in networks.Keys.Where(key => networks[key] == player && key.StartsWith(network + ":", StringComparison.Ordinal)).ToArray()) networks.Remove(key);
+        foreach (string key in networks.Keys.Where(key => networks[key] == player && key.StartsWith(network + ":", StringComparison.Ordinal)).ToArray())
+            networks.Remove(key);
         Save(networks);
     }
 

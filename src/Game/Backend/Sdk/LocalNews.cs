@@ -10,9 +10,11 @@ public static class LocalNews
     internal const string Address = "world/backend/news.json";
     private const string ReadKey = "Orrish.readNews";
 
-    internal sealed record Entry(string Name, string From, string Until, string Picture, Dictionary<string, string>? Properties, Dictionary<string, string>? Texts);
+    internal sealed record Entry(string Name, string From, string Until, string Picture, Dictionary<string, string>? Properties,
+        Dictionary<string, string>? Texts);
 
-    private static readonly JsonSerializerOptions _format = new() { PropertyNameCaseInsensitive = true, UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
+    private static readonly JsonSerializerOptions _format = new() { PropertyNameCaseInsensitive = true,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
 
     /// None, or why nobody answers.
     public static (PlayerComm.ErrorCode Error, string Message)? Fault { get; set; }
@@ -40,7 +42,8 @@ public static class LocalNews
     internal static List<Entry> Parse(byte[] json) => JsonSerializer.Deserialize<List<Entry>>(json, _format) ?? [];
 
     private static bool IsOn(Entry entry, string day) =>
-        (string.IsNullOrEmpty(entry.From) || string.CompareOrdinal(day, entry.From) >= 0) && (string.IsNullOrEmpty(entry.Until) || string.CompareOrdinal(day, entry.Until) <= 0);
+        (string.IsNullOrEmpty(entry.From) || string.CompareOrdinal(day, entry.From) >= 0)
+            && (string.IsNullOrEmpty(entry.Until) || string.CompareOrdinal(day, entry.Until) <= 0);
 
     private static FeedMessage ToMessage(Entry entry, int position, int year, string[] read)
     {
@@ -48,11 +51,13 @@ public static class LocalNews
         string id = string.IsNullOrEmpty(entry.From) ? entry.Name : $"{entry.Name}-{year}";
         return new FeedMessage
         {
-            Id = id, Name = entry.Name, FeedId = OrrishIntegration.newsFeedName, FeedPosition = position, IsFeedIndexRead = read.Contains(id), IsMessageRead = read.Contains(id),
+            Id = id, Name = entry.Name, FeedId = OrrishIntegration.newsFeedName, FeedPosition = position, IsFeedIndexRead = read.Contains(id),
+            IsMessageRead = read.Contains(id),
             Properties = entry.Properties ?? [],
             ContentElements =
             [
-                new AssetContentElement { Name = "picture", Type = ContentElementType.Asset, Id = entry.Picture, CdnUrl = entry.Picture, MimeType = "image/jpeg" },
+                new AssetContentElement { Name = "picture", Type = ContentElementType.Asset, Id = entry.Picture, CdnUrl = entry.Picture,
+                    MimeType = "image/jpeg" },
                 .. (entry.Texts ?? []).Select(text => new TextContentElement { Name = text.Key, Type = ContentElementType.Text, Value = text.Value }),
             ],
         };

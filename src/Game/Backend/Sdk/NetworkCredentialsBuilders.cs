@@ -21,7 +21,8 @@ public static class GamesServiceNetworkCredentialsBuilder
 /// For another platform than this one.
 public sealed class IosGameServiceNetworkCredentialsBuilder
 {
-    public void AuthenticateV2(Action<NetworkCredentials> onSuccess, Action<string> onFailure) => throw new NotImplementedException("This platform has no such games service.");
+    public void AuthenticateV2(Action<NetworkCredentials> onSuccess, Action<string> onFailure) =>
+        throw new NotImplementedException("This platform has no such games service.");
 }
 
 public static class NetworkNames

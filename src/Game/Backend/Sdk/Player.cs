@@ -3,7 +3,8 @@ namespace Game.Backend.Sdk;
 /// The publisher's player, and the sign-ins that lead to them.
 public sealed class Player(Session? session, string playerId, string customerId)
 {
-    public enum ErrorCode { ErrorInvalidParameters, ErrorConflict, ErrorDuplicateNetwork, ErrorNotFound, ErrorNetworkFailure, ErrorInvalidAccessToken, ErrorOtherReason }
+    public enum ErrorCode { ErrorInvalidParameters, ErrorConflict, ErrorDuplicateNetwork, ErrorNotFound, ErrorNetworkFailure, ErrorInvalidAccessToken,
+        ErrorOtherReason }
 
     public delegate void SuccessCallback();
     public delegate void FailureCallback(ErrorCode error);
@@ -34,7 +35,8 @@ public sealed class Player(Session? session, string playerId, string customerId)
     private bool HasSession(FailureCallback onFailure)
     {
         if (session is { IsDisposed: false }) return true;
-        Application.LogError("Player", session is null ? "You can't add network to dummy uninitialized player." : "Can't accomplish request - session was disposed!");
+        Application.LogError("Player", session is null
+            ? "You can't add network to dummy uninitialized player." : "Can't accomplish request - session was disposed!");
         Application.Post(() => onFailure(ErrorCode.ErrorOtherReason));
         return false;
     }

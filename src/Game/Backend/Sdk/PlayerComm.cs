@@ -76,7 +76,8 @@ public sealed class PlayerComm : AsyncService
         if (Session.GetTime() < _nextSync) return;
         _nextSync = Session.GetTime() + DefaultSyncTimeout;
         if (FaultNow is not null) return;
-        var fresh = _feedNames.SelectMany(feed => LocalNews.Read(feed, DateTime.Today)).Where(message => _known.Add(message.Id)).Select(message => (message.FeedId, message.Id)).ToList();
+        var fresh = _feedNames.SelectMany(feed => LocalNews.Read(feed, DateTime.Today)).Where(message => _known.Add(message.Id))
+            .Select(message => (message.FeedId, message.Id)).ToList();
         if (fresh.Count > 0) _newFeedMessages?.Invoke(fresh);
     }
 

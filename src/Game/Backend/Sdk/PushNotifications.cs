@@ -42,5 +42,6 @@ internal static class LocalPush
     /// What was asked last, for whoever wants to see it.
     public static (string Path, Dictionary<string, string> Fields) LastRequest { get; private set; }
 
-    public static void Send(string path, params (string Name, string Value)[] fields) => LastRequest = (path, fields.ToDictionary(field => field.Name, field => field.Value));
+    public static void Send(string path, params (string Name, string Value)[] fields) =>
+        LastRequest = (path, fields.ToDictionary(field => field.Name, field => field.Value));
 }

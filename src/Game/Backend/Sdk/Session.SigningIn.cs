@@ -77,7 +77,8 @@ public sealed partial class Session
         try
         {
             var user = JsonNode.Parse(payload)!.AsObject();
-            var token = new AccessToken((string?)user["accessToken"] ?? throw new FormatException("it has no accessToken"), GetTime() + ((long?)user["accessTokenExpiresIn"] ?? 0));
+            var token = new AccessToken((string?)user["accessToken"] ?? throw new FormatException("it has no accessToken"),
+                GetTime() + ((long?)user["accessTokenExpiresIn"] ?? 0));
             if (InitializationStatus != Status.Initialized) SetUp((string?)user["playerId"] ?? throw new FormatException("it has no playerId"), token);
             else
             {

@@ -9,7 +9,8 @@ public sealed partial class Session : AsyncService
 {
     public enum ErrorCode
     {
-        ErrorInvalidParameters, ErrorPlayerNotFound, ErrorPlayerDeleted, ErrorNotAvailable, ErrorNetworkFailure, ErrorSessionAlreadyInitialized, ErrorBanned, ErrorOtherReason,
+        ErrorInvalidParameters, ErrorPlayerNotFound, ErrorPlayerDeleted, ErrorNotAvailable, ErrorNetworkFailure, ErrorSessionAlreadyInitialized, ErrorBanned,
+        ErrorOtherReason,
     }
 
     public enum Status { NotInitialized, InProgress, Initialized }
@@ -55,5 +56,6 @@ public sealed partial class Session : AsyncService
         return new JsonObject { ["appEnv"] = environment, ["orrishSdkVersion"] = DeviceInfo.SdkVersion }.ToJsonString();
     }
 
-    public static string GetEncodedAppEnvStatic(IdentitySessionParameters parameters) => Convert.ToBase64String(Encoding.UTF8.GetBytes(GetEnvironment(parameters)));
+    public static string GetEncodedAppEnvStatic(IdentitySessionParameters parameters) =>
+        Convert.ToBase64String(Encoding.UTF8.GetBytes(GetEnvironment(parameters)));
 }

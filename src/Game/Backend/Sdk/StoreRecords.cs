@@ -6,7 +6,8 @@ public enum PurchaseStatus { Succeeded, Failed, Canceled, Pending, Restored, Wai
 public record Price(string CurrencyCode, ulong PriceAmountMicros);
 
 /// As the store writes it.
-public sealed record CatalogPrice(string CurrencyCode, ulong PriceAmountMicros, string CountryCode, string LocalizedPrice) : Price(CurrencyCode, PriceAmountMicros);
+public sealed record CatalogPrice(string CurrencyCode, ulong PriceAmountMicros, string CountryCode, string LocalizedPrice)
+    : Price(CurrencyCode, PriceAmountMicros);
 
 /// What the store sells. The game knows it by a tag among its properties.
 public sealed record Product(string VirtualProductName, string VirtualProductId, string StoreProductName, string StoreProductId, CatalogPrice Price)

@@ -27,7 +27,8 @@ public sealed class StoreStandIn
         Make("gem_few", 0.99m), Make("gem_sack", 4.99m), Make("gem_barrel", 9.99m), Make("gem_barrel_full_price", 14.99m),
     ];
 
-    private static Product Make(string tag, decimal dollars) => new(tag, "virtual." + tag, tag, "store." + tag, new CatalogPrice("USD", (ulong)(dollars * 1_000_000), "US", FormattableString.Invariant($"${dollars}")))
+    private static Product Make(string tag, decimal dollars) =>
+        new(tag, "virtual." + tag, tag, "store." + tag, new CatalogPrice("USD", (ulong)(dollars * 1_000_000), "US", FormattableString.Invariant($"${dollars}")))
     {
         Properties = new Dictionary<string, string> { [OrrishIntegration.ORRISH_BILLING_CATALOG_TAG_PROPERTY_NAME] = tag },
     };
@@ -67,7 +68,9 @@ public sealed class StoreStandIn
         onPending(paid);
     }
 
-    private void Keep(PurchaseInfo paid) => _wallet.Add(new Consumable(paid.Product!.VirtualProductName, paid.Product.StoreProductName, new PurchaseDetails(paid.PurchaseId, paid.Product.VirtualProductId, paid.Product.UsdDefaultPrice)));
+    private void Keep(PurchaseInfo paid) =>
+        _wallet.Add(new Consumable(paid.Product!.VirtualProductName, paid.Product.StoreProductName,
+            new PurchaseDetails(paid.PurchaseId, paid.Product.VirtualProductId, paid.Product.UsdDefaultPrice)));
 
     /// The game asks for it only after the backend has granted what it named.
     internal void ForgetGranted() => _wallet.Clear();

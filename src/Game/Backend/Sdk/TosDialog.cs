@@ -17,7 +17,9 @@ public sealed class TosDialog(Session session, string locale) : LegalDialog(sess
     private Consent? _terms;
 
     /// Where there are no terms, there is nothing to accept.
-    private TosState State => _terms switch { null => IsInitialized ? TosState.TosStateAccepted : TosState.TosStateUnknown, { Answer: Consents.Answer.Yes } => TosState.TosStateAccepted, _ => TosState.TosStateNotAccepted };
+    private TosState State =>
+        _terms switch { null => IsInitialized ? TosState.TosStateAccepted : TosState.TosStateUnknown,
+            { Answer: Consents.Answer.Yes } => TosState.TosStateAccepted, _ => TosState.TosStateNotAccepted };
 
     public void Initialize(InitSuccessCallback onSuccess, ErrorCallback onError)
     {
@@ -43,8 +45,10 @@ public sealed class TosDialog(Session session, string locale) : LegalDialog(sess
             return;
         }
         LogShown("tos_dialog_shown");
-        bool isShown = NativeAlert.Show(LocalizationEntries.UI_TERMS_AND_PRIVACY.GetLocalizedString(), _terms?.TextOf("body") is { Length: > 0 } body ? body : LocalizationEntries.UI_EULA_TERMS.GetLocalizedString(),
-            LocalizationEntries.UI_OK.GetLocalizedString(), LocalizationEntries.UI_NO.GetLocalizedString(), button => End(button == 0 ? Consents.Answer.Yes : Consents.Answer.No));
+        bool isShown = NativeAlert.Show(LocalizationEntries.UI_TERMS_AND_PRIVACY.GetLocalizedString(),
+            _terms?.TextOf("body") is { Length: > 0 } body ? body : LocalizationEntries.UI_EULA_TERMS.GetLocalizedString(),
+            LocalizationEntries.UI_OK.GetLocalizedString(), LocalizationEntries.UI_NO.GetLocalizedString(),
+            button => End(button == 0 ? Consents.Answer.Yes : Consents.Answer.No));
         if (!isShown) Application.Post(() => onDismissed(State));
 
         void End(Consents.Answer answer)

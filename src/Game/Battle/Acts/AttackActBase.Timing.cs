@@ -37,7 +37,8 @@ public abstract partial class AttackActBase
     protected void BookSignpost(in AimResult aim, in CatchArea area)
     {
         if (IsServer && _ability.Signposting is not null)
-            _character.LevelGo?.AbilitySignposting?.BookSignposting(_character, this, aim.CopyWithCustomCatchArea(area), _initialDelayTime + _powerTime, _actParameters.RoundTripTime);
+            _character.LevelGo?.AbilitySignposting?.BookSignposting(_character, this, aim.CopyWithCustomCatchArea(area), _initialDelayTime + _powerTime,
+                _actParameters.RoundTripTime);
     }
 
     protected void ClearSignpost()

@@ -32,7 +32,8 @@ public sealed partial class GridBasedMovementAct
             return State.OvershootingCurrentTarget;
         }
 
-        if (_character is CharacterClientGo { DisableTeleporting: false } copy && copy.ClientPositionError.SqrLength > MAX_ALLOWED_CLIENT_ERROR * MAX_ALLOWED_CLIENT_ERROR)
+        if (_character is CharacterClientGo { DisableTeleporting: false } copy
+            && copy.ClientPositionError.SqrLength > MAX_ALLOWED_CLIENT_ERROR * MAX_ALLOWED_CLIENT_ERROR)
         {
             Log.Characters?.Warning($"Teleported {_character} on client, because they were too far from the server pos.");
             _character.Position = _character.AuthPosition;

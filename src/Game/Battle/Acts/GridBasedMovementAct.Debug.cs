@@ -14,7 +14,8 @@ public sealed partial class GridBasedMovementAct
         if (_waitTimer > 0) DebugTools.DrawCircle(place, 10 + 30 * _waitTimer / MAX_WAIT_TIME, Color.Red);
         for (int i = _currentPathIdx; i < path.converted.Length; i++)
         {
-            var next = GridSpaceTools.GetGridSpaceRectCenterDrawPos(_character.LocatedGridSpaceShape.AtPosition(path.converted[i].GridSpaceCell).GetBoundingRect());
+            var next = GridSpaceTools.GetGridSpaceRectCenterDrawPos(_character.LocatedGridSpaceShape.AtPosition(path.converted[i].GridSpaceCell)
+                .GetBoundingRect());
             DebugTools.DrawLine(place, next, path.converted[i].ExpectBooked ? Color.Yellow : Color.Cyan);
             place = next;
         }

@@ -100,7 +100,8 @@ public sealed partial class GridBasedMovementAct
     private bool IsTaken(LevelGo level, Vector2Int cell)
     {
         if (level.MovementTargetBookings is { } targets && targets.GetHandleAt(cell, out var heading) && IsOther(heading)) return true;
-        if (level.TempOccupancyBookings is not { } occupancy || !occupancy.GetAllHandlesAt(cell, out var handles) || handles is not List<SyncedObjectId> there) return false;
+        if (level.TempOccupancyBookings is not { } occupancy || !occupancy.GetAllHandlesAt(cell, out var handles) || handles is not List<SyncedObjectId> there)
+            return false;
         for (int i = 0; i < there.Count; i++)
             if (IsOther(there[i]) && !IsLeaving(there[i], cell)) return true;
         return false;

@@ -43,7 +43,8 @@ public sealed class MultiTargetList(CharacterGo character)
     private void Add(CharacterGo target)
     {
         _targets.Enqueue(target);
-        _damageBookings.Enqueue(_power is null || Combat.IsBookedToDie(_character) ? INVALID_TICKET : Combat.BookDamage(_character, target, _power, _powerTags));
+        _damageBookings.Enqueue(_power is null || Combat.IsBookedToDie(_character)
+            ? INVALID_TICKET : Combat.BookDamage(_character, target, _power, _powerTags));
     }
 
     /// False when the target has left the level meanwhile.

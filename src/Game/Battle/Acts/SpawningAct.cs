@@ -26,7 +26,9 @@ public sealed class SpawningAct(CharacterGo character) : ActBase(character, "Spa
         if (IsServer) return;
         if (_character.Renderer is { } look) look.Speed = 1;
         VfxRefDef effect = Tweaked(_character.Def.SpawnEffect);
-        if (effect.IsSet) Effects?.TriggerEffect(effect, _character.SceneNode.LocalPosition, _character.SizeComponent.GetCharacterAreaRadius(), EffectPool.TrackingCategory.None);
+        if (effect.IsSet)
+            Effects?.TriggerEffect(effect, _character.SceneNode.LocalPosition, _character.SizeComponent.GetCharacterAreaRadius(),
+                EffectPool.TrackingCategory.None);
     }
 
     public override void Tick()

@@ -14,8 +14,10 @@ public sealed class ActionCooldowns : ActionPickerModuleBase
         _player = player;
         float skill = Maths.Clamp01(personality.SkillLevel);
         float Time(float chosen, float atMin, float atMax) => chosen >= 0 ? chosen : atMin + (atMax - atMin) * skill;
-        _minPostActionCooldown = Time(personality.MinPostActionCooldown, calibration.MinPostActionCooldownAtMinSkill, calibration.MinPostActionCooldownAtMaxSkill);
-        _maxPostActionCooldown = Time(personality.MaxPostActionCooldown, calibration.MaxPostActionCooldownAtMinSkill, calibration.MaxPostActionCooldownAtMaxSkill);
+        _minPostActionCooldown = Time(personality.MinPostActionCooldown, calibration.MinPostActionCooldownAtMinSkill,
+            calibration.MinPostActionCooldownAtMaxSkill);
+        _maxPostActionCooldown = Time(personality.MaxPostActionCooldown, calibration.MaxPostActionCooldownAtMinSkill,
+            calibration.MaxPostActionCooldownAtMaxSkill);
         _minActionReadyWarmup = Time(personality.MinActionReadyWarmup, calibration.MinActionReadyWarmupAtMinSkill, calibration.MinActionReadyWarmupAtMaxSkill);
         _maxActionReadyWarmup = Time(personality.MaxActionReadyWarmup, calibration.MaxActionReadyWarmupAtMinSkill, calibration.MaxActionReadyWarmupAtMaxSkill);
     }

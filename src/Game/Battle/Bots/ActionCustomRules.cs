@@ -7,7 +7,8 @@ public sealed class ActionCustomRules : ActionPickerModuleBase
 {
     private readonly CustomRuleBase[] _customRules =
     [
-        new RaceModeBlastSpellScoring(), new RaceModeSummonSpellAiming(), new CastleConquestAntiHealScoring(), new RaceModeSpeedScoring(), new RaceModeSideEffectScoring(),
+        new RaceModeBlastSpellScoring(), new RaceModeSummonSpellAiming(), new CastleConquestAntiHealScoring(), new RaceModeSpeedScoring(),
+        new RaceModeSideEffectScoring(),
     ];
 
     public ActionCustomRules(string id, BotGameplayPersonality personality) : base(id)

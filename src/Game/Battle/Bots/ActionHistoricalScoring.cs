@@ -14,7 +14,8 @@ public sealed class ActionHistoricalScoring(BotCalibration calibration) : Action
 
     private readonly Dictionary<(ActionSource Source, int Level), HistoricalScores> _historicalScores = [];
     private readonly float _decayFractionPerSec = calibration.HistoricalScoringDecayFractionPerSecond;
-    private readonly float _scoreFractionForGood = calibration.HistoricalScoringFractionForGood, _scoreFractionForAverage = calibration.HistoricalScoringFractionForAverage;
+    private readonly float _scoreFractionForGood = calibration.HistoricalScoringFractionForGood,
+        _scoreFractionForAverage = calibration.HistoricalScoringFractionForAverage;
 
     public override float MinSkillLevel { get; } = calibration.HistoricalScoringMinSkillLevel;
     public override float MaxSkillLevel { get; } = calibration.HistoricalScoringMaxSkillLevel;
@@ -28,7 +29,8 @@ public sealed class ActionHistoricalScoring(BotCalibration calibration) : Action
     public void OnActionScoreCalculated(ActionSource source, int hierarchyLevel, in ActionScore score)
     {
         if (!_isEnabled) return;
-        if (!_historicalScores.TryGetValue((source, hierarchyLevel), out var scores)) _historicalScores[(source, hierarchyLevel)] = scores = new HistoricalScores();
+        if (!_historicalScores.TryGetValue((source, hierarchyLevel), out var scores))
+            _historicalScores[(source, hierarchyLevel)] = scores = new HistoricalScores();
         scores.highestTotalScore = MathF.Max(scores.highestTotalScore, score.TotalScore);
         scores.decayingHighestTotalScore = MathF.Max(scores.decayingHighestTotalScore, score.TotalScore);
     }

@@ -31,20 +31,24 @@ public sealed class ActionResolver : ActionPickerModuleBase
     public override IReadOnlyList<ActionPickerModuleBase> GetSubModules() => _subModules;
 
     /// What one cast or one special ability is aimed with.
-    private readonly record struct Context(ActionSource Source, ActionTargetHierarchy Hierarchy, Rect VisibleRect, PlayerGo Player, ActionCustomRules CustomRules);
+    private readonly record struct Context(ActionSource Source, ActionTargetHierarchy Hierarchy, Rect VisibleRect, PlayerGo Player,
+        ActionCustomRules CustomRules);
 
-    public BotAction ResolveToBotAction(ActionSource source, ActionTargetHierarchy targetHierarchy, Rect visibleRect, PlayerGo player, ActionCustomRules customRules, out ActionScore score)
+    public BotAction ResolveToBotAction(ActionSource source, ActionTargetHierarchy targetHierarchy, Rect visibleRect, PlayerGo player,
+        ActionCustomRules customRules, out ActionScore score)
     {
         score = ActionScore.Zero;
         return source.IsReadyToUse(player) ? Resolve(new Context(source, targetHierarchy, visibleRect, player, customRules), out score) : BotAction.None;
     }
 
     /// The best of several.
-    public BotAction ResolveToBotAction(IEnumerable<ActionSource> sources, PlayerGo player, ActionTargetHierarchy targetHierarchy, Rect visibleRect, ActionCustomRules customRules, ActionScoreResults scores)
+    public BotAction ResolveToBotAction(IEnumerable<ActionSource> sources, PlayerGo player, ActionTargetHierarchy targetHierarchy, Rect visibleRect,
+        ActionCustomRules customRules, ActionScoreResults scores)
     {
         scores.Reset();
         foreach (var source in sources)
-            if (Resolve(new Context(source, targetHierarchy, visibleRect, player, customRules), out var score) is { IsNone: false } action && score.TotalScore > 0) scores.Add(source, score, action);
+            if (Resolve(new Context(source, targetHierarchy, visibleRect, player, customRules), out var score) is { IsNone: false } action
+                && score.TotalScore > 0) scores.Add(source, score, action);
         return ChooseBestBotAction(scores, player);
     }
 
@@ -71,10 +75,12 @@ public sealed class ActionResolver : ActionPickerModuleBase
     }
 
     private static Query FindTargets(in Context context) =>
-        context.Player.LevelScene.Registry.QueryAllCharacters(true).Living().NotProtected().NotUntargetable().AddSpatialFilter(new RectFilter(context.VisibleRect)).Bake().Protect();
+        context.Player.LevelScene.Registry.QueryAllCharacters(true).Living().NotProtected().NotUntargetable()
+            .AddSpatialFilter(new RectFilter(context.VisibleRect)).Bake().Protect();
 
     private static Query Narrow(Query targets, Context context, Filter filter, TeamId referenceTeam) =>
-        targets.Clone().Satisfies(character => context.Hierarchy.CharacterPassesBotAimFilter(character, filter, context.Player, referenceTeam)).Bake().Protect();
+        targets.Clone().Satisfies(character => context.Hierarchy.CharacterPassesBotAimFilter(character, filter, context.Player, referenceTeam)).Bake()
+            .Protect();
 
     private BotAction ResolveSpellInternal(in Context context, out ActionScore bestScore)
     {
@@ -97,7 +103,8 @@ public sealed class ActionResolver : ActionPickerModuleBase
             if (IsBetter(best, bestScore, score, MathF.Pow(perLevel, level - bestLevel))) (best, bestScore, bestLevel) = (action, score, level);
         }
         var fallback = ResolveSpellForSubQuery(context, targets, NoHierarchyLevel, out var fallbackScore);
-        if (ShouldAcceptActionResolution(context.Source, fallback, fallbackScore, NoHierarchyLevel) && IsBetter(best, bestScore, fallbackScore, MathF.Pow(perLevel, hierarchy.Count)))
+        if (ShouldAcceptActionResolution(context.Source, fallback, fallbackScore, NoHierarchyLevel)
+            && IsBetter(best, bestScore, fallbackScore, MathF.Pow(perLevel, hierarchy.Count)))
             (best, bestScore) = (fallback, fallbackScore);
         return best;
     }
@@ -145,15 +152,16 @@ public sealed class ActionResolver : ActionPickerModuleBase
         var hero = context.Source.Hero!;
         if (hero.SpecialAbility is not { } ability) return BotAction.None;
         var aim = AimResult.NoneResults;
-        Targeting.DoAimAssist(hero, _actionAimAssists.GetHeroAimAssist(hero), ability.AimFilters ?? AimFilterDef.Default, hero.GetModifiedAbilityCatchAreaForAiming(ability, true), 0,
-            ref aim, null, targets, true);
+        Targeting.DoAimAssist(hero, _actionAimAssists.GetHeroAimAssist(hero), ability.AimFilters ?? AimFilterDef.Default,
+            hero.GetModifiedAbilityCatchAreaForAiming(ability, true), 0, ref aim, null, targets, true);
         return ModifyActionResolution(context, BotAction.HeroSpecialAbility(hero, aim), ref score);
     }
 
     private static BotAction ModifyActionResolution(in Context context, BotAction action, ref ActionScore score)
     {
         if (action.IsNone) return action;
-        foreach (var rule in context.CustomRules.GetRulesUsedThisCycle()) rule.ModifyActionResolution(context.Source, context.Player, context.VisibleRect, ref action, ref score);
+        foreach (var rule in context.CustomRules.GetRulesUsedThisCycle())
+            rule.ModifyActionResolution(context.Source, context.Player, context.VisibleRect, ref action, ref score);
         return action;
     }
 }

@@ -17,8 +17,10 @@ public sealed partial class ActionScorer
 
     private ActionScore ScoreSideEffect(CharacterGo target, SideEffectDef effect, float level, PlayerGo player)
     {
-        if (target.SideEffectComponent.IsImmuneToSideEffect(effect.SideEffectId) || target.ArcheType == ArcheType.Building && effect.RespectArchetype) return ActionScore.Zero;
-        float time = CalculateSideEffectTimer(level, player.LevelScene.GameMode.BattleRules.SideEffects, effect.SideEffectTimer, effect.SideEffectLevelTimeMultiplier, effect.SideEffectLevelAdd);
+        if (target.SideEffectComponent.IsImmuneToSideEffect(effect.SideEffectId) || target.ArcheType == ArcheType.Building && effect.RespectArchetype)
+            return ActionScore.Zero;
+        float time = CalculateSideEffectTimer(level, player.LevelScene.GameMode.BattleRules.SideEffects, effect.SideEffectTimer,
+            effect.SideEffectLevelTimeMultiplier, effect.SideEffectLevelAdd);
         if (effect.SideEffectId == SideEffectId.SummonCurse) return ScoreCurse(target, effect, level, time);
         if (SideEffectKind.All.GetValueOrDefault(effect.SideEffectId)?.WorthTo(_calibration, target) is not { } worth) return ActionScore.Zero;
         return new ActionScore
@@ -28,8 +30,10 @@ public sealed partial class ActionScorer
         };
     }
 
-    private ActionScore ScoreCurse(CharacterGo target, SideEffectDef effect, float level, float time) => effect.SideEffectParams?.Summon is not { } summon ? ActionScore.Zero
-        : CalculateSummonScore(summon, level).Multiply(Maths.Clamp01(_calibration.SummonCurseScoreBaseProb + time * _calibration.SummonCurseScoreScaledProb * (1 - target.HealthNormalised)));
+    private ActionScore ScoreCurse(CharacterGo target, SideEffectDef effect, float level, float time) =>
+        effect.SideEffectParams?.Summon is not { } summon ? ActionScore.Zero
+        : CalculateSummonScore(summon, level)
+            .Multiply(Maths.Clamp01(_calibration.SummonCurseScoreBaseProb + time * _calibration.SummonCurseScoreScaledProb * (1 - target.HealthNormalised)));
 
     internal static bool HasMoveAbility(CharacterGo target) => Moves(target.RegularAttack) || Moves(target.SpecialAbility);
     private static bool Moves(AbilityDef? ability) => ability is not null && (ability.GetAbilityTags() & AbilityTags.MovesUser) != 0;
@@ -37,7 +41,8 @@ public sealed partial class ActionScorer
     private ActionScore CalculateSummonScore(SummonDef summon, float casterLevel)
     {
         float drain = summon.Overrides is [{ HealthDrainMultiplier: >= 0 and var own }, ..] ? own : 1;
-        return CalculateSummonScore(summon.CharacterId, summon.Count, summon.LevelAdd + summon.LevelMultiply * (summon.Level > 0 ? summon.Level : casterLevel), drain);
+        return CalculateSummonScore(summon.CharacterId, summon.Count,
+            summon.LevelAdd + summon.LevelMultiply * (summon.Level > 0 ? summon.Level : casterLevel), drain);
     }
 
     private ActionScore CalculateSummonScore(CharacterTypeId type, int count, float level, float drainFactor)
@@ -51,6 +56,7 @@ public sealed partial class ActionScorer
             damage = CalculateScaledDamage(power, level, 1);
             if (CalculateScaledRecoverTime(attack, level, 1) is > 0 and var recovery) damage /= recovery;
         }
-        return new ActionScore { DamageScore = damage * life * count, HealingScore = count * CalculateScaledHitpoints(character, level, 1, null) * _calibration.SummonDamageSpongeMultiplier };
+        return new ActionScore { DamageScore = damage * life * count,
+            HealingScore = count * CalculateScaledHitpoints(character, level, 1, null) * _calibration.SummonDamageSpongeMultiplier };
     }
 }

@@ -10,8 +10,8 @@ public sealed partial class ActionScorer(string id, BotGameplayPersonality perso
     private readonly BotGameplayPersonality.Types.BotActionScoreModification _scoreModifiers = personality.ScoreModifiers;
     private readonly BotCalibration _calibration = calibration;
 
-    public ActionScore CalculateActionScore(in BotAction action, ActionSource source, PlayerGo player, ActionCustomRules customRules, ActionHistoricalScoring? historicalScoring,
-        List<CharacterGo>? predictedTargets, int hierarchyLevel)
+    public ActionScore CalculateActionScore(in BotAction action, ActionSource source, PlayerGo player, ActionCustomRules customRules,
+        ActionHistoricalScoring? historicalScoring, List<CharacterGo>? predictedTargets, int hierarchyLevel)
     {
         if (predictedTargets is null) return ActionScore.Zero;
         switch (action.Action)
@@ -54,7 +54,8 @@ public sealed partial class ActionScorer(string id, BotGameplayPersonality perso
                 sum = sum.Combine(score);
             }
         }
-        if (spell.Summon is { CharacterId.Length: > 0 } summon) sum = sum.Combine(CalculateSummonScore(NewCharacterAssets.CharacterTypeIdConverter(summon.CharacterId), summon.CharacterCount, level, 1));
+        if (spell.Summon is { CharacterId.Length: > 0 } summon)
+            sum = sum.Combine(CalculateSummonScore(NewCharacterAssets.CharacterTypeIdConverter(summon.CharacterId), summon.CharacterCount, level, 1));
         return sum.Multiply(1f / Math.Max(spell.ManaCost, 1));
     }
 
@@ -75,7 +76,8 @@ public sealed partial class ActionScorer(string id, BotGameplayPersonality perso
             score.PositioningScore += power.KnockBackDistance * _calibration.PositionScorePerKnockbackDistance;
         if (power.Harvest is not { } harvest || damage <= 0) return score;
 
-        float harvested = _calibration.DamageHarvestMultiplier * (harvest.FixedAmount + harvest.DamageConversionFraction * MathF.Min(damage, harvest.ConvertedDamageCap));
+        float harvested = _calibration.DamageHarvestMultiplier
+            * (harvest.FixedAmount + harvest.DamageConversionFraction * MathF.Min(damage, harvest.ConvertedDamageCap));
         if (harvest.Product == HarvestReceiverDef.HarvestResourceType.Charge) AddCharge(ref score, harvested);
         else if (harvest.Product == HarvestReceiverDef.HarvestResourceType.Hitpoints) score.HealingScore += harvested;
         return score;
@@ -91,7 +93,8 @@ public sealed partial class ActionScorer(string id, BotGameplayPersonality perso
     private float CalculateTargetHitMultiplier(SpellDef spell, PowerDef power, int targets)
     {
         if (targets == 0) return 0;
-        float hits = spell.Periodic is { } periodic ? MathF.Max(_calibration.PeriodicMinTriggerNum, _calibration.PeriodicTriggerNumMultiplier * periodic.Triggers) : 1;
+        float hits = spell.Periodic is { } periodic
+            ? MathF.Max(_calibration.PeriodicMinTriggerNum, _calibration.PeriodicTriggerNumMultiplier * periodic.Triggers) : 1;
         bool targetsCharacters = spell.GetTargetsCharacters();
         if (targetsCharacters) hits *= spell.TargetCap < 1 ? targets : Math.Min(spell.TargetCap, targets);
         if (spell.Periodic is { OnlyDamageOnce: true }) hits = MathF.Min(hits, targets);

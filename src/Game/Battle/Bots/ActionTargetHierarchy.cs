@@ -38,7 +38,8 @@ public sealed class ActionTargetHierarchy(string id, BotGameplayPersonality pers
         return entry.TargetTeam == 0 || IsTeamInMask(character.Team, mode.GetTeamMaskFromFilter(referenceTeam, ConvertTargetTeam(entry.TargetTeam)));
     }
 
-    private static bool IsListed<T>(T value, IList<T> included, IList<T> excluded) => (included.Count == 0 || included.Contains(value)) && !excluded.Contains(value);
+    private static bool IsListed<T>(T value, IList<T> included, IList<T> excluded) =>
+        (included.Count == 0 || included.Contains(value)) && !excluded.Contains(value);
 
     public static FormationSlotType ConvertHeroFormationSlot(Formations.SlotType slot) => slot switch
     {

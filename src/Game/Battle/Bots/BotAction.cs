@@ -31,7 +31,8 @@ public readonly struct BotAction
         new() { Action = ActionType.CastSpell, SpellIndex = spellIndex, TargetPosition = targetPos, TargetCharacter = target };
 
     public static BotAction HeroSpecialAbility(CharacterGo hero, AimResult aim) => !aim.IsValid() ? None
-        : new() { Action = ActionType.HeroSpecialAbility, TargetPosition = aim.Position, TargetCharacter = aim.Character, AimResult = aim, Hero = hero.SyncedObjectId };
+        : new() { Action = ActionType.HeroSpecialAbility, TargetPosition = aim.Position, TargetCharacter = aim.Character, AimResult = aim,
+            Hero = hero.SyncedObjectId };
 
     /// Follows the target while it lives.
     public Vector2 GetTargetPosition() => IsTargetAlive ? TargetCharacter!.Position : TargetPosition;

@@ -115,7 +115,8 @@ public sealed partial class BotActionPicker
                 if (source.IsReadyToUse(_player) && IsOpen(source) && !_actionBuffer.HasAction(source)) return source;
         if (!MaySpellsBeCast || _actionSaver.SavedSpell is not null) return null;
         for (int slot = 0; slot < _player.SpellChoices; slot++)
-            if (_player.GetSpellChoice(slot) is { } spell && GetSpellSource(spell) is var source && IsOpen(source) && !_actionBuffer.HasAction(source)) return source;
+            if (_player.GetSpellChoice(slot) is { } spell && GetSpellSource(spell) is var source && IsOpen(source) && !_actionBuffer.HasAction(source))
+                return source;
         return null;
     }
 }

@@ -55,7 +55,8 @@ public sealed partial class BotActionPicker
     public ActionGate OverallGate => _overallGate;
 
     public IEnumerable<ActionPickerModuleBase> GetModules() =>
-        new ActionPickerModuleBase[] { _overallGate, _actionResolver, _actionSaver, _customRules, _cooldowns, _timing, _actionBuffer }.Concat(GetActionSources());
+        new ActionPickerModuleBase[] { _overallGate, _actionResolver, _actionSaver, _customRules, _cooldowns, _timing,
+            _actionBuffer }.Concat(GetActionSources());
 
     public IEnumerable<ActionPickerModuleBase> GetAllNestedModules() => GetModules().SelectMany(static module => module.GetThisAndNestedSubModules());
     public IEnumerable<ActionSource> GetActionSources() => _heroActionSources.Concat(_spellSourcesInOrder);
@@ -73,11 +74,13 @@ public sealed partial class BotActionPicker
     private void FindNewHeroes()
     {
         foreach (var hero in _player.ControlledCharacters)
-            if (!_heroActionSources.Exists(source => source.Hero == hero)) _heroActionSources.Add(ActionSource.CreateHero($"action_source_hero_{hero.Def.CharTypeId}", hero));
+            if (!_heroActionSources.Exists(source => source.Hero == hero))
+                _heroActionSources.Add(ActionSource.CreateHero($"action_source_hero_{hero.Def.CharTypeId}", hero));
     }
 
     /// Before every `Tick`.
-    public void SetGameProperties(Rect visibleRect, bool spellsAllowed, bool specialsAllowed) => (_visibleRect, _spellsAllowed, _specialsAllowed) = (visibleRect, spellsAllowed, specialsAllowed);
+    public void SetGameProperties(Rect visibleRect, bool spellsAllowed, bool specialsAllowed) =>
+        (_visibleRect, _spellsAllowed, _specialsAllowed) = (visibleRect, spellsAllowed, specialsAllowed);
 
     /// Hands out what was chosen, once, as soon as the runner has nothing else to do.
     public BotAction GetBotAction()

@@ -42,7 +42,8 @@ public sealed partial class BotActionRunner
     private void StartDragOnServer()
     {
         var start = FindStartAtEdge();
-        if (_action.Action == ActionType.CastSpell && Spell is { } spell) Execute(_player.GetSpellDragStartCmd(spell, _player.CanCastSpell(spell.Def), start, _spoofMirror));
+        if (_action.Action == ActionType.CastSpell && Spell is { } spell)
+            Execute(_player.GetSpellDragStartCmd(spell, _player.CanCastSpell(spell.Def), start, _spoofMirror));
         else if (_hero is { } hero) Execute(_player.GetPortraitDragStartCmd(hero, start, hero.CanTriggerSpecialAbilityNow()));
         StartPathAt(start);
     }
@@ -76,7 +77,8 @@ public sealed partial class BotActionRunner
             return;
         }
         if (!instantaneous) Execute(_player.GetSpellDragEndCmd());
-        Execute(_player.GetSpellUseCmd(spell, action.SpellIndex, action.GetTargetPosition(), action.TargetCharacter.Exists() ? action.TargetCharacter : null, 0, false));
+        Execute(_player.GetSpellUseCmd(spell, action.SpellIndex, action.GetTargetPosition(),
+            action.TargetCharacter.Exists() ? action.TargetCharacter : null, 0, false));
     }
 
     private void UseSpecial(CharacterGo hero, in BotAction action, bool instantaneous)
@@ -89,7 +91,9 @@ public sealed partial class BotActionRunner
         }
         if (!_player.CanUseSpecial(hero)) return;
         if (!instantaneous) Execute(_player.GetPortraitDragEndCmd());
-        bool canUse = instantaneous ? _player.GetPortraitClickCmd(hero, action.AimResult, out var command) : _player.GetSpecialAbilityUseCmd(hero, action.GetTargetPosition(), out command);
+        bool canUse = instantaneous
+            ? _player.GetPortraitClickCmd(hero, action.AimResult, out var command)
+            : _player.GetSpecialAbilityUseCmd(hero, action.GetTargetPosition(), out command);
         if (canUse) Execute(command!);
     }
 
@@ -97,7 +101,8 @@ public sealed partial class BotActionRunner
     {
         if (_player.IsServer) Execute(_action.Action == ActionType.CastSpell ? _player.GetSpellDragEndCmd() : _player.GetPortraitDragEndCmd());
         else if (!_dragStarted) return;
-        else if (_action.Action == ActionType.CastSpell && Spell is { } spell) _player.HandleSpellCardDragEnd(spell, _action.SpellIndex, _action.GetTargetPosition(), false);
+        else if (_action.Action == ActionType.CastSpell && Spell is { } spell)
+            _player.HandleSpellCardDragEnd(spell, _action.SpellIndex, _action.GetTargetPosition(), false);
         else if (_hero is { } hero) _player.HandlePortraitDragEnd(hero, _action.GetTargetPosition(), false);
     }
 

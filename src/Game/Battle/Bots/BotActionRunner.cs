@@ -19,9 +19,11 @@ public sealed partial class BotActionRunner(PlayerGo player)
         public static RunParams CreateStraightToTarget(float minTotalTime, float maxTotalTime) =>
             new() { type = RunType.StraightToTarget, minRunTime = minTotalTime, maxRunTime = maxTotalTime };
 
-        public static RunParams CreateFuzzyJoinTheDots(float minTotalTime, float maxTotalTime, float hoverTime, float fuzziness, float timePower, int numPoints) => new()
+        public static RunParams CreateFuzzyJoinTheDots(float minTotalTime, float maxTotalTime, float hoverTime, float fuzziness, float timePower,
+            int numPoints) => new()
         {
-            type = RunType.FuzzyJoinTheDots, minRunTime = minTotalTime, maxRunTime = maxTotalTime, hoverTime = hoverTime, fuzziness = fuzziness, timePower = timePower, numPoints = numPoints,
+            type = RunType.FuzzyJoinTheDots, minRunTime = minTotalTime, maxRunTime = maxTotalTime, hoverTime = hoverTime, fuzziness = fuzziness,
+            timePower = timePower, numPoints = numPoints,
         };
     }
 
@@ -166,7 +168,8 @@ public sealed partial class BotActionRunner(PlayerGo player)
             ActionType.CastSpell => $", Spell={_player.GetSpellChoice(action.SpellIndex)?.Def.Id}",
             _ => "",
         };
-        string target = action.TargetCharacter is { } character ? $"{character.TypeId} (SID {(uint)character.SyncedObjectId})" : action.TargetPosition.ToString();
+        string target = action.TargetCharacter is { } character
+            ? $"{character.TypeId} (SID {(uint)character.SyncedObjectId})" : action.TargetPosition.ToString();
         return $"Player SID={(uint)_player.SyncedObjectId}, type={action.Action}{what}, Target={target}";
     }
 }

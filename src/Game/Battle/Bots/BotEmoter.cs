@@ -19,7 +19,8 @@ public sealed class BotEmoter(PlayerGo player)
     public void QueueBotEmote(BotEmoteTrigger trigger)
     {
         if (!_enabled || _player.LevelScene.GameConfiguration?.World?.BotConfig?.Emoting is not { } rules || !ChoosePersonality(rules)) return;
-        if (_personality!.Triggers.FirstOrDefault(entry => entry.Trigger_ == trigger) is not { } entry || Dice.Value >= _botEmoteChance * entry.Chance * 0.01f) return;
+        if (_personality!.Triggers.FirstOrDefault(entry => entry.Trigger_ == trigger) is not { } entry || Dice.Value >= _botEmoteChance * entry.Chance * 0.01f)
+            return;
         if (Draw(entry.Emotes, static emote => emote.Weight) is not { } picked) return;
         _nextEmote = picked.Emote_;
         _nextEmoteAt = Clock.UnscaledTime + Dice.Range(rules.MinActionToEmoteDelay, rules.MaxActionToEmoteDelay);

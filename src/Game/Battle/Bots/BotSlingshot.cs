@@ -22,7 +22,8 @@ public sealed class BotSlingshot(PlayerGo player)
     private void Lift()
     {
         _timer = Pulling;
-        var team = _player.LevelScene.Registry.AllCharacters.FindAll(hero => hero.Team == _player.Team && hero.Def.Slingshot is not null && _player.CanPickUpHero(hero, true));
+        var team = _player.LevelScene.Registry.AllCharacters.FindAll(hero =>
+            hero.Team == _player.Team && hero.Def.Slingshot is not null && _player.CanPickUpHero(hero, true));
         if (team.Count == 0) return;
         var hero = Dice.Pick(team);
         _player.Pickups.PickUpHero(hero, hero.Position, false);
@@ -48,7 +49,8 @@ public sealed class BotSlingshot(PlayerGo player)
     public static SlingshotInputParams? Aim(CharacterGo hero)
     {
         if (hero.Def.Slingshot is not { } slingshot) return null;
-        var opponents = hero.LevelScene.Registry.AllCharacters.FindAll(other => other.IsActiveAndNotDead() && CombatMaths.IsTeamInMask(other.Team, hero.GetOpponentTeamMask()));
+        var opponents = hero.LevelScene.Registry.AllCharacters.FindAll(other =>
+            other.IsActiveAndNotDead() && CombatMaths.IsTeamInMask(other.Team, hero.GetOpponentTeamMask()));
         if (MiddleOfCrowd(opponents) is not { } target) return null;
         var way = target.Position - hero.Position;
         float angle = MathF.Atan2(way.Y, way.X) + Dice.Range(-Clumsiness, Clumsiness) * Maths.Deg2Rad;

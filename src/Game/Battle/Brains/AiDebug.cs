@@ -38,12 +38,14 @@ public sealed class AiDebug(SyncedObjectId sid)
 
     public void LogPassiveBonus(string text, SyncedObjectId ownerId, SyncedObjectId sourceId, SyncedObjectId targetId)
     {
-        if (CaptureDebugLog) LogMessage($"Triggering passive ability of {(ownerId == _sid ? "me" : $"{(uint)ownerId}")}: {text} where source={(uint)sourceId}, target={(uint)targetId}", MessageType.Info);
+        if (CaptureDebugLog)
+            LogMessage($"Triggering passive ability of {(ownerId == _sid ? "me" : $"{(uint)ownerId}")}: {text} where source={(uint)sourceId}, target={(uint)targetId}", MessageType.Info);
     }
 
     public void LogDamageBookingOnMe(bool added, SyncedObjectId sourceSid, float hp, float remainingBookings, bool timeout)
     {
-        if (CaptureDebugLog) LogMessage($"Damage {Booked(added)} by {(uint)sourceSid}. HP: {hp}. Bookings on me: {remainingBookings}{After(timeout)}", MessageType.Info);
+        if (CaptureDebugLog)
+            LogMessage($"Damage {Booked(added)} by {(uint)sourceSid}. HP: {hp}. Bookings on me: {remainingBookings}{After(timeout)}", MessageType.Info);
     }
 
     public void LogDamageBookingByMe(bool added, SyncedObjectId targetSid, float remainingBookings, bool timeout)

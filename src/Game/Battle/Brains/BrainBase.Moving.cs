@@ -6,8 +6,10 @@ namespace Game.Battle;
 public abstract partial class BrainBase
 {
     protected void Idle(string debugReason) => _character.StartAct(ActSlotId.Idle, IdleActParameters.NoneParameters, debugReason);
-    protected void IdleTowards(Vector2 position, string debugReason) => _character.StartAct(ActSlotId.Idle, new IdleActParameters(position, Vector2.Zero), debugReason);
-    protected void IdleFacing(Vector2 direction, string debugReason) => _character.StartAct(ActSlotId.Idle, new IdleActParameters(Vector2.Zero, direction), debugReason);
+    protected void IdleTowards(Vector2 position, string debugReason) =>
+        _character.StartAct(ActSlotId.Idle, new IdleActParameters(position, Vector2.Zero), debugReason);
+    protected void IdleFacing(Vector2 direction, string debugReason) =>
+        _character.StartAct(ActSlotId.Idle, new IdleActParameters(Vector2.Zero, direction), debugReason);
 
     /// The way in which the character's team advances.
     protected Vector2 TeamDirection => _character.LevelScene.GameMode!.GetMirrorWorldTeamDirectionVector(_character.Team);

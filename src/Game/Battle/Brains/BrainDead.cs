@@ -10,7 +10,8 @@ public sealed class BrainDead : BrainBase
     public override void OnEnterState()
     {
         if (_character.GetOnDeathAbility() is { Def: { } ability } && !_character.AbilityIsBlocked(ability, false))
-            _character.StartAct(ActSlotId.OnDeathAbility, AttackActParameters.CreateFromAbilityAndAimResult(_character, ability, AimResult.Create(_character, CatchArea.None)), "Died");
+            _character.StartAct(ActSlotId.OnDeathAbility,
+                AttackActParameters.CreateFromAbilityAndAimResult(_character, ability, AimResult.Create(_character, CatchArea.None)), "Died");
         else _character.StartAct(ActSlotId.DeathAct, ActParameters.Default, "Died");
     }
 

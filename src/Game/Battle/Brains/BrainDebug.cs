@@ -31,7 +31,8 @@ public sealed class BrainDebug : BrainBase
         var actionId = _nextActionId;
         _nextActionId = "";
         bool isSpecial = actionId == SPECIAL_ABILITY_ID, isRegular = actionId == REGULAR_ATTACK_ID;
-        if ((isSpecial ? _character.SpecialAbility : isRegular ? _character.RegularAttack : _character.GetGenericActionDef(actionId)) is not { } ability) return "Action not found";
+        if ((isSpecial ? _character.SpecialAbility : isRegular ? _character.RegularAttack : _character.GetGenericActionDef(actionId)) is not { } ability)
+            return "Action not found";
 
         var aim = AimResult.NoneResults;
         Targeting.DoAimAssist(_character, ability, 0, ref aim, isSpecial);

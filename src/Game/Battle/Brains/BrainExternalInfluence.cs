@@ -44,5 +44,6 @@ public sealed class BrainExternalInfluence : BrainBase
         return true;
     }
 
-    private void RunAway() => WalkTo(_character.Position + new Vector2(Dice.OnUnitSphere.X, Dice.OnUnitSphere.Y) * RunsAway, "Character is running away, because she's frightened");
+    private void RunAway() =>
+        WalkTo(_character.Position + new Vector2(Dice.OnUnitSphere.X, Dice.OnUnitSphere.Y) * RunsAway, "Character is running away, because she's frightened");
 }

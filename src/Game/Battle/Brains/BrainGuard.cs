@@ -19,7 +19,8 @@ public sealed class BrainGuard : BrainBase
         if ((_timer += Dt.Fixed) > SweepInterval)
         {
             _timer = 0;
-            if (LookForTarget() && AttackReachTools.IsWithinAttackReach(_character, TargetFinder.BestFoundTarget!, true)) Request(BrainId.Fighting, "Encountered target");
+            if (LookForTarget() && AttackReachTools.IsWithinAttackReach(_character, TargetFinder.BestFoundTarget!, true))
+                Request(BrainId.Fighting, "Encountered target");
         }
         UseSpecialAbility();
     }

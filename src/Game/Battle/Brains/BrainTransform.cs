@@ -14,7 +14,8 @@ public sealed class BrainTransform : BrainBase
     public override void OnEnterState()
     {
         _isDone = false;
-        _character.StartAct(ActSlotId.SpecialAbility, AttackActParameters.CreateFromAimResult(_character, AimResult.Create(_character, CatchArea.None)), "Transform");
+        _character.StartAct(ActSlotId.SpecialAbility, AttackActParameters.CreateFromAimResult(_character, AimResult.Create(_character, CatchArea.None)),
+            "Transform");
     }
 
     public override void Tick()

@@ -3,14 +3,15 @@ namespace Game.Battle;
 /// The searches. Scores come first: they are cheap, paths are not.
 public sealed partial class GridBasedCombatPositioning
 {
-    private bool GenerateNewAttackCombatPath(CharacterGo target, out Vector2Int bestCell, out CharacterGo.GridSpacePath? bestPath, List<SyncedObjectId> positionsStolenFrom)
+    private bool GenerateNewAttackCombatPath(CharacterGo target, out Vector2Int bestCell, out CharacterGo.GridSpacePath? bestPath,
+        List<SyncedObjectId> positionsStolenFrom)
     {
         (bestCell, bestPath) = (Vector2Int.Zero, null);
         positionsStolenFrom.Clear();
         float reach = AttackReachTools.CalculateMaxEffectiveAttackReachValue(_character.Def, _character.GetCurVariation());
         LocatedGridShape own = _character.LocatedGridSpaceShape, targetShape = target.LocatedGridSpaceShape;
-        var area = AttackReachTools.GetReachLimitedRectAroundTarget(own, targetShape, reach < 0 ? ReachWithoutAttack : reach, CombatMaths.AttackReachType.Invalid,
-            (_character.LevelGo.GameMode as GameModePlacementRpg)?.GetCurrentRoomLayout());
+        var area = AttackReachTools.GetReachLimitedRectAroundTarget(own, targetShape, reach < 0 ? ReachWithoutAttack : reach,
+            CombatMaths.AttackReachType.Invalid, (_character.LevelGo.GameMode as GameModePlacementRpg)?.GetCurrentRoomLayout());
 
         bool found = false, upwards = own.YMin < targetShape.YMin;
         float bestScore = 0;
@@ -61,7 +62,8 @@ public sealed partial class GridBasedCombatPositioning
         return own.XMin < target.XMax && own.XMax > target.XMin && own.YMin <= target.YMax && own.YMax >= target.YMin;
     }
 
-    /// From a friend who still has a good deal farther to go, or who is stuck and stands no nearer: two who mean to fight from behind each other would wait for ever.
+    /// From a friend who still has a good deal farther to go, or who is stuck and stands no nearer: two who mean to fight from behind each other would wait for
+    /// ever.
     private bool CanStealCombatPosition(SyncedObjectId stealFrom, Vector2Int cellToSteal)
     {
         if (_character.FindSyncedObjectWithId<CharacterGo>(stealFrom) is not { } other) return false;
@@ -76,7 +78,8 @@ public sealed partial class GridBasedCombatPositioning
         (bestCell, bestPath) = (Vector2Int.Zero, null);
         bool found = false;
         float bestScore = 0;
-        foreach (var cell in DiscreteGeomTools.GetCellsBetweenCells(target.GridSpacePosition, _character.GridSpacePosition, false, CellConnectionType._8Connected))
+        foreach (var cell in DiscreteGeomTools.GetCellsBetweenCells(target.GridSpacePosition, _character.GridSpacePosition, false,
+            CellConnectionType._8Connected))
         {
             if (!CalcGetCloserCombatPathToCell(cell, found, bestScore, out var path, out float score)) continue;
             (found, bestCell, bestPath, bestScore) = (true, cell, path, score);
@@ -84,7 +87,8 @@ public sealed partial class GridBasedCombatPositioning
         return found;
     }
 
-    private bool CalcGetCloserCombatPathToCell(Vector2Int testCell, bool foundAnyResult, float bestScoreFound, out CharacterGo.GridSpacePath? path, out float score)
+    private bool CalcGetCloserCombatPathToCell(Vector2Int testCell, bool foundAnyResult, float bestScoreFound, out CharacterGo.GridSpacePath? path,
+        out float score)
     {
         path = null;
         score = ScoreOf(testCell);

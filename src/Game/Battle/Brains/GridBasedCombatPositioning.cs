@@ -23,7 +23,8 @@ public sealed partial class GridBasedCombatPositioning(CharacterGo character) : 
     private float _timeInCell;                                          // seconds
 
     /// It waits on its way, perhaps for somebody who waits for it.
-    private bool IsStuck => _timeInCell > LongestWait && _character.CurrentAct is GridBasedMovementAct { CurrentState: GridBasedMovementAct.State.WaitingAtCurrentTarget };
+    private bool IsStuck =>
+        _timeInCell > LongestWait && _character.CurrentAct is GridBasedMovementAct { CurrentState: GridBasedMovementAct.State.WaitingAtCurrentTarget };
 
     public void Tick()
     {
@@ -35,7 +36,8 @@ public sealed partial class GridBasedCombatPositioning(CharacterGo character) : 
     public void Clear() => (_hasLastResult, _lastResultTarget, _lastResultPath) = (false, null, null);
 
     /// `positionsStolenFrom` gets those who must look for another cell.
-    public void CalcAttackCombatPath(CharacterGo target, out Vector2Int moveToGridSpacePos, out CharacterGo.GridSpacePath? path, out bool success, ref List<SyncedObjectId> positionsStolenFrom)
+    public void CalcAttackCombatPath(CharacterGo target, out Vector2Int moveToGridSpacePos, out CharacterGo.GridSpacePath? path, out bool success,
+        ref List<SyncedObjectId> positionsStolenFrom)
     {
         if (UseLastResult(target, CombatPositionType.InRangeAttackPosition, out moveToGridSpacePos, out path, out success)) return;
         success = GenerateNewAttackCombatPath(target, out moveToGridSpacePos, out path, positionsStolenFrom);

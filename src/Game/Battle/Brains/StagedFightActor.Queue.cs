@@ -63,7 +63,8 @@ public sealed partial class StagedFightActor
         if (action.ActionId == PAUSE || FindAbility(action.ActionId) is not { } ability) return false;
         bool isSpecial = action.ActionId == SpecialAbility;
         if (action.AimAssistOverride is { Length: > 0 } rules)
-            Targeting.DoAimAssist(_character, rules, ability.AimFilters ?? Game.Battle.AimFilterDef.Default, _character.GetModifiedAbilityCatchAreaForAiming(ability, isSpecial), 0, ref result);
+            Targeting.DoAimAssist(_character, rules, ability.AimFilters ?? Game.Battle.AimFilterDef.Default,
+                _character.GetModifiedAbilityCatchAreaForAiming(ability, isSpecial), 0, ref result);
         if (result.IsNone() && ability.AimAssist is { Length: > 0 }) Targeting.DoAimAssist(_character, ability, 0, ref result, isSpecial);
         return !result.IsNone();
     }

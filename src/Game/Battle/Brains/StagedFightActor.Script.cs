@@ -26,7 +26,8 @@ public sealed partial class StagedFightActor
         {
             if (block.Count == 0) return;
             if (command == "shuffle") Dice.Shuffle(block);
-            else if (command != "fixed") Log.StagedFight?.Error($"The script of {_character.TypeId} has a block \"{command}\"; \"fixed\" and \"shuffle\" are known.");
+            else if (command != "fixed")
+                Log.StagedFight?.Error($"The script of {_character.TypeId} has a block \"{command}\"; \"fixed\" and \"shuffle\" are known.");
             sequence.AddRange(block);
             block.Clear();
         }

@@ -41,7 +41,8 @@ public sealed partial class StagedFightActor(CharacterGo character) : CharacterC
         _character.AssertIsServer();
         (_fight, _stageDef, _stageCharacterDef) = (fight, stageDef, stageCharacterDef);
         _character.RuleTrigger.RemoveRule(OnNoHitpointsLeft);       // the last stage's
-        _character.RuleTrigger.InstallRule(new RuleTriggerComponent.Condition { Trigger = RuleTriggerComponent.TriggerType.TakeDamageWhenCrossedThreshold }, OnNoHitpointsLeft);
+        _character.RuleTrigger.InstallRule(new RuleTriggerComponent.Condition { Trigger = RuleTriggerComponent.TriggerType.TakeDamageWhenCrossedThreshold },
+            OnNoHitpointsLeft);
         _flagForCompletion = false;
 
         _actionsForStage = BuildActionSequence(stageCharacterDef.Actions ?? []);

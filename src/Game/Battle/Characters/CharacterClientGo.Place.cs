@@ -43,7 +43,8 @@ public sealed partial class CharacterClientGo
         LevelGo.ToGridSpaceTile(_serverPosition) != LevelGo.ToGridSpaceTile(Position)
         || !IsWithinSafeRadiusOfGridSpaceCenter() && IsWithinSafeRadiusOfGridSpaceCenter(_serverPosition);
 
-    public void ApplySceneNodePosition() => Transform.LocalPosition = MathTools.ToVector3(Position + _visualOffset) + (Offsets?.CharacterSpaceOffset ?? default);
+    public void ApplySceneNodePosition() =>
+        Transform.LocalPosition = MathTools.ToVector3(Position + _visualOffset) + (Offsets?.CharacterSpaceOffset ?? default);
 
     public void ForceUpdateSceneNode(string debugReason)
     {

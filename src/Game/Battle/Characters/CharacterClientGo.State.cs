@@ -110,7 +110,8 @@ public sealed partial class CharacterClientGo
         Pulls.UnpackUpdate(reader);
         JumpWhenFarOff();
         var priority = (CharacterDef.PriorityType)reader.ReadUInt();
-        if (!_targetingPriorityGate.GetValueOfOperator(PriorityChanger.Default, out var known) || known != priority) _targetingPriorityGate.Open(PriorityChanger.Default, priority);
+        if (!_targetingPriorityGate.GetValueOfOperator(PriorityChanger.Default, out var known) || known != priority)
+            _targetingPriorityGate.Open(PriorityChanger.Default, priority);
         _combatStanceBucket = reader.ReadFloat();
         if (reader.ReadBool()) (StagedFight ??= new StagedFightActor(this)).UnpackUpdate(reader);
         _specialAbilityAreaBonus = reader.ReadFloat();

@@ -35,7 +35,8 @@ public abstract partial class CharacterGo
 
         _currentAct = null;
         if (id == ActSlotId.None) return;
-        if (!_actSlots.TryGetValue(id, out var act)) Log.Characters?.ReportError($"Act slot {id} is not defined for character SID {(uint)SyncedObjectId}", this);
+        if (!_actSlots.TryGetValue(id, out var act))
+            Log.Characters?.ReportError($"Act slot {id} is not defined for character SID {(uint)SyncedObjectId}", this);
         else if (act is not null)
         {
             _currentAct = act;
@@ -44,7 +45,8 @@ public abstract partial class CharacterGo
         }
     }
 
-    public void SerializeActInfo(TypedBinaryWriter writer, uint actVersion, ActSlotId actId, ActParameters? actParams, string? actionId, string? regularActionId, bool aborted)
+    public void SerializeActInfo(TypedBinaryWriter writer, uint actVersion, ActSlotId actId, ActParameters? actParams, string? actionId,
+        string? regularActionId, bool aborted)
     {
         writer.WriteUInt(actVersion);
         writer.WriteBool(aborted);
@@ -56,7 +58,8 @@ public abstract partial class CharacterGo
         actParams?.Pack(writer);
     }
 
-    public void DeserializeActInfo(TypedBinaryReader reader, out uint actVersion, out ActSlotId actId, out ActParameters? actParams, out string actionId, out string regularActionId, out bool aborted)
+    public void DeserializeActInfo(TypedBinaryReader reader, out uint actVersion, out ActSlotId actId, out ActParameters? actParams, out string actionId,
+        out string regularActionId, out bool aborted)
     {
         actVersion = reader.ReadUInt();
         aborted = reader.ReadBool();
@@ -68,7 +71,8 @@ public abstract partial class CharacterGo
 
         // Of an act that runs already, nobody wants them again.
         bool isKnown = actVersion == _actChangeVersion;
-        actParams = isKnown && _unwantedParameters?.TheType == (ActParameters.Type)type ? _unwantedParameters : ActParameters.Construct[(ActParameters.Type)type]();
+        actParams = isKnown && _unwantedParameters?.TheType == (ActParameters.Type)type
+            ? _unwantedParameters : ActParameters.Construct[(ActParameters.Type)type]();
         actParams.Unpack(reader, this);
         if (isKnown) _unwantedParameters = actParams;
     }

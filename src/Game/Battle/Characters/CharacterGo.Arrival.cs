@@ -24,7 +24,8 @@ public abstract partial class CharacterGo
             case Blackboard.ArrivalBehaviourType.None: return LevelMarkup.PathOptions.Default;
             case Blackboard.ArrivalBehaviourType.Spawning: return new LevelMarkup.PathOptions { PathAi = PathAi.Engage };
             case Blackboard.ArrivalBehaviourType.FollowPath:
-                return string.IsNullOrEmpty(_setup?.arrivalPath) ? LevelMarkup.PathOptions.Default : LevelGo!.LevelMarkup!.GetEnemyPathOptionsFromLevelSetup(_setup.arrivalPath);
+                return string.IsNullOrEmpty(_setup?.arrivalPath)
+                    ? LevelMarkup.PathOptions.Default : LevelGo!.LevelMarkup!.GetEnemyPathOptionsFromLevelSetup(_setup.arrivalPath);
             case Blackboard.ArrivalBehaviourType.GetOntoPathfinder:
             case Blackboard.ArrivalBehaviourType.Animate:
             case Blackboard.ArrivalBehaviourType.ReachGroundAltitude:
@@ -35,7 +36,8 @@ public abstract partial class CharacterGo
 
     public PathSequence? BuildArrivalPath() => Blackboard.ArrivalBehaviour switch
     {
-        Blackboard.ArrivalBehaviourType.FollowPath => string.IsNullOrEmpty(_setup?.arrivalPath) ? null : LevelGo!.LevelMarkup!.GetEnemyPathFromLevelSetup(_setup.arrivalPath),
+        Blackboard.ArrivalBehaviourType.FollowPath =>
+            string.IsNullOrEmpty(_setup?.arrivalPath) ? null : LevelGo!.LevelMarkup!.GetEnemyPathFromLevelSetup(_setup.arrivalPath),
         Blackboard.ArrivalBehaviourType.GetOntoPathfinder => BuildPathOntoPathfinder(),
         _ => throw new ArgumentOutOfRangeException(nameof(Blackboard.ArrivalBehaviour), Blackboard.ArrivalBehaviour, null),
     };

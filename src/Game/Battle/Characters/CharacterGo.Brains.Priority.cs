@@ -13,7 +13,8 @@ public abstract partial class CharacterGo
         return ArcheType switch
         {
             ArcheType.Building => _def.RegularAttack is not null || HasRegularAttack() ? ResolveBrainPriorityEnemy : ResolveBrainPriorityTurnip,
-            ArcheType.Character => _isPlayerControlled ? ResolveBrainPriorityHero : IsPlayerSummon() ? ResolveBrainPriorityPlayerSummon : ResolveBrainPriorityEnemy,
+            ArcheType.Character =>
+                _isPlayerControlled ? ResolveBrainPriorityHero : IsPlayerSummon() ? ResolveBrainPriorityPlayerSummon : ResolveBrainPriorityEnemy,
             _ => throw new ArgumentOutOfRangeException(nameof(ArcheType), ArcheType, "No brains belong to it."),
         };
     }

@@ -60,10 +60,12 @@ public abstract partial class CharacterGo
 
     /// A pair of heroes shares one charge.
     public SpecialCharger GetSpecialCharger() => (_ownedBySquad as GeminiSquad)?.SpecialCharger ?? _specialCharger;
-    public bool IsSpecialAbilityReady() => GetSpecialCharger().ChargeNormalized >= 1 || _isPlayerControlled && HasCheat(CheatManagerGo.StateCheats.FreeSpecialAbilities);
+    public bool IsSpecialAbilityReady() =>
+        GetSpecialCharger().ChargeNormalized >= 1 || _isPlayerControlled && HasCheat(CheatManagerGo.StateCheats.FreeSpecialAbilities);
 
     [NotAuthored] public AbilityDef? RegularAttack { get => _regularAttack ?? _def.RegularAttack; set => _regularAttack = value; }
-    [NotAuthored] public AbilityDef? SpecialAbility { get => _specialAbility ?? GetCharacterDefToBuildSpecialFrom()?.SpecialAbility; set => _specialAbility = value; }
+    [NotAuthored]
+    public AbilityDef? SpecialAbility { get => _specialAbility ?? GetCharacterDefToBuildSpecialFrom()?.SpecialAbility; set => _specialAbility = value; }
     public PowerDef? GetRegularAttackPower() => RegularAttack?.GetPowerDef();
     public CharacterDef? GetCharacterDefToBuildSpecialFrom() =>
         _def.CopySpecialAbilityFrom == 0 ? _def : NewCharacterAssets.Instance?.GetCharacterDef(_def.CopySpecialAbilityFrom, "");

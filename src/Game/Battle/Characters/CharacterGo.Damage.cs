@@ -47,7 +47,8 @@ public abstract partial class CharacterGo
 
         bool killed = IsDead();
         _ruleTrigger?.OnTakeDamage(damageParcel, this, healthBefore, healthAfter, killed);
-        LevelScene.GameplayEvents.TriggerOnTakeDamage(damageParcel, this, Math.Max(totalBefore - totalAfter, 0), healthBefore, healthAfter, armorBefore, armorAfter, killed);
+        LevelScene.GameplayEvents.TriggerOnTakeDamage(damageParcel, this, Math.Max(totalBefore - totalAfter, 0), healthBefore, healthAfter, armorBefore,
+            armorAfter, killed);
 
         bool isCritical = damageParcel.PowerTags.HasFlag(Combat.PowerTags.CriticalAttack) && damageParcel.Damage.CriticalDamage > LeastCriticalDamageShown;
         var command = BuildCommand(CmdTakeDamage);

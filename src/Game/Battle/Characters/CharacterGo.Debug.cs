@@ -32,7 +32,8 @@ public abstract partial class CharacterGo
         if (IsServer) Line("Stat bonuses:", StatBonusComponent);
         if (Timers is { } timers)
             Line("Timers:", string.Format(CultureInfo.InvariantCulture, "alive {0:0.0}s, in combat {1:0.0}s, since first combat {2:0.0}s",
-                timers.GetTime(TimersComponent.TimerType.TimeAlive), timers.GetTime(TimersComponent.TimerType.TimeInCombat), timers.GetTime(TimersComponent.TimerType.TimeSinceFirstInCombat)));
+                timers.GetTime(TimersComponent.TimerType.TimeAlive), timers.GetTime(TimersComponent.TimerType.TimeInCombat),
+                timers.GetTime(TimersComponent.TimerType.TimeSinceFirstInCombat)));
         Line("Alerted:", _alerted);
         if (includeLog && _aiDebug is not null) _debugStringBuilder.Append(_aiDebug.Text);
         return _debugStringBuilder.ToString();

@@ -55,7 +55,8 @@ public abstract partial class CharacterGo
     public AbilityDef? GetGenericActionDef(string actionId)
     {
         if (_actions?.TryGetValue(actionId, out var act) == true) return act.Def;
-        Log.Characters?.ReportError(_actions is null ? $"Character {_typeId} does not define any actions" : $"Character {_typeId} does not define action id {actionId}", this);
+        Log.Characters?.ReportError(_actions is null
+            ? $"Character {_typeId} does not define any actions" : $"Character {_typeId} does not define action id {actionId}", this);
         return null;
     }
 }

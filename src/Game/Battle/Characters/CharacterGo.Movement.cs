@@ -3,7 +3,8 @@ namespace Game.Battle;
 /// Where a character is on the grid, and where it is going.
 public abstract partial class CharacterGo
 {
-    public Vector2Int GetGridSpacePositionForWorldPosition(Vector2 worldPos) => Vector2Int.Round(LevelGo.ToGridSpaceSubTile(worldPos) - (Vector2)GridSpaceShape.Size * 0.5f);
+    public Vector2Int GetGridSpacePositionForWorldPosition(Vector2 worldPos) =>
+        Vector2Int.Round(LevelGo.ToGridSpaceSubTile(worldPos) - (Vector2)GridSpaceShape.Size * 0.5f);
 
     public bool IsWithinSafeRadiusOfGridSpaceCenter() => IsWithinSafeRadiusOfGridSpaceCenter(Position);
     public bool IsWithinSafeRadiusOfGridSpaceCenter(Vector2 position) =>

@@ -20,7 +20,8 @@ public abstract partial class CharacterGo
     }
 
     private bool BooksOccupancyNow() => _def.BooksOccupancy && IsActiveAndNotDead() && !ScaffoldComponent.ActingAsScaffold
-        && (LevelGo?.GameMode is not GameModePlacementRpg run || run.CurrentState is IPlacementStateHandler.State.Battle or IPlacementStateHandler.State.RoomTransitionAfterWin);
+        && (LevelGo?.GameMode is not GameModePlacementRpg run
+            || run.CurrentState is IPlacementStateHandler.State.Battle or IPlacementStateHandler.State.RoomTransitionAfterWin);
 
     /// Lapses by itself unless it is renewed within three steps.
     public void BookOccupancy(OccupancyType type, Vector2Int gridSpacePos)

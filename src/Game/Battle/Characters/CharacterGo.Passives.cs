@@ -73,14 +73,16 @@ public abstract partial class CharacterGo
 
     public void RemovePassive(PassiveDef def)
     {
-        if (def.Effect == PassiveDef.EffectType.OverrideSpecialAbility) throw new NotImplementedException("No support for removing overridden special abilities!");
+        if (def.Effect == PassiveDef.EffectType.OverrideSpecialAbility)
+            throw new NotImplementedException("No support for removing overridden special abilities!");
         if (NeedsAbilitySlot(def.Effect)) _actSlots.Remove(ActSlotId.PassiveAbility);
         if (IsServer) ServerScene.PassiveBonuses.RemoveBonus(this, def);
         Blackboard.AssignedPassives.Remove(def);
     }
 
     private static bool NeedsAbilitySlot(PassiveDef.EffectType effect) =>
-        effect is PassiveDef.EffectType.FreePassiveAbility or PassiveDef.EffectType.FreeRegular or PassiveDef.EffectType.FreeSpecial or PassiveDef.EffectType.ForcePassiveAbility;
+        effect is PassiveDef.EffectType.FreePassiveAbility or PassiveDef.EffectType.FreeRegular or PassiveDef.EffectType.FreeSpecial
+            or PassiveDef.EffectType.ForcePassiveAbility;
 
     /// The last entry serves all levels above.
     private static T? OfLevel<T>(T[]? byLevel, int level) where T : class =>

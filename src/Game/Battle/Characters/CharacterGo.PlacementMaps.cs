@@ -27,7 +27,8 @@ public abstract partial class CharacterGo
     public PlacementMap? CreatePlacementMap(Vector2 worldPos, PlacementMapBlocker blockMask, int gridSpaceBorder)
     {
         var border = new Vector2Int(gridSpaceBorder, gridSpaceBorder);
-        return CreatePlacementMapInternal(worldPos, blockMask, new RectInt(GetGridSpacePositionForWorldPosition(worldPos) - border, GridSpaceShape.Size + border * 2));
+        return CreatePlacementMapInternal(worldPos, blockMask,
+            new RectInt(GetGridSpacePositionForWorldPosition(worldPos) - border, GridSpaceShape.Size + border * 2));
     }
 
     /// An attack may end in a wall or on a scaffold: there is no way on foot from there, nor to there.

@@ -12,7 +12,8 @@ public abstract partial class CharacterGo
         var pose = logicalPose switch
         {
             LogicalPose.Idle => _combatStance ? AnimationId.CombatStand : AnimationId.Stand,
-            LogicalPose.Move => (_combatStance || _alwaysRun) && _charAsset?.HasAnimation(AnimationId.CombatRun) == true ? AnimationId.CombatRun : AnimationId.Walk,
+            LogicalPose.Move =>
+                (_combatStance || _alwaysRun) && _charAsset?.HasAnimation(AnimationId.CombatRun) == true ? AnimationId.CombatRun : AnimationId.Walk,
             LogicalPose.CombatStand => AnimationId.CombatStand,
             LogicalPose.RelaxedStand => AnimationId.Stand,
             _ => throw new ArgumentOutOfRangeException(nameof(logicalPose), logicalPose, "No animation belongs to it."),

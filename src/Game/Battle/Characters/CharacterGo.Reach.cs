@@ -39,6 +39,7 @@ public abstract partial class CharacterGo
     /// Writes nothing, and refuses an aim that has no known mode.
     public void DumpAimResultToLog(string headline, AimResult aimResult)
     {
-        if (aimResult.Mode is < AimResult.ModeType.None or > AimResult.ModeType.Position) throw new ArgumentOutOfRangeException(nameof(aimResult), aimResult.Mode, null);
+        if (aimResult.Mode is < AimResult.ModeType.None or > AimResult.ModeType.Position)
+            throw new ArgumentOutOfRangeException(nameof(aimResult), aimResult.Mode, null);
     }
 }

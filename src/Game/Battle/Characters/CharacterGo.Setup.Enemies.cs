@@ -21,9 +21,9 @@ public abstract partial class CharacterGo
         if (entityData.damageSpawnedWith > 0) SelfDamageOnSpawn = new SelfDamageOnSpawnComponent(this, entityData.damageSpawnedWith);
         _visualVariantSkin = entityData.visualVariantSkin;
 
-        Setup(SyncedObjectId.Invalid, NewCharacterAssets.CharacterTypeIdConverter(entityData.type), entityData.type, team, origin, parentCharacter, levelOverride,
-            entityData.x + spawnOffset.X, entityData.y + spawnOffset.Y, entityData.altitude, EnemyAngle, false, entityData.scaleMultiplier, targetFinderShape,
-            entityData.placement, entityData.overrideHealthBarOffset, entityData.healthBarOffsetOverrideY, timeEvolutionsAlive);
+        Setup(SyncedObjectId.Invalid, NewCharacterAssets.CharacterTypeIdConverter(entityData.type), entityData.type, team, origin, parentCharacter,
+            levelOverride, entityData.x + spawnOffset.X, entityData.y + spawnOffset.Y, entityData.altitude, EnemyAngle, false, entityData.scaleMultiplier,
+            targetFinderShape, entityData.placement, entityData.overrideHealthBarOffset, entityData.healthBarOffsetOverrideY, timeEvolutionsAlive);
         if (entityData.priorityType != CharacterDef.PriorityType.Normal) _targetingPriorityGate.Open(PriorityChanger.LevelSetup, entityData.priorityType);
 
         EnemySquad? joined = _def.Traits.Contains(CharacterTrait.Ghosts) ? LevelScene.Director?.GetGhostSquad(entityData.combatGroupName)

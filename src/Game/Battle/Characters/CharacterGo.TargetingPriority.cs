@@ -3,7 +3,8 @@ namespace Game.Battle;
 /// How eagerly others attack a character. Of all that ask for a priority, the one who asks for the least attention wins.
 public abstract partial class CharacterGo
 {
-    public sealed class PriorityTypeHighValueGate(CharacterDef.PriorityType defaultValue) : HighValueGate<PriorityChanger, CharacterDef.PriorityType>(defaultValue);
+    public sealed class PriorityTypeHighValueGate(CharacterDef.PriorityType defaultValue)
+        : HighValueGate<PriorityChanger, CharacterDef.PriorityType>(defaultValue);
 
     public void SetTargetingPriority(PriorityChanger changer, CharacterDef.PriorityType priority)
     {

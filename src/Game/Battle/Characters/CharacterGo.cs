@@ -27,7 +27,8 @@ public abstract partial class CharacterGo : NetworkBehaviour, ITickable, Combat.
     public const float SAFE_RADIUS_FROM_GRID_SPACE_CENTER = 40;                 // world units
     internal const double thresholdForDoublePrecisionHealth = 100000;
 
-    internal static readonly Dictionary<ArcheType, float> DefaultFriendlyCollisionSizeFraction = new() { [ArcheType.Character] = 0.75f, [ArcheType.Building] = 1 };
+    internal static readonly Dictionary<ArcheType, float> DefaultFriendlyCollisionSizeFraction = new() { [ArcheType.Character] = 0.75f,
+        [ArcheType.Building] = 1 };
     internal static readonly Vector2Int[] _arrivalPathSearchOffsets =
         [new(9, 0), new(-9, 0), new(0, -9), new(0, 9), new(9, -9), new(-9, -9), new(9, 9), new(-9, 9)];
     private static readonly StringBuilder _logContextStringBuilder = new(32);

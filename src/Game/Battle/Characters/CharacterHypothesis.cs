@@ -4,8 +4,10 @@ using TeamId = Game.Battle.CombatMaths.TeamId;
 
 namespace Game.Battle;
 
-/// Answers questions about a character that may not exist, or not be in that state: a living one, an enemy yet to come or an imagined one, with some of it changed.
-public sealed class CharacterHypothesis(CharacterHypothesis.DataSource dataSource, CharacterGo? character, EnemyLayout.Types.Entry? enemyEntry, EnemyTypeResolver? enemyTypeResolver)
+/// Answers questions about a character that may not exist, or not be in that state: a living one, an enemy yet to come or an imagined one, with some of it
+/// changed.
+public sealed class CharacterHypothesis(CharacterHypothesis.DataSource dataSource, CharacterGo? character, EnemyLayout.Types.Entry? enemyEntry,
+    EnemyTypeResolver? enemyTypeResolver)
 {
     public enum DataSource { Imaginary, Character, EnemyEntryAndTypeResolver }
 
@@ -82,7 +84,8 @@ public sealed class CharacterHypothesis(CharacterHypothesis.DataSource dataSourc
     public int GetStarRank() => GetIntOverride(PropertyType.StarRank, out int rank) ? rank : _character?.StarRank ?? 1;
     public SideEffectId GetActiveSideEffects() =>
         GetSideEffectIdOverride(PropertyType.ActiveSideEffects, out var mask) ? mask : _character?.SideEffectComponent.ActiveSideEffects ?? SideEffectId.None;
-    public int GetSpecialAbilityLevel() => GetIntOverride(PropertyType.SpecialAbilityLevel, out int level) ? level : _character?.Blackboard.SpecialAbilityLevel ?? 0;
+    public int GetSpecialAbilityLevel() =>
+        GetIntOverride(PropertyType.SpecialAbilityLevel, out int level) ? level : _character?.Blackboard.SpecialAbilityLevel ?? 0;
     public float GetLevel() => GetFloatOverride(PropertyType.Level, out float level) ? level : _character?.Level ?? _enemyEntry?.BaseFractionalLevel ?? 1;
 
     public float GetMaxHealth() => GetFloatOverride(PropertyType.MaxHealth, out float health) ? health

@@ -15,7 +15,8 @@ internal sealed class VariationPoses
         if (_variation != variation)
         {
             _variation = variation;
-            _poses = [variation.StandAnim, variation.WalkAnim, variation.AttackAnim, variation.SpecialAnim, variation.DeathAnim, variation.CombatStandAnim, variation.CombatRunAnim];
+            _poses = [variation.StandAnim, variation.WalkAnim, variation.AttackAnim, variation.SpecialAnim, variation.DeathAnim, variation.CombatStandAnim,
+                variation.CombatRunAnim];
         }
         int at = Array.IndexOf(Usual, pose);
         return at >= 0 && _poses[at].IsValid() ? _poses[at] : pose;

@@ -13,14 +13,18 @@ public static partial class AttackReachTools
 
     public static bool IsWithinAttackReach(CharacterGo attacker, Vector2Int attackerAtPosition, CharacterGo target, bool overlappingIsInReach)
     {
-        var attack = attacker.GetCurVariation() is { } variation ? attacker.Def.GetAction(variation.RegularAttackId) ?? attacker.RegularAttack : attacker.RegularAttack;
+        var attack = attacker.GetCurVariation() is { } variation
+            ? attacker.Def.GetAction(variation.RegularAttackId) ?? attacker.RegularAttack : attacker.RegularAttack;
         return attack is not null && IsWithinAttackReach(attacker, attackerAtPosition, attack, false, target, overlappingIsInReach);
     }
 
-    public static bool IsWithinAttackReach(CharacterGo attacker, Vector2Int attackerAtPosition, AbilityDef attackerAbility, bool isSpecial, CharacterGo target, bool overlappingIsInReach) =>
-        IsWithinAttackReach(attacker, attackerAtPosition, attackerAbility.AimFilters, attacker.GetModifiedAbilityCatchAreaForAiming(attackerAbility, isSpecial), target, overlappingIsInReach);
+    public static bool IsWithinAttackReach(CharacterGo attacker, Vector2Int attackerAtPosition, AbilityDef attackerAbility, bool isSpecial, CharacterGo target,
+        bool overlappingIsInReach) =>
+        IsWithinAttackReach(attacker, attackerAtPosition, attackerAbility.AimFilters, attacker.GetModifiedAbilityCatchAreaForAiming(attackerAbility, isSpecial),
+            target, overlappingIsInReach);
 
-    public static bool IsWithinAttackReach(CharacterGo attacker, Vector2Int attackerAtPosition, AimFilterDef? abilityAimFilters, CatchArea abilityCatchArea, CharacterGo target, bool overlappingIsInReach)
+    public static bool IsWithinAttackReach(CharacterGo attacker, Vector2Int attackerAtPosition, AimFilterDef? abilityAimFilters, CatchArea abilityCatchArea,
+        CharacterGo target, bool overlappingIsInReach)
     {
         var attackerShape = new LocatedGridShape(attackerAtPosition, attacker.GridSpaceShape);
         var targetShape = target.LocatedGridSpaceShape;
@@ -60,12 +64,15 @@ public static partial class AttackReachTools
         CompareReaches(reach1.IsValid ? reach1.ReachDistance : -1, reach2.IsValid ? reach2.ReachDistance : -1);
 
     public static int CompareReaches(CharacterGo character1, CharacterGo character2) => CompareReaches(
-        CalculateMaxEffectiveAttackReachValue(character1.Def, character1.GetCurVariation()), CalculateMaxEffectiveAttackReachValue(character2.Def, character2.GetCurVariation()));
+        CalculateMaxEffectiveAttackReachValue(character1.Def, character1.GetCurVariation()),
+        CalculateMaxEffectiveAttackReachValue(character2.Def, character2.GetCurVariation()));
 
     /// Every cell from which the attacker might reach the target lies in it.
-    public static RectInt GetReachLimitedRectAroundTarget(LocatedGridShape attackerShape, LocatedGridShape target, float reach, AttackReachType reachType, Proto.RoomLayout? roomLayout)
+    public static RectInt GetReachLimitedRectAroundTarget(LocatedGridShape attackerShape, LocatedGridShape target, float reach, AttackReachType reachType,
+        Proto.RoomLayout? roomLayout)
     {
-        int x = LevelGo.ToGridSpaceTileX(reach), y = LevelGo.ToGridSpaceTileY(reach), width = attackerShape.GridShape!.Width, height = attackerShape.GridShape.Height;
+        int x = LevelGo.ToGridSpaceTileX(reach), y = LevelGo.ToGridSpaceTileY(reach), width = attackerShape.GridShape!.Width,
+            height = attackerShape.GridShape.Height;
         var (borderX, borderY) = reachType switch
         {
             AttackReachType.Soft => (x, CHECK_SOFT_REACH_SEPARATELY_IN_X_AND_Y ? y : x),

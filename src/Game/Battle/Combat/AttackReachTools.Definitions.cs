@@ -20,7 +20,8 @@ public static partial class AttackReachTools
         CalculateAttackReachForAbility(ability.AimFilters, AreaOf(ability), reaches);
 
     /// Where the ability itself has no reach, the character's counts.
-    public static void CalculateAttackReach(CharacterDef def, AimFilterDef? abilityAimFilter, CatchArea abilityCatchArea, List<AttackReach> reaches, CharacterVariationsDef? variation)
+    public static void CalculateAttackReach(CharacterDef def, AimFilterDef? abilityAimFilter, CatchArea abilityCatchArea, List<AttackReach> reaches,
+        CharacterVariationsDef? variation)
     {
         CalculateAttackReachForAbility(abilityAimFilter, abilityCatchArea, reaches);
         if (reaches.Count == 0 && def.GetAttackReachOverride(variation) is >= 0 and var reach) reaches.Add(new AttackReach(AttackReachType.Soft, reach));

@@ -5,7 +5,8 @@ public partial class Combat
 {
     private static readonly TargetFilterDef _defaultTargets = new();
 
-    public void ResolveAimedPowers(CharacterGo attacker, CharacterGo? focusTarget, IReadOnlyList<AimedPowerDef> aimedPowers, PowerTags powerTags, uint powerClusterTicket)
+    public void ResolveAimedPowers(CharacterGo attacker, CharacterGo? focusTarget, IReadOnlyList<AimedPowerDef> aimedPowers, PowerTags powerTags,
+        uint powerClusterTicket)
     {
         _timeSinceLastCombatEvent = 0;
         var targets = TakeTargetList();
@@ -48,7 +49,8 @@ public partial class Combat
 
         // Summons come also when nobody is there.
         parcel.Target = focusTarget;
-        parcel.Aim = AimResult.Create(processed.Mode, processed.Character, processed.Position3D, attacker.Forward3D, processed.Altitude, processed.CustomCatchArea);
+        parcel.Aim = AimResult.Create(processed.Mode, processed.Character, processed.Position3D, attacker.Forward3D, processed.Altitude,
+            processed.CustomCatchArea);
         foreach (var power in aimed.Powers!)
             if (power.Summon is not null) ResolvePower(parcel with { Power = power });
     }

@@ -12,7 +12,8 @@ public partial class Combat
         var text = new StringBuilder();
         foreach (var booking in _damageBookings.Values)
             if (isMeant(booking))
-                text.AppendFormat(CultureInfo.InvariantCulture, "{0} ({1:F1}s, {2:F}dmg, {3:F}heal), ", (uint)otherSide(booking), booking.Age, booking.DamageAmount, booking.HealingAmount);
+                text.AppendFormat(CultureInfo.InvariantCulture, "{0} ({1:F1}s, {2:F}dmg, {3:F}heal), ", (uint)otherSide(booking), booking.Age,
+                    booking.DamageAmount, booking.HealingAmount);
         return text.ToString();
     }
 

@@ -27,7 +27,8 @@ public partial class Combat
             ScaleDef.ScalingTarget.Self => parcel.Attacker,
             _ => null,
         };
-        if (subject is not null && subject.IsActiveAndNotDead() && subject.SizeComponent.UsesDynamicScaling) subject.SizeComponent.ApplyDynamicScaleChange(scaling.ScaleAbs);
+        if (subject is not null && subject.IsActiveAndNotDead() && subject.SizeComponent.UsesDynamicScaling)
+            subject.SizeComponent.ApplyDynamicScaleChange(scaling.ScaleAbs);
     }
 
     private void CastSpell(in ResolvePowerParcel parcel, PowerTags tags)
@@ -37,7 +38,8 @@ public partial class Combat
 
         List<SyncedObjectId> targets = target?.SyncedObjectId is { } id and not SyncedObjectId.Invalid ? [id] : [];
         if (parcel.Attacker is { } attacker)
-            _scene.SpawnCharacterSpell(attacker, power.SpellId, power.SpellModIds, aim, targets, tags & PowerTags.RecursivePowerTagMask, attacker.LevelStruct, FollowType.None);
+            _scene.SpawnCharacterSpell(attacker, power.SpellId, power.SpellModIds, aim, targets, tags & PowerTags.RecursivePowerTagMask, attacker.LevelStruct,
+                FollowType.None);
         else if (parcel.AttackerPlayer is { } player)
             _scene.SpawnSpellEffect(player, power.SpellId, aim, SpellVfxHandlerInstanceId.NONE, targets, 0, parcel.AttackerLevel, 0, FollowType.None);
     }

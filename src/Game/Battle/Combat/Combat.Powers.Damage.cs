@@ -23,7 +23,8 @@ public partial class Combat
                 Damage = received,
                 SourceId = attacker?.SyncedObjectId ?? parcel.AttackerSpell?.SyncedObjectId ?? SyncedObjectId.Invalid,
                 SourcePosition = attacker?.Position3D ?? parcel.AttackerSpell?.Position ?? Vector3.Zero,
-                SourceCharacter = attacker, SourceSpell = parcel.AttackerSpell, SourceTeam = parcel.AttackerTeam, PowerTags = tags, ImpactApplied = power.ImpactApplied,
+                SourceCharacter = attacker, SourceSpell = parcel.AttackerSpell, SourceTeam = parcel.AttackerTeam, PowerTags = tags,
+                ImpactApplied = power.ImpactApplied,
             });
         _timeSinceLastDamageEvent = 0;
         return total;

@@ -13,7 +13,8 @@ public partial class Combat
         ResolvePower(new ResolvePowerParcel(PowerEffects.Everything)
         {
             Attacker = attacker, AttackerLevel = attackerLevel, AttackerStarRank = attackerStarRank, AttackerTeam = attacker?.Team ?? TeamId.None,
-            AttackerPlayer = attacker?.GetOwningPlayer(), Target = target, Aim = aim, Power = power, DamageBookingTicket = damageBookingTicket, PowerTags = powerTags,
+            AttackerPlayer = attacker?.GetOwningPlayer(), Target = target, Aim = aim, Power = power, DamageBookingTicket = damageBookingTicket,
+            PowerTags = powerTags,
         });
 
     public void ResolvePower(in ResolvePowerParcel parcel)
@@ -106,7 +107,8 @@ public partial class Combat
         if (Does(parcel, PowerEffects.Charge) && target.IsActiveAndNotDead()
             && CalculateScaledChargeGain(parcel.Power!, parcel.AttackerLevel, 1) + parcel.Power!.DirectChargeGain is > 0 and var charge)
             target.GetSpecialCharger().AddCharge(charge);
-        if (Does(parcel, PowerEffects.Armor) && target.IsActiveAndNotDead() && CalculateScaledArmor(parcel.Power!, parcel.AttackerLevel, 1) is > 0 and var armor)
+        if (Does(parcel, PowerEffects.Armor) && target.IsActiveAndNotDead()
+            && CalculateScaledArmor(parcel.Power!, parcel.AttackerLevel, 1) is > 0 and var armor)
             target.ReceiveArmor(armor);
         return received;
     }
@@ -116,8 +118,10 @@ public partial class Combat
     {
         if (parcel.Attacker is not { } attacker || parcel.Power is not { CanLandCriticalHit: true } power) return PowerTags.None;
 
-        bool hasDamage = Does(parcel, PowerEffects.Damage) && (CalculateScaledDamage(power, 1, 1) > 0 || power.DirectDamage > 0 || power.DamageFractionOfMaxHp > 0);
-        bool hasHealing = Does(parcel, PowerEffects.Healing) && (CalculateScaledHealing(power, 1, 1) > 0 || power.DirectHealing > 0 || power.HealingFractionOfMaxHp > 0);
+        bool hasDamage = Does(parcel, PowerEffects.Damage)
+            && (CalculateScaledDamage(power, 1, 1) > 0 || power.DirectDamage > 0 || power.DamageFractionOfMaxHp > 0);
+        bool hasHealing = Does(parcel, PowerEffects.Healing)
+            && (CalculateScaledHealing(power, 1, 1) > 0 || power.DirectHealing > 0 || power.HealingFractionOfMaxHp > 0);
         if (!hasDamage && !hasHealing || !attacker.LogAndCheckForCriticalHit(power, attacker.Level)) return PowerTags.None;
         return (hasDamage ? PowerTags.CriticalAttack : PowerTags.None) | (hasHealing ? PowerTags.CriticalHeal : PowerTags.None);
     }

@@ -29,7 +29,8 @@ public sealed class CombatGroup(string name)
         if (IsAlerted) return;
         foreach (var member in _members)
         {
-            if (!member.Exists() || member.Def.AlertOthersOn != CharacterDef.AlertOthersOnType.Threat || !member.TargetFinder.HasAnyTargetsInHierarchy()) continue;
+            if (!member.Exists() || member.Def.AlertOthersOn != CharacterDef.AlertOthersOnType.Threat || !member.TargetFinder.HasAnyTargetsInHierarchy())
+                continue;
             AlertMembers(member.SyncedObjectId, member.TargetFinder.BestFoundTarget?.SyncedObjectId ?? SyncedObjectId.Invalid);
             return;
         }

@@ -9,15 +9,15 @@ public static partial class CombatMaths
 {
     private const float DefenseScale = 1000, DefenseWeight = 3;
 
-    public static DamageStruct CalculateDamageReceived(RuntimeBattleRules battleRules, CharacterGo? source, float sourceLevel, float sourceStarRank, CharacterGo target,
-        PowerDef? power, PowerTags powerTags, bool applyArmorResidualDamageToHealth)
+    public static DamageStruct CalculateDamageReceived(RuntimeBattleRules battleRules, CharacterGo? source, float sourceLevel, float sourceStarRank,
+        CharacterGo target, PowerDef? power, PowerTags powerTags, bool applyArmorResidualDamageToHealth)
     {
         var damage = CalculateBaseDamage(battleRules, source, sourceLevel, sourceStarRank, target, power, powerTags);
         return CalculateDamageReceived(CalculateDamageDealt(damage, battleRules, source, target, power), target, battleRules, applyArmorResidualDamageToHealth);
     }
 
-    public static DamageStruct CalculateBaseDamage(RuntimeBattleRules battleRules, CharacterGo? source, float sourceLevel, float sourceStarRank, CharacterGo target,
-        PowerDef? power, PowerTags powerTags)
+    public static DamageStruct CalculateBaseDamage(RuntimeBattleRules battleRules, CharacterGo? source, float sourceLevel, float sourceStarRank,
+        CharacterGo target, PowerDef? power, PowerTags powerTags)
     {
         var damage = new DamageStruct { DamageType = power?.TypeOfAttack ?? AttackType.Normal };
         if (power is null || target.SideEffectComponent.HasSideEffect(SideEffectId.Protected)) return damage;
@@ -28,18 +28,22 @@ public static partial class CombatMaths
         if (source is null) return damage;
 
         if (source.SideEffectComponent.HasSideEffect(SideEffectId.Taunted)) damage.AttackDamage *= battleRules.SideEffects?.TauntedDamageMultiplier ?? 1;
-        if (IsTeamInMask(source.Team, TeamId.AllEnemies)) damage.AttackDamage *= battleRules.CombatModifiers.GetValue(Modifier.EnemyAndSummonsDamageOutputScale);
+        if (IsTeamInMask(source.Team, TeamId.AllEnemies))
+            damage.AttackDamage *= battleRules.CombatModifiers.GetValue(Modifier.EnemyAndSummonsDamageOutputScale);
         if ((powerTags & (PowerTags.CriticalAttack | PowerTags.StatBonus)) == PowerTags.CriticalAttack)
-            damage.CriticalDamage = damage.AttackDamage * source.CalculateCriticalDamagePercent(power, sourceLevel, sourceStarRank, powerTags) + source.GetCriticalDamageAbs(powerTags);
+            damage.CriticalDamage = damage.AttackDamage * source.CalculateCriticalDamagePercent(power, sourceLevel, sourceStarRank, powerTags)
+                + source.GetCriticalDamageAbs(powerTags);
         return damage;
     }
 
-    public static DamageStruct CalculateDamageDealt(DamageStruct baseDamage, RuntimeBattleRules battleRules, CharacterGo? source, CharacterGo? target, PowerDef? power)
+    public static DamageStruct CalculateDamageDealt(DamageStruct baseDamage, RuntimeBattleRules battleRules, CharacterGo? source, CharacterGo? target,
+        PowerDef? power)
     {
         var damage = baseDamage;
         if (target is not null) ApplyDamageDefenseScaling(ref damage, source, target);
         damage.Multiply(battleRules.CombatModifiers.GetValue(Modifier.GlobalDamageScale));
-        if (target is not null && IsTeamInMask(target.Team, TeamId.AllHeroes)) damage.Multiply(battleRules.CombatModifiers.GetValue(Modifier.HeroDamageInputScale));
+        if (target is not null && IsTeamInMask(target.Team, TeamId.AllHeroes))
+            damage.Multiply(battleRules.CombatModifiers.GetValue(Modifier.HeroDamageInputScale));
 
         if (power is not null) damage.DirectDamage += power.DirectDamage + (target is null ? 0 : power.DamageFractionOfMaxHp * target.MaxHitpoints);
         return damage;
@@ -65,9 +69,11 @@ public static partial class CombatMaths
     };
 
     /// Heroes who are nearly dead take less, if the rules say so.
-    public static DamageStruct CalculateDamageReceived(DamageStruct damageDealt, CharacterGo target, RuntimeBattleRules battleRules, bool applyArmorResidualDamageToHealth)
+    public static DamageStruct CalculateDamageReceived(DamageStruct damageDealt, CharacterGo target, RuntimeBattleRules battleRules,
+        bool applyArmorResidualDamageToHealth)
     {
-        if (battleRules.LastStand is not { Mode: LastStandRules.Types.LastStandMode.ReduceDamageWhenHpFractionBelowThreshold } rules || !target.HasRulesOfHeroes) return damageDealt;
+        if (battleRules.LastStand is not { Mode: LastStandRules.Types.LastStandMode.ReduceDamageWhenHpFractionBelowThreshold } rules
+            || !target.HasRulesOfHeroes) return damageDealt;
         if (target.HealthNormalised >= rules.HpFractionThreshold || target.Armor > 0 && !applyArmorResidualDamageToHealth) return damageDealt;
 
         float total = damageDealt.TotalDamage, pastArmor = total - target.Armor;

@@ -8,11 +8,15 @@ public static partial class CombatMaths
 {
     public const float CRITICAL_HIT_IMPACT_STRENGTH_MULTIPLIER = 1.5f;
 
-    private static readonly FrozenDictionary<(ImpactApplyType, ImpactReceiveType), float> _impactStrengths = new Dictionary<(ImpactApplyType, ImpactReceiveType), float>
+    private static readonly FrozenDictionary<(ImpactApplyType, ImpactReceiveType), float> _impactStrengths =
+        new Dictionary<(ImpactApplyType, ImpactReceiveType), float>
     {
-        [(ImpactApplyType.VeryStrong, ImpactReceiveType.Unstable)] = 3, [(ImpactApplyType.VeryStrong, ImpactReceiveType.Medium)] = 2.5f, [(ImpactApplyType.VeryStrong, ImpactReceiveType.Stable)] = 2,
-        [(ImpactApplyType.Strong, ImpactReceiveType.Unstable)] = 1, [(ImpactApplyType.Strong, ImpactReceiveType.Medium)] = 1, [(ImpactApplyType.Strong, ImpactReceiveType.Stable)] = 1,
-        [(ImpactApplyType.Medium, ImpactReceiveType.Unstable)] = 1, [(ImpactApplyType.Medium, ImpactReceiveType.Medium)] = 1, [(ImpactApplyType.Medium, ImpactReceiveType.Stable)] = 0.5f,
+        [(ImpactApplyType.VeryStrong, ImpactReceiveType.Unstable)] = 3, [(ImpactApplyType.VeryStrong, ImpactReceiveType.Medium)] = 2.5f,
+        [(ImpactApplyType.VeryStrong, ImpactReceiveType.Stable)] = 2,
+        [(ImpactApplyType.Strong, ImpactReceiveType.Unstable)] = 1, [(ImpactApplyType.Strong, ImpactReceiveType.Medium)] = 1,
+        [(ImpactApplyType.Strong, ImpactReceiveType.Stable)] = 1,
+        [(ImpactApplyType.Medium, ImpactReceiveType.Unstable)] = 1, [(ImpactApplyType.Medium, ImpactReceiveType.Medium)] = 1,
+        [(ImpactApplyType.Medium, ImpactReceiveType.Stable)] = 0.5f,
         [(ImpactApplyType.Weak, ImpactReceiveType.Unstable)] = 1, [(ImpactApplyType.Weak, ImpactReceiveType.Medium)] = 0.5f,
     }.ToFrozenDictionary();
 

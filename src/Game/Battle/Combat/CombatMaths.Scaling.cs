@@ -14,7 +14,8 @@ public static partial class CombatMaths
     public static float CalculateScaledHealing(PowerDef power, float level, float starRank) => power.Healing * LevelFactor(level);
     public static float CalculateScaledChargeGain(PowerDef power, float level, float starRank) => power.ChargeGain * LevelFactor(level);
     public static float CalculateScaledArmor(PowerDef power, float level, float starRank) => power.Armor * LevelFactor(level);
-    public static float CalculateScaledHarvestConvertedDamageCap(PowerDef power, float level, float starRank) => (power.Harvest?.ConvertedDamageCap ?? 0) * LevelFactor(level);
+    public static float CalculateScaledHarvestConvertedDamageCap(PowerDef power, float level, float starRank) =>
+        (power.Harvest?.ConvertedDamageCap ?? 0) * LevelFactor(level);
     public static float CalculateScaledCritDamageMultiplier(PowerDef power, float level, float starRank) => power.CriticalDamage;
     public static float CalculateScaledCritHealingMultiplier(PowerDef power, float level, float starRank) => power.CriticalHealing;
     public static float CalculateScaledCritChance(PowerDef power, float level, float starRank) => power.CanLandCriticalHit ? power.CriticalRate : 0;

@@ -9,7 +9,8 @@ public static partial class CombatMaths
     private const float ResistanceScale = 20;
 
     public static readonly FrozenDictionary<SideEffectId, GlobalEffectId> SideEffectVfxMap =
-        SideEffectKind.All.Where(known => known.Value.Effect is not (null or GlobalEffectId.None)).ToFrozenDictionary(known => known.Key, known => known.Value.Effect!.Value);
+        SideEffectKind.All.Where(known => known.Value.Effect is not (null or GlobalEffectId.None))
+            .ToFrozenDictionary(known => known.Key, known => known.Value.Effect!.Value);
 
     /// The share of a side effect's time that the character's resistance leaves. Resistance from bonuses counts only partly.
     public static float CalculateMagicalEffectScale(CharacterGo character, float casterLevel, int casterLevelAdd)
@@ -24,6 +25,7 @@ public static partial class CombatMaths
         CalculateSideEffectTimer(attackerLevel, rules, power.SideEffectTimer, power.SideEffectLevelTimeMultiplier, power.SideEffectLevelAdd);
 
     /// In seconds.
-    public static float CalculateSideEffectTimer(float attackerLevel, SideEffectRules? rules, float sideEffectTimer, float sideEffectLevelTimeMultiplier, int sideEffectLevelAdd) =>
+    public static float CalculateSideEffectTimer(float attackerLevel, SideEffectRules? rules, float sideEffectTimer, float sideEffectLevelTimeMultiplier,
+        int sideEffectLevelAdd) =>
         sideEffectTimer + MathF.Max(sideEffectLevelTimeMultiplier, 0) * (MathF.Max(sideEffectLevelAdd + attackerLevel, 1) - 1);
 }

@@ -21,5 +21,6 @@ public static partial class CombatMaths
     public static TeamId GetAlliedHeroTeam(TeamId playerTeam) => ExpandToTrueTeam(playerTeam) & TeamId.AllHeroes;
 
     /// A bot that leads the room's foes casts as one of them: they have no team for spells.
-    public static TeamId GetSpellTeamFromPlayer(TeamId playerTeam) => (ExpandToTrueTeam(playerTeam) & TeamId.AllSpells) is not TeamId.None and var spells ? spells : playerTeam;
+    public static TeamId GetSpellTeamFromPlayer(TeamId playerTeam) =>
+        (ExpandToTrueTeam(playerTeam) & TeamId.AllSpells) is not TeamId.None and var spells ? spells : playerTeam;
 }

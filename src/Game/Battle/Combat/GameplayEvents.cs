@@ -40,7 +40,8 @@ public sealed partial class GameplayEvents
         OnTakeDamage?.Invoke(parcel, target, actualDamageDone, healthPctBefore, healthPctAfter, armorPctBefore, armorPctAfter, killed);
     public void TriggerOnSideEffectStart(SideEffectId id, CharacterGo? source, CharacterGo target) => OnSideEffectStart?.Invoke(id, source, target);
     public void TriggerOnCharacterSpawned(CharacterGo character) => CharacterSpawnedHandler?.Invoke(character);
-    public void TriggerOnCharacterDied(CharacterGo character, CharacterGo? source, TeamId sourceTeam) => CharacterDiedHandler?.Invoke(character, source, sourceTeam);
+    public void TriggerOnCharacterDied(CharacterGo character, CharacterGo? source, TeamId sourceTeam) =>
+        CharacterDiedHandler?.Invoke(character, source, sourceTeam);
     public void TriggerOnCharacterDiedAndGone(CharacterGo character) => CharacterDiedAndGoneHandler?.Invoke(character);
     public void TriggerOnCharacterRevived(CharacterGo character) => CharacterRevivedHandler?.Invoke(character);
     public void TriggerOnSpellCast(SpellTypeId spell, int level, int aspectLevel, SyncedObjectId player, AimResult aim) =>

@@ -22,7 +22,8 @@ public sealed class Harvester(Harvester.HarvesterConfig config)
     /// One hit.
     public readonly record struct HarvestParcel(PowerDef PowerDef, CharacterGo HarvestTarget, float DamageAmount, PowerTags PowerTags, uint PowerClusterTicket);
 
-    private readonly record struct HarvestResolutionKey(SyncedObjectId ProjectileSourceGo, SyncedObjectId HarvestReceiver, HarvestReceiverDef HarvestReceiverDef, PowerTags PowerTags);
+    private readonly record struct HarvestResolutionKey(SyncedObjectId ProjectileSourceGo, SyncedObjectId HarvestReceiver,
+        HarvestReceiverDef HarvestReceiverDef, PowerTags PowerTags);
 
     private const uint RememberedClusters = 10;
     private const float ClosestProjectile = 0.1f;       // world units
@@ -76,7 +77,8 @@ public sealed class Harvester(Harvester.HarvesterConfig config)
     /// Nothing for who takes none of it.
     public void ReadyHarvestSingle(in HarvestParcel parcel, float amount, CharacterGo? receiver)
     {
-        if (receiver is null || (parcel.PowerDef.Harvest!.ForcedReceiverDef ?? FindReceiverDef(receiver, parcel.PowerDef.Harvest.Product)) is not { } receiverDef) return;
+        if (receiver is null
+            || (parcel.PowerDef.Harvest!.ForcedReceiverDef ?? FindReceiverDef(receiver, parcel.PowerDef.Harvest.Product)) is not { } receiverDef) return;
 
         var key = new HarvestResolutionKey(_config.ProjectileSourceFn(parcel.HarvestTarget), receiver.SyncedObjectId, receiverDef, parcel.PowerTags);
         if (!_harvestResolutions.TryGetValue(key, out var power)) _harvestResolutions.Add(key, power = new PowerDef());
@@ -107,7 +109,8 @@ public sealed class Harvester(Harvester.HarvesterConfig config)
         var resolutions = _harvestResolutions.ToArray();        // a harvest may bring the next
         _harvestResolutions.Clear();
         foreach (var (key, power) in resolutions)
-            if (_config.LevelGo.FindSyncedObjectWithId<CharacterGo>(key.HarvestReceiver) is { } receiver && receiver.IsActiveAndNotDead()) Send(key, power, receiver);
+            if (_config.LevelGo.FindSyncedObjectWithId<CharacterGo>(key.HarvestReceiver) is { } receiver && receiver.IsActiveAndNotDead())
+                Send(key, power, receiver);
     }
 
     private void Send(in HarvestResolutionKey key, PowerDef power, CharacterGo receiver)
@@ -129,9 +132,10 @@ public sealed class Harvester(Harvester.HarvesterConfig config)
 
         var (projectiles, id) = (_config.LevelGo.Projectiles, GetProjectileId(receiver, key.HarvestReceiverDef));
         uint ticket = startCharacter is not null
-            ? projectiles.CreateProjectile(startCharacter, Vector2.Zero, receiver, _config.HarvesterCharacter, id, power, null, null, 0, INVALID_TICKET, tags, TeamId.None, NO_POWER_CLUSTER, true)
-            : projectiles.CreateProjectile(start, _config.LevelGo.ResolveWorldPosToAltitude(start), Vector2.Zero, receiver, _config.HarvesterCharacter, id, power, null, null, 0,
-                INVALID_TICKET, tags, TeamId.None, NO_POWER_CLUSTER, true);
+            ? projectiles.CreateProjectile(startCharacter, Vector2.Zero, receiver, _config.HarvesterCharacter, id, power, null, null, 0, INVALID_TICKET, tags,
+                TeamId.None, NO_POWER_CLUSTER, true)
+            : projectiles.CreateProjectile(start, _config.LevelGo.ResolveWorldPosToAltitude(start), Vector2.Zero, receiver, _config.HarvesterCharacter, id,
+                power, null, null, 0, INVALID_TICKET, tags, TeamId.None, NO_POWER_CLUSTER, true);
         return ticket != 0;
     }
 

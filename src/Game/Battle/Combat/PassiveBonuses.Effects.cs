@@ -15,8 +15,10 @@ public partial class PassiveBonuses
             case PassiveDef.EffectType.ResolvePower: ResolvePower(entry, to, from, position ?? to ?? from); return true;
             case PassiveDef.EffectType.FreePassiveAbility: UseFreePassiveAbility(entry, to, from); return true;
             case PassiveDef.EffectType.FreeRegular or PassiveDef.EffectType.FreeSpecial: UseFreeAttack(to, from); return true;
-            case PassiveDef.EffectType.GainStats: to?.ApplyPassiveStatBonus(entry.StatBonus!, entry.Def.ApplyStatBonusFor, entry.Def.Trigger == PassiveTrigger.Creation); return true;
-            case PassiveDef.EffectType.GainSpecialAbilityStats: to?.ApplyPassiveStatBonus(entry.StatBonus!, StatBonusComponent.StatBonusCondition.SpecialAbility, false); return true;
+            case PassiveDef.EffectType.GainStats:
+                to?.ApplyPassiveStatBonus(entry.StatBonus!, entry.Def.ApplyStatBonusFor, entry.Def.Trigger == PassiveTrigger.Creation); return true;
+            case PassiveDef.EffectType.GainSpecialAbilityStats:
+                to?.ApplyPassiveStatBonus(entry.StatBonus!, StatBonusComponent.StatBonusCondition.SpecialAbility, false); return true;
             case PassiveDef.EffectType.ForceSpecial: ForceSpecial(entry, to, from); return true;
             case PassiveDef.EffectType.ForcePassiveAbility: ForcePassiveAbility(entry, to, entry.Owner?.GetPassiveAbility()?.Def, null); return true;
             case PassiveDef.EffectType.ForceGenericAction: return ForceGenericAction(entry, to);
@@ -31,7 +33,8 @@ public partial class PassiveBonuses
         if (to is not null && !to.IsActiveAndNotDead() || from is not null && !from.IsActiveAndNotDead()) return;
 
         if (entry.Def.Effect == PassiveDef.EffectType.GainStats) to?.RemovePassiveStatBonus(entry.StatBonus!, entry.Def.ApplyStatBonusFor);
-        if (entry.Def.Effect == PassiveDef.EffectType.GainSpecialAbilityStats) to?.RemovePassiveStatBonus(entry.StatBonus!, StatBonusComponent.StatBonusCondition.SpecialAbility);
+        if (entry.Def.Effect == PassiveDef.EffectType.GainSpecialAbilityStats)
+            to?.RemovePassiveStatBonus(entry.StatBonus!, StatBonusComponent.StatBonusCondition.SpecialAbility);
         entry.RestartTimer();
     }
 
@@ -47,7 +50,8 @@ public partial class PassiveBonuses
         {
             Target = to, Power = entry.PowerDef, PowerTags = PowerTags.Passive,
             Aim = AimResult.Create(position.Position, position.Forward, position.Altitude.FundamentalAltitude, CatchArea.None),
-            Attacker = from, AttackerLevel = entry.OwnerLevel, AttackerStarRank = entry.OwnerStarRank, AttackerTeam = entry.OwnerTeam, AttackerPlayer = entry.OwnerPlayer,
+            Attacker = from, AttackerLevel = entry.OwnerLevel, AttackerStarRank = entry.OwnerStarRank, AttackerTeam = entry.OwnerTeam,
+            AttackerPlayer = entry.OwnerPlayer,
         });
     }
 

@@ -13,10 +13,13 @@ public partial class PassiveBonuses
     private static readonly PassiveTrigger[] DamageTriggers =
     [
         PassiveTrigger.TakeDamageWhenCrossedThreshold, PassiveTrigger.TakeDamageWhenCrossedAndStayBelowThreshold, PassiveTrigger.TakeDamageWhenBelowThreshold,
-        PassiveTrigger.TakeDamagePercentage, PassiveTrigger.TakeDamagePercentageFromSummon, PassiveTrigger.TakeDamageDebuffed, PassiveTrigger.TakeDamageRegularAttackSameTarget,
+        PassiveTrigger.TakeDamagePercentage, PassiveTrigger.TakeDamagePercentageFromSummon, PassiveTrigger.TakeDamageDebuffed,
+        PassiveTrigger.TakeDamageRegularAttackSameTarget,
         PassiveTrigger.AnyHeroKilledSomeone, PassiveTrigger.AnyOnHeroTeamKilledSomeone, PassiveTrigger.HeroKilledSomeoneByRegularAttack,
-        PassiveTrigger.HeroKilledSomeoneBySpecialAbility, PassiveTrigger.TakeDamageSpecialAbility, PassiveTrigger.AnyHeroPerformedCriticalHit, PassiveTrigger.HeroPerformedCriticalHit,
-        PassiveTrigger.PassiveOwnerTakesDamage, PassiveTrigger.PassiveOwnerLosesHealth, PassiveTrigger.PassiveOwnerLosesArmor, PassiveTrigger.PassiveOwnerArmorReachesZero,
+        PassiveTrigger.HeroKilledSomeoneBySpecialAbility, PassiveTrigger.TakeDamageSpecialAbility, PassiveTrigger.AnyHeroPerformedCriticalHit,
+        PassiveTrigger.HeroPerformedCriticalHit,
+        PassiveTrigger.PassiveOwnerTakesDamage, PassiveTrigger.PassiveOwnerLosesHealth, PassiveTrigger.PassiveOwnerLosesArmor,
+        PassiveTrigger.PassiveOwnerArmorReachesZero,
     ];
 
     private readonly record struct DamageEvent(CharacterGo? Source, TeamId SourceTeam, CharacterGo Target, SideEffectId TargetSideEffects, PowerTags PowerTags,
@@ -43,7 +46,8 @@ public partial class PassiveBonuses
     private bool IsSetOff(PassiveEntry entry, in DamageEvent hit)
     {
         bool isOwnerHit = hit.Target == entry.Owner, isOwnersHit = hit.Source is not null && hit.Source == entry.Owner;
-        bool isCritical = hit.Has(PowerTags.CriticalHit), isBelow = hit.HealthAfter < entry.TriggerValue, isCrossed = isBelow && hit.HealthBefore >= entry.TriggerValue;
+        bool isCritical = hit.Has(PowerTags.CriticalHit), isBelow = hit.HealthAfter < entry.TriggerValue,
+            isCrossed = isBelow && hit.HealthBefore >= entry.TriggerValue;
         return entry.Def.Trigger switch
         {
             PassiveTrigger.TakeDamageWhenCrossedThreshold => isOwnerHit && isCrossed,
@@ -52,7 +56,9 @@ public partial class PassiveBonuses
             PassiveTrigger.TakeDamagePercentage => isOwnersHit && hit.HealthBefore - hit.HealthAfter >= entry.TriggerValue,
             PassiveTrigger.TakeDamagePercentageFromSummon => IsSummonOf(hit.Source, entry.Owner) && hit.HealthBefore - hit.HealthAfter >= entry.TriggerValue,
             PassiveTrigger.TakeDamageDebuffed => isOwnersHit && (hit.TargetSideEffects & entry.DebuffType) != 0 && IsOpponent(hit.Target, entry),
-            PassiveTrigger.TakeDamageRegularAttackSameTarget => isOwnersHit && (entry.TriggerSameTargetCount <= 1 || entry.Owner!.CombatCounter!.GetRegularAttackChainCount() % entry.TriggerSameTargetCount == 0),
+            PassiveTrigger.TakeDamageRegularAttackSameTarget =>
+                isOwnersHit
+                    && (entry.TriggerSameTargetCount <= 1 || entry.Owner!.CombatCounter!.GetRegularAttackChainCount() % entry.TriggerSameTargetCount == 0),
             PassiveTrigger.AnyHeroKilledSomeone => hit.Killed && entry.OwnerTeam == hit.SourceTeam,
             PassiveTrigger.AnyOnHeroTeamKilledSomeone => hit.Killed && IsTeamInMask(hit.SourceTeam, ExpandToTrueTeam(entry.OwnerTeam)),
             PassiveTrigger.HeroKilledSomeoneByRegularAttack => hit.Killed && isOwnersHit && hit.Has(PowerTags.RegularAttack),
@@ -79,7 +85,8 @@ public partial class PassiveBonuses
             if (entry.Owner == target && amount >= entry.TriggerValue) TriggerPassive(entry, source, target, powerTags);
 
         foreach (var entry in EntriesFor(PassiveTrigger.TakeDamageWhenCrossedAndStayBelowThreshold))
-            if (entry.Owner == target && pctBefore < entry.TriggerValue + RecoveryMargin && pctAfter >= entry.TriggerValue + RecoveryMargin) Recover(entry, source, target);
+            if (entry.Owner == target && pctBefore < entry.TriggerValue + RecoveryMargin && pctAfter >= entry.TriggerValue + RecoveryMargin)
+                Recover(entry, source, target);
 
         if ((powerTags & PowerTags.SpecialAbility) == 0 || source is null) return;
         foreach (var entry in EntriesFor(PassiveTrigger.HeroHealedFromSpecialAbility))
@@ -114,7 +121,8 @@ public partial class PassiveBonuses
 
         if (target.GetOwningControlGroup() is { } group)
             foreach (var entry in EntriesFor(PassiveTrigger.AnotherHeroBuffed))
-                if (IsBuffMeant(id, entry) && entry.Owner is { } owner && owner != target && owner.GetOwningControlGroup() == group) TriggerPassive(entry, source, target, PowerTags.None);
+                if (IsBuffMeant(id, entry) && entry.Owner is { } owner && owner != target && owner.GetOwningControlGroup() == group)
+                    TriggerPassive(entry, source, target, PowerTags.None);
         foreach (var entry in EntriesFor(PassiveTrigger.BuffReceived))
             if (IsBuffMeant(id, entry) && entry.Owner == target) TriggerPassive(entry, source, target, PowerTags.None);
     }

@@ -7,10 +7,12 @@ namespace Game.Battle;
 /// Passives that reward how a squad is made up. Screens ask too, to show a team's power.
 public partial class PassiveBonuses
 {
-    public static StatBonusDef GetSquadPassiveStatBonuses(PassiveDef passive, int passiveLevelIndex, CharacterTypeId passiveOwnerId, bool ownerIsLeader, List<CharacterTypeId> squadMemberIds)
+    public static StatBonusDef GetSquadPassiveStatBonuses(PassiveDef passive, int passiveLevelIndex, CharacterTypeId passiveOwnerId, bool ownerIsLeader,
+        List<CharacterTypeId> squadMemberIds)
     {
         var bonuses = new StatBonusDef();
-        bonuses.AddBonuses(ForLevel(passive.StatBonuses, passiveLevelIndex + 1) ?? StatBonusDef.Empty, TimesEarned(passive.EnableWhen, World.GetHeroDef(passiveOwnerId), ownerIsLeader, squadMemberIds));
+        bonuses.AddBonuses(ForLevel(passive.StatBonuses, passiveLevelIndex + 1) ?? StatBonusDef.Empty,
+            TimesEarned(passive.EnableWhen, World.GetHeroDef(passiveOwnerId), ownerIsLeader, squadMemberIds));
         return bonuses;
     }
 
@@ -49,8 +51,10 @@ public partial class PassiveBonuses
             return;
         }
 
-        var bonus = GetSquadPassiveStatBonuses(passive, passiveLevelIndex, passiveOwner.TypeId, passiveOwner.IsLeader, [.. squadMembers.Select(member => member.TypeId)]);
-        var condition = passive.Effect == PassiveDef.EffectType.GainSpecialAbilityStats ? StatBonusComponent.StatBonusCondition.SpecialAbility : passive.ApplyStatBonusFor;
+        var bonus = GetSquadPassiveStatBonuses(passive, passiveLevelIndex, passiveOwner.TypeId, passiveOwner.IsLeader,
+            [.. squadMembers.Select(member => member.TypeId)]);
+        var condition = passive.Effect == PassiveDef.EffectType.GainSpecialAbilityStats
+            ? StatBonusComponent.StatBonusCondition.SpecialAbility : passive.ApplyStatBonusFor;
         switch (passive.EffectAppliesTo)
         {
             case AppliesTo.Squad:

@@ -28,7 +28,8 @@ public partial class PassiveBonuses
         {
             var heroes = player.ControlledCharacters.Characters;
             for (int i = 0; i < heroes.Count; i++)
-                if (heroes[i] is var hero && hero != entry.Owner && hero.Team == entry.OwnerTeam && hero.IsActiveAndNotDead() && hero.HealthNormalised < entry.TriggerValue)
+                if (heroes[i] is var hero && hero != entry.Owner && hero.Team == entry.OwnerTeam && hero.IsActiveAndNotDead()
+                    && hero.HealthNormalised < entry.TriggerValue)
                     TriggerPassive(entry, hero, hero, Combat.PowerTags.None);
         }
     }

@@ -21,13 +21,15 @@ public partial class PassiveBonuses
 
     private static bool PassiveCanTrigger(PassiveEntry entry, CharacterGo? source, PowerTags powerTags) =>
         PassiveIsAllowedForVariation(entry)
-        && (entry.TriggerPowerTagsRequired == PowerTags.None || (powerTags & entry.TriggerPowerTagsRequired) != 0) && (powerTags & entry.TriggerPowerTagsForbidden) == 0
+        && (entry.TriggerPowerTagsRequired == PowerTags.None || (powerTags & entry.TriggerPowerTagsRequired) != 0)
+        && (powerTags & entry.TriggerPowerTagsForbidden) == 0
         && (entry.TriggerChance >= 1 || Dice.Value <= entry.TriggerChance)
         && entry.TriggerStock != 0 && entry.CooldownTimer is not { CoolingDown: true }
         && (source is null || IsTeamInMask(source.Team, entry.SourceTeamMask));
 
     private static bool PassiveIsAllowedForVariation(PassiveEntry entry) =>
-        entry.Def.AllowForVariations is not { Length: > 0 } variations || entry.Owner?.GetCurVariation() is { } variation && Array.IndexOf(variations, variation.Id) >= 0;
+        entry.Def.AllowForVariations is not { Length: > 0 } variations
+            || entry.Owner?.GetCurVariation() is { } variation && Array.IndexOf(variations, variation.Id) >= 0;
 
     /// Only every so many attempts count.
     private static bool CheckPassiveTriggerAttempts(PassiveEntry entry) => ++entry.TriggerAttemptCounter >= entry.TriggerEveryCount;
@@ -84,7 +86,8 @@ public partial class PassiveBonuses
 
         var (user, ability, isSpecial) = entry.Def.Effect switch
         {
-            PassiveDef.EffectType.FreePassiveAbility or PassiveDef.EffectType.ForcePassiveAbility => (entry.Owner, entry.Owner?.GetPassiveAbility()?.Def, false),
+            PassiveDef.EffectType.FreePassiveAbility or PassiveDef.EffectType.ForcePassiveAbility =>
+                (entry.Owner, entry.Owner?.GetPassiveAbility()?.Def, false),
             PassiveDef.EffectType.FreeRegular => (from, from?.GetPassiveAbility()?.Def, false),
             PassiveDef.EffectType.FreeSpecial => (from, from?.GetPassiveAbility()?.Def, true),
             PassiveDef.EffectType.ForceSpecial => (from, from?.SpecialAbility, true),

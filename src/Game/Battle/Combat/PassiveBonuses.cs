@@ -9,7 +9,8 @@ public sealed partial class PassiveBonuses
 {
     private static readonly int TriggerTypes = Enum.GetValues<PassiveTrigger>().Length;
 
-    private readonly PassiveEntry[][] _passiveEntries = new PassiveEntry[TriggerTypes][];       // by trigger; lists are replaced, never changed: effects bring new passives
+    private readonly PassiveEntry[][] _passiveEntries =
+        new PassiveEntry[TriggerTypes][];       // by trigger; lists are replaced, never changed: effects bring new passives
     private readonly Dictionary<(PassiveDef, float), PassiveCooldown> _perPassiveCooldowns = [];
     private readonly ServerLevelScene _scene;
     private int _passivesTriggered;
@@ -49,7 +50,8 @@ public sealed partial class PassiveBonuses
         var characters = ownerPlayer.ControlledCharacters;
         AddBonus(new PassiveEntry(def, null, ownerPlayer)
         {
-            OwnerTeam = ownerPlayer.Team, OwnerLevel = characters.GetAverageLevel(), OwnerStarRank = characters.GetAverageStarRank(), TriggeredFromBoost = fromBoost,
+            OwnerTeam = ownerPlayer.Team, OwnerLevel = characters.GetAverageLevel(), OwnerStarRank = characters.GetAverageStarRank(),
+            TriggeredFromBoost = fromBoost,
         }, passiveLevel);
     }
 
@@ -85,12 +87,14 @@ public sealed partial class PassiveBonuses
     {
         if (time <= 0) return null;
         if (def.Cooldown == CooldownType.PerCharacter) return new PassiveCooldown(def.Cooldown, time);
-        if (!_perPassiveCooldowns.TryGetValue((def, time), out var shared)) _perPassiveCooldowns.Add((def, time), shared = new PassiveCooldown(def.Cooldown, time));
+        if (!_perPassiveCooldowns.TryGetValue((def, time), out var shared))
+            _perPassiveCooldowns.Add((def, time), shared = new PassiveCooldown(def.Cooldown, time));
         return shared;
     }
 
     public void RemoveBonus(CharacterGo owner, PassiveDef def) => RemoveBonus(owner, def, entry => entry.Owner == owner);
-    public void RemoveBonus(PlayerGo ownerPlayer, PassiveDef def) => RemoveBonus(ownerPlayer, def, entry => entry.Owner is null && entry.OwnerPlayer == ownerPlayer);
+    public void RemoveBonus(PlayerGo ownerPlayer, PassiveDef def) =>
+        RemoveBonus(ownerPlayer, def, entry => entry.Owner is null && entry.OwnerPlayer == ownerPlayer);
 
     private void RemoveBonus(NetworkBehaviour owner, PassiveDef def, Predicate<PassiveEntry> isOwned)
     {

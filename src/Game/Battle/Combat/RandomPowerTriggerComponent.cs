@@ -38,7 +38,8 @@ public sealed class RandomPowerTriggerComponent : CharacterComponentBase
 
         AimedPowerDef[] powers = [.. _powersToTrigger];         // they are attacks too
         _powersToTrigger.Clear();
-        ((ServerLevelScene)_character.LevelScene).Combat.ResolveAimedPowers(_character, target, powers, powerTags | PowerTags.RandomPowerTrigger, powerClusterTicket);
+        ((ServerLevelScene)_character.LevelScene).Combat.ResolveAimedPowers(_character, target, powers, powerTags | PowerTags.RandomPowerTrigger,
+            powerClusterTicket);
     }
 
     /// The bonus that brought a trigger.
@@ -56,7 +57,8 @@ public sealed class RandomPowerTriggerComponent : CharacterComponentBase
         public AimedPowerDef AimedPowerDef { get; } = def.AimedPowerDef!;
 
         public bool Fires(CharacterGo? target, PowerTags powerTags) =>
-            (target is not null || !def.MustHaveTarget) && (powerTags & def.MustHavePowerTags) == def.MustHavePowerTags && (powerTags & def.CannotHavePowerTags) == 0
+            (target is not null || !def.MustHaveTarget) && (powerTags & def.MustHavePowerTags) == def.MustHavePowerTags
+            && (powerTags & def.CannotHavePowerTags) == 0
             && _randomBucket.LogAndCheck();
     }
 }

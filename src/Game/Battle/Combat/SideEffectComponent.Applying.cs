@@ -4,7 +4,8 @@ namespace Game.Battle;
 
 public partial class SideEffectComponent
 {
-    public void TriggerSideEffect(SyncedObjectId sourceId, float gameplayLevel, CharacterLevel? sourceCharacterLevel, TeamId sourceTeam, PowerDef powerDef, bool bypassMagicalResistance) =>
+    public void TriggerSideEffect(SyncedObjectId sourceId, float gameplayLevel, CharacterLevel? sourceCharacterLevel, TeamId sourceTeam, PowerDef powerDef,
+        bool bypassMagicalResistance) =>
         TriggerSideEffect(new SideEffectTriggerParcel
         {
             sourceId = sourceId, gameplayLevel = gameplayLevel, sourceCharacterLevel = sourceCharacterLevel, sourceTeam = sourceTeam,
@@ -14,7 +15,8 @@ public partial class SideEffectComponent
             sideEffectMinTime = powerDef.SideEffectMinTime, sideEffectParams = powerDef.SideEffectParams, bypassMagicalResistance = bypassMagicalResistance,
         });
 
-    public void TriggerSideEffect(SyncedObjectId sourceId, float gameplayLevel, CharacterLevel? sourceCharacterLevel, TeamId sourceTeam, SideEffectDef sideEffect, bool bypassMagicalResistance) =>
+    public void TriggerSideEffect(SyncedObjectId sourceId, float gameplayLevel, CharacterLevel? sourceCharacterLevel, TeamId sourceTeam,
+        SideEffectDef sideEffect, bool bypassMagicalResistance) =>
         TriggerSideEffect(new SideEffectTriggerParcel
         {
             sourceId = sourceId, gameplayLevel = gameplayLevel, sourceCharacterLevel = sourceCharacterLevel, sourceTeam = sourceTeam,
@@ -38,10 +40,12 @@ public partial class SideEffectComponent
         if (CalculateDuration(seParcel) is > 0 and var duration) AddInstance(seParcel, duration);
 
         var source = _character.FindSyncedObjectWithId<CharacterGo>(seParcel.sourceId);
-        if (id == SideEffectId.Revenge) _character.SetReflectedDamagePct(_character.LevelScene.GameMode.BattleRules.SideEffects?.RevengeReflectedDamageMultiplier ?? 0);
+        if (id == SideEffectId.Revenge)
+            _character.SetReflectedDamagePct(_character.LevelScene.GameMode.BattleRules.SideEffects?.RevengeReflectedDamageMultiplier ?? 0);
         if (id == SideEffectId.Taunted && source is not null) _character.TargetFinder.SetTauntTarget(source);
 
-        if (_character.ShouldHandleExternalInfluences()) _character.ActivateBrain(CharacterGo.BrainId.ExternalInfluence, false, "Blocking side effect activated");
+        if (_character.ShouldHandleExternalInfluences())
+            _character.ActivateBrain(CharacterGo.BrainId.ExternalInfluence, false, "Blocking side effect activated");
         else if (id == SideEffectId.Taunted) _character.ActivateBrain(CharacterGo.BrainId.Fighting, false, "Taunt started");
 
         if (id == SideEffectId.HealDebuffs) CancelSideEffects(SideEffectId.Debuffs);
@@ -54,7 +58,8 @@ public partial class SideEffectComponent
         if (parcel.overrideSideEffectTime) return parcel.sideEffectOverrideTime;
 
         bool isResisted = !parcel.bypassMagicalResistance
-            && (parcel.forceRespectResistance || parcel.respectResistance && SideEffectsAreInMask(parcel.sideEffectId, SideEffectId.AffectedByMagicalResistance));
+            && (parcel.forceRespectResistance
+                || parcel.respectResistance && SideEffectsAreInMask(parcel.sideEffectId, SideEffectId.AffectedByMagicalResistance));
         float scale = isResisted ? CalculateMagicalEffectScale(_character, parcel.gameplayLevel, parcel.sideEffectLevelAdd) : 1;
         float unhindered = CalculateSideEffectTimer(parcel.gameplayLevel, _character.LevelScene.GameMode.BattleRules.SideEffects,
             parcel.sideEffectTimer, parcel.sideEffectLevelTimeMultiplier, parcel.sideEffectLevelAdd);
@@ -116,7 +121,8 @@ public partial class SideEffectComponent
             foreach (var instance in entry.Instances.ToArray())
                 TriggerSideEffect(new SideEffectTriggerParcel
                 {
-                    sourceId = instance.SourceId, gameplayLevel = instance.SourceLevel, sourceCharacterLevel = instance.SourceCharacterLevel, sourceTeam = instance.SourceTeam,
+                    sourceId = instance.SourceId, gameplayLevel = instance.SourceLevel, sourceCharacterLevel = instance.SourceCharacterLevel,
+                    sourceTeam = instance.SourceTeam,
                     sideEffectId = id, overrideSideEffectTime = true, sideEffectOverrideTime = instance.Timer, sideEffectParams = instance.ParamsDef,
                 });
     }

@@ -14,7 +14,8 @@ public partial class SideEffectComponent
         {
             if (instance.ParamsDef?.Summon is not { Count: not 0 } def || def.CharacterId == 0) continue;
 
-            var level = def.Level > 0 ? CharacterLevel.Create(def.Level) : instance.SourceCharacterLevel?.Clone() ?? CharacterLevel.Create(instance.SourceLevel);
+            var level = def.Level > 0
+                ? CharacterLevel.Create(def.Level) : instance.SourceCharacterLevel?.Clone() ?? CharacterLevel.Create(instance.SourceLevel);
             level.BaseLevel = level.BaseLevel * def.LevelMultiply + def.LevelAdd;
             KeepHighest(summons, new CurseSummonEntry(instance, level, instance.SourceTeam));
         }

@@ -21,8 +21,10 @@ public sealed partial class SideEffectKind
         },
         new(SideEffectId.Frozen)
         {
-            Icon = "SideEffectIcons/icon_frozen.png", Effect = GlobalEffectId.CharacterFreeze, Color = Color.Parse("#D7FAF7"), AlsoIn = nameof(SideEffectId.CrowdControl),
-            WorthTo = (bots, _) => new(Defensive: bots.FrozenDefensiveSideEffectScore, Position: bots.FrozenPositionScore, Moving: bots.FrozenPositionScoreMoving),
+            Icon = "SideEffectIcons/icon_frozen.png", Effect = GlobalEffectId.CharacterFreeze, Color = Color.Parse("#D7FAF7"),
+            AlsoIn = nameof(SideEffectId.CrowdControl),
+            WorthTo = (bots, _) => new(Defensive: bots.FrozenDefensiveSideEffectScore, Position: bots.FrozenPositionScore,
+                Moving: bots.FrozenPositionScoreMoving),
         },
         new(SideEffectId.Enraged)
         {
@@ -32,7 +34,8 @@ public sealed partial class SideEffectKind
         },
         new(SideEffectId.Protected)
         {
-            Icon = "SideEffectIcons/icon_protected.png", Effect = GlobalEffectId.CharacterInvincible, Color = Color.Parse("#A0CAF4"), AlsoIn = nameof(CalculateBaseDamage),
+            Icon = "SideEffectIcons/icon_protected.png", Effect = GlobalEffectId.CharacterInvincible, Color = Color.Parse("#A0CAF4"),
+            AlsoIn = nameof(CalculateBaseDamage),
             WorthTo = (bots, _) => new(Defensive: bots.ProtectedDefensiveSideEffectScore),
         },
         new(SideEffectId.Taunted)
@@ -42,7 +45,8 @@ public sealed partial class SideEffectKind
         },
         new(SideEffectId.Frightened)
         {
-            Icon = "SideEffectIcons/icon_frightened.png", Effect = GlobalEffectId.CharacterFrightened, Color = Color.Parse("#7957CB"), AlsoIn = nameof(BrainExternalInfluence),
+            Icon = "SideEffectIcons/icon_frightened.png", Effect = GlobalEffectId.CharacterFrightened, Color = Color.Parse("#7957CB"),
+            AlsoIn = nameof(BrainExternalInfluence),
             WorthTo = (bots, _) => new(Defensive: bots.FrightenedDefensiveSideEffectScore, Position: bots.FrightenedPositionScore),
         },
         new(SideEffectId.Slowed)
@@ -70,20 +74,25 @@ public sealed partial class SideEffectKind
         },
         new(SideEffectId.Stunned)
         {
-            Icon = "SideEffectIcons/icon_stunned.png", Effect = GlobalEffectId.CharacterStunned, Color = Color.Parse("#E56F37"), AlsoIn = nameof(SideEffectId.CrowdControl),
-            WorthTo = (bots, _) => new(Defensive: bots.StunnedDefensiveSideEffectScore, Position: bots.StunnedPositionScore, Moving: bots.StunnedPositionScoreMoving),
+            Icon = "SideEffectIcons/icon_stunned.png", Effect = GlobalEffectId.CharacterStunned, Color = Color.Parse("#E56F37"),
+            AlsoIn = nameof(SideEffectId.CrowdControl),
+            WorthTo = (bots, _) => new(Defensive: bots.StunnedDefensiveSideEffectScore, Position: bots.StunnedPositionScore,
+                Moving: bots.StunnedPositionScoreMoving),
         },
         new(SideEffectId.Chilled)
         {
             Icon = "SideEffectIcons/icon_chilled.png", Effect = GlobalEffectId.CharacterChilled,
-            WalkSpeed = rules => rules.ChilledMoveSpeedMultiplier, AttackSpeed = rules => rules.ChilledAttackSpeedMultiplier, DamageDealt = rules => rules.ChilledAttackDamageMultiplier,
-            WorthTo = (bots, _) => new(Defensive: bots.ChilledDefensiveSideEffectScore, Position: bots.ChilledPositionScore, Moving: bots.ChilledPositionScoreMoving),
+            WalkSpeed = rules => rules.ChilledMoveSpeedMultiplier, AttackSpeed = rules => rules.ChilledAttackSpeedMultiplier,
+            DamageDealt = rules => rules.ChilledAttackDamageMultiplier,
+            WorthTo = (bots, _) => new(Defensive: bots.ChilledDefensiveSideEffectScore, Position: bots.ChilledPositionScore,
+                Moving: bots.ChilledPositionScoreMoving),
         },
         new(SideEffectId.HealingCurse)
         {
             Icon = "SideEffectIcons/icon_healingcurse.png", Effect = GlobalEffectId.CharacterHealingCurse,
             HealingTaken = rules => rules.HealingCurseMultiplier,
-            WorthTo = (bots, target) => new(Offensive: bots.HealingCurseOffensiveSideEffectScore + bots.HealingCurseOffensiveSideEffectScorePerMissingHealthFraction * (1 - target.HealthNormalised)),
+            WorthTo = (bots, target) => new(Offensive: bots.HealingCurseOffensiveSideEffectScore
+                + bots.HealingCurseOffensiveSideEffectScorePerMissingHealthFraction * (1 - target.HealthNormalised)),
         },
         new(SideEffectId.Vampirism)
         {
@@ -106,8 +115,10 @@ public sealed partial class SideEffectKind
         },
         new(SideEffectId.HealDebuffs)
         {
-            Icon = "SideEffectIcons/icon_removedebuff.png", Effect = GlobalEffectId.CharacterHealDebuffs, AlsoIn = nameof(SideEffectComponent.IsImmuneToSideEffect),
-            WorthTo = (bots, target) => new(Defensive: bots.HealDebuffsDefensiveSideEffectScore, Healing: bots.HealDebuffsHealingScorePerDebuff * target.SideEffectComponent.CountSideEffects(SideEffectId.Debuffs)),
+            Icon = "SideEffectIcons/icon_removedebuff.png", Effect = GlobalEffectId.CharacterHealDebuffs,
+            AlsoIn = nameof(SideEffectComponent.IsImmuneToSideEffect),
+            WorthTo = (bots, target) => new(Defensive: bots.HealDebuffsDefensiveSideEffectScore,
+                Healing: bots.HealDebuffsHealingScorePerDebuff * target.SideEffectComponent.CountSideEffects(SideEffectId.Debuffs)),
         },
         new(SideEffectId.SummonCurse)
         {

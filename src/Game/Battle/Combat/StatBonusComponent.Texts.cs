@@ -18,10 +18,13 @@ public partial class StatBonusComponent
     {
         var (def, level, starRank, variation) = (_character.Def, _character.Level, _character.StarRank, _character.GetCurVariation());
 
-        if (statBonus.HitpointsPercent > 0) yield return Gain(StatType.Health, statBonus.HitpointsPercent * CombatMaths.CalculateScaledHitpoints(def, level, starRank, variation));
+        if (statBonus.HitpointsPercent > 0)
+            yield return Gain(StatType.Health, statBonus.HitpointsPercent * CombatMaths.CalculateScaledHitpoints(def, level, starRank, variation));
         if (statBonus.DamagePercent > 0) yield return Gain(StatType.Damage, statBonus.DamagePercent * GetBaseDamage(conditions));
-        if (statBonus.ArmorPercent > 0) yield return Gain(StatType.Armor, statBonus.ArmorPercent * CombatMaths.CalculateScaledCharacterArmor(def, level, starRank, variation));
-        if (statBonus.ArmorPercentOfHitpoints > 0) yield return Gain(StatType.ArmorPercentOfHitpoints, statBonus.ArmorPercentOfHitpoints * _character.Blackboard.InitialMaxHitpoints);
+        if (statBonus.ArmorPercent > 0)
+            yield return Gain(StatType.Armor, statBonus.ArmorPercent * CombatMaths.CalculateScaledCharacterArmor(def, level, starRank, variation));
+        if (statBonus.ArmorPercentOfHitpoints > 0)
+            yield return Gain(StatType.ArmorPercentOfHitpoints, statBonus.ArmorPercentOfHitpoints * _character.Blackboard.InitialMaxHitpoints);
         if (statBonus.CriticalDamagePercent > 0) yield return Gain(StatType.CriticalDamage, statBonus.CriticalDamagePercent * GetBaseDamage(conditions));
         if (statBonus.HitpointsAbs > 0) yield return Gain(StatType.HealthAbs, statBonus.HitpointsAbs);
         if (statBonus.DamageAbs > 0) yield return Gain(StatType.DamageAbs, statBonus.DamageAbs);

@@ -6,7 +6,8 @@ public sealed partial class AStar
     private const float BookedCost = 101;
 
     /// Ends as near to the target as the start's island allows. A failed search stays at the start.
-    public Path FindPath(Vector2Int from, Vector2Int to, float preferredDist, bool enforceRadius, bool quiet, string debugReason, SyncedObjectId bookingToIgnore)
+    public Path FindPath(Vector2Int from, Vector2Int to, float preferredDist, bool enforceRadius, bool quiet, string debugReason,
+        SyncedObjectId bookingToIgnore)
     {
         UpdateDistanceFieldIfDirty();
         Array.Clear(_done);

@@ -12,7 +12,8 @@ public sealed partial class AStar
 
         public static DfStampOwner Invalid() => new(Type.Invalid, SyncedObjectId.Invalid, "", null);
         public static DfStampOwner Character(SyncedObjectId characterSid) => new(Type.Character, characterSid, "", null);
-        public static DfStampOwner SwitchableMapCollision(string mapCollisionName) => new(Type.SwitchableMapCollision, SyncedObjectId.Invalid, mapCollisionName, null);
+        public static DfStampOwner SwitchableMapCollision(string mapCollisionName) =>
+            new(Type.SwitchableMapCollision, SyncedObjectId.Invalid, mapCollisionName, null);
         public static DfStampOwner RoomBlocker(RoomBlocker roomBlocker) => new(Type.RoomBlocker, SyncedObjectId.Invalid, "", roomBlocker);
 
         public bool IsValid() => OwnerType switch

@@ -16,8 +16,10 @@ public static class BattleView
     public static void Aim(Camera camera, Vector2 middle, float turn = 0)
     {
         // The view's edges meet the ground at these angles.
-        float fov = FieldOfView * Maths.Deg2Rad, far = (90 - CameraAngle - FieldOfView / 2) * Maths.Deg2Rad, near = (90 + CameraAngle - FieldOfView / 2) * Maths.Deg2Rad;
-        float tilt = MathF.Cos(CameraAngle * Maths.Deg2Rad), ground = 2 * camera.HalfHeight / tilt, toNear = ground / MathF.Sin(fov), toFar = toNear * MathF.Sin(far);
+        float fov = FieldOfView * Maths.Deg2Rad, far = (90 - CameraAngle - FieldOfView / 2) * Maths.Deg2Rad,
+            near = (90 + CameraAngle - FieldOfView / 2) * Maths.Deg2Rad;
+        float tilt = MathF.Cos(CameraAngle * Maths.Deg2Rad), ground = 2 * camera.HalfHeight / tilt, toNear = ground / MathF.Sin(fov),
+            toFar = toNear * MathF.Sin(far);
         (camera.IsPerspective, camera.FieldOfView) = (true, FieldOfView);
         camera.Near = MathF.Max(1, toNear * MathF.Sin(near) - SeenAbove / tilt);
         camera.Far = toFar + SeenBelow / tilt;

@@ -55,7 +55,8 @@ public sealed class CombatPositionBookings
     }
 
     /// None for spells.
-    private SidGridSpaceBookingMap? MapOf(CharacterGo source) => _teamToBucketMapping.TryGetValue(source.Team, out var bucket) ? _bucketBookingMaps[bucket] : null;
+    private SidGridSpaceBookingMap? MapOf(CharacterGo source) =>
+        _teamToBucketMapping.TryGetValue(source.Team, out var bucket) ? _bucketBookingMaps[bucket] : null;
 
     /// Gathers teams that share friends or enemies, and are not enemies themselves.
     public sealed class BucketGenerator

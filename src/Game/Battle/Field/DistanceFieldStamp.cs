@@ -27,7 +27,8 @@ public sealed class DistanceFieldStamp(int x, int y, int width, int height)
     {
         var stamp = new DistanceFieldStamp { x = (int)r.ReadUInt(), y = (int)r.ReadUInt(), width = (int)r.ReadUInt(), height = (int)r.ReadUInt() };
         long bytes = ((long)stamp.width * stamp.height + 7) / 8;
-        if (stamp.width < 0 || stamp.height < 0 || bytes > r.Remaining) throw new NetworkStreamException($"A stamp of {stamp.width} x {stamp.height} cells cannot follow in {r.Remaining} bytes");
+        if (stamp.width < 0 || stamp.height < 0 || bytes > r.Remaining)
+            throw new NetworkStreamException($"A stamp of {stamp.width} x {stamp.height} cells cannot follow in {r.Remaining} bytes");
         stamp.blocked = new BitArray(r.ReadRawBytes((int)bytes));
         return stamp;
     }

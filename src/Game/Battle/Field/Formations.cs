@@ -24,7 +24,8 @@ public sealed class Formations
     public PatternSetup? GetFormation(string name) => AllFormations.Find(setup => setup.Config == name);
 
     public PatternSetup? GetFormation(int countFront, int countMiddle, int countBack) => AllFormations.Find(setup =>
-        setup.HasRequirement(SlotType.Front, countFront) && setup.HasRequirement(SlotType.Middle, countMiddle) && setup.HasRequirement(SlotType.Back, countBack));
+        setup.HasRequirement(SlotType.Front, countFront) && setup.HasRequirement(SlotType.Middle, countMiddle)
+            && setup.HasRequirement(SlotType.Back, countBack));
 
     public static bool InRange(float value, float lower, float upper) => lower <= value && value <= upper;
 

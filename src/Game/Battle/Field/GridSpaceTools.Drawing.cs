@@ -11,7 +11,8 @@ public static partial class GridSpaceTools
 
     public static void DebugDrawGridSpaceRect(RectInt rect, Color col, DebugDrawFillType fillType)
     {
-        Vector2 min = LevelGo.FromGridSpaceTile((Vector2)rect.Min), max = LevelGo.FromGridSpaceTile((Vector2)rect.Max), center = (min + max) / 2, half = (max - min) / 2;
+        Vector2 min = LevelGo.FromGridSpaceTile((Vector2)rect.Min), max = LevelGo.FromGridSpaceTile((Vector2)rect.Max), center = (min + max) / 2,
+            half = (max - min) / 2;
         Vector2 up = new(0, half.Y), right = new(half.X, 0);
         DebugTools.Draw2DRect(center, half * 2, col);
 
@@ -20,7 +21,8 @@ public static partial class GridSpaceTools
             DebugTools.DrawLine(min, max, col);
             DebugTools.DrawLine(center - right + up, center + right - up, col);
         }
-        if (fillType is DebugDrawFillType.Diamond or DebugDrawFillType.CrossHatch) DebugTools.DrawPolygon(col, center + up, center + right, center - up, center - right);
+        if (fillType is DebugDrawFillType.Diamond or DebugDrawFillType.CrossHatch)
+            DebugTools.DrawPolygon(col, center + up, center + right, center - up, center - right);
         if (fillType is DebugDrawFillType.Circle or DebugDrawFillType.CrossHair) DebugTools.DrawEllipse(center, half.X, half.Y, col);
         if (fillType != DebugDrawFillType.CrossHair) return;
         DebugTools.DrawLine(center - up, center + up, col);

@@ -12,7 +12,8 @@ public static partial class GridSpaceTools
     public static int GetMinSqDistanceBetweenShapeAndRect(LocatedGridShape shape, RectInt gridSpaceRect) =>
         DiscreteGeomTools.GetMinSqDistanceBetweenRectangles(shape.GetBoundingRect(), gridSpaceRect);
 
-    public static float GetMinDistanceBetweenShapeAndRect(LocatedGridShape shape, RectInt gridSpaceRect) => Root(GetMinSqDistanceBetweenShapeAndRect(shape, gridSpaceRect));
+    public static float GetMinDistanceBetweenShapeAndRect(LocatedGridShape shape, RectInt gridSpaceRect) =>
+        Root(GetMinSqDistanceBetweenShapeAndRect(shape, gridSpaceRect));
 
     public static Vector2Int GetMinVectorDistanceBetweenShapes(LocatedGridShape shape1, LocatedGridShape shape2) =>
         DiscreteGeomTools.GetMinVectorDistanceBetweenRectangles(shape1.GetBoundingRect(), shape2.GetBoundingRect());

@@ -23,7 +23,8 @@ public readonly struct LocatedGridShape(Vector2Int position, GridShapeDef? gridS
     public PositionEnumerator AllPointsWithin => new(this);
 
     public bool Equals(LocatedGridShape other) =>
-        Position == other.Position && GridShape is not null && other.GridShape is not null && (GridShape == other.GridShape || GridShape.EquivalentTo(other.GridShape));
+        Position == other.Position && GridShape is not null && other.GridShape is not null
+            && (GridShape == other.GridShape || GridShape.EquivalentTo(other.GridShape));
 
     public override bool Equals(object? other) => other is LocatedGridShape shape && Equals(shape);
     public override int GetHashCode() => HashCode.Combine(Position, GridShape?.Size);

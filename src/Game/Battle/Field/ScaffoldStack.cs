@@ -153,7 +153,8 @@ public sealed partial class ScaffoldStack(LevelGo levelGo, int pathfinderIslandI
         if (newState != State.Collapsed) return;
 
         if (_hasSetPathfinderIsland) SetPathfinderIsland(0);
-        if (_levelGo.IsServer && _lastKillingDamageAgainstScaffolds is { IsNoneParcel: false, SourceCharacter: { } destroyer } && Lives(destroyer)) TurnOn(destroyer);
+        if (_levelGo.IsServer && _lastKillingDamageAgainstScaffolds is { IsNoneParcel: false, SourceCharacter: { } destroyer } && Lives(destroyer))
+            TurnOn(destroyer);
     }
 
     private void TurnOn(CharacterGo destroyer)
@@ -162,7 +163,8 @@ public sealed partial class ScaffoldStack(LevelGo levelGo, int pathfinderIslandI
         {
             if (!Lives(character)) continue;
             if (character.CurrentBrain is BrainGridBasedFighting fighting) fighting.ClearCurrentTarget("my scaffold stack just got destroyed");
-            character.TargetFinder.PrioritizeTarget(destroyer, AngerAtDestroyer, TargetFinder.TargetPrioritizationCondition.MustBeInAttackRange, "they destroyed my scaffold stack");
+            character.TargetFinder.PrioritizeTarget(destroyer, AngerAtDestroyer, TargetFinder.TargetPrioritizationCondition.MustBeInAttackRange,
+                "they destroyed my scaffold stack");
         }
     }
 

@@ -3,20 +3,24 @@ namespace Game.Battle;
 /// Tells where a straight move must end.
 public sealed partial class SimpleCollision
 {
-    public CollisionTraceResult TraceCollision(CollisionCircle collision, Vector2 end, out Vector2 result, Mask mask, CharacterCharacterCollisionTraceType characterCharacterType) =>
+    public CollisionTraceResult TraceCollision(CollisionCircle collision, Vector2 end, out Vector2 result, Mask mask,
+        CharacterCharacterCollisionTraceType characterCharacterType) =>
         TraceCollision(collision, collision.Position, end, out result, mask, characterCharacterType);
 
-    public CollisionTraceResult TraceCollision(CollisionCircle collision, Vector2 start, Vector2 end, out Vector2 result, Mask mask, CharacterCharacterCollisionTraceType characterCharacterType)
+    public CollisionTraceResult TraceCollision(CollisionCircle collision, Vector2 start, Vector2 end, out Vector2 result, Mask mask,
+        CharacterCharacterCollisionTraceType characterCharacterType)
     {
         result = end;
         var outcome = CollisionTraceResult.ReachedEnd;
         if (start == end) return outcome;
 
-        if ((mask & Mask.CharacterCharacter) != 0 && TraceCharacterCharacterCollision(collision, start, end, out var stop, characterCharacterType) == CollisionTraceResult.StoppedEarly)
+        if ((mask & Mask.CharacterCharacter) != 0
+            && TraceCharacterCharacterCollision(collision, start, end, out var stop, characterCharacterType) == CollisionTraceResult.StoppedEarly)
             Stop(stop, ref result, ref outcome);
         if ((mask & Mask.CharacterWorld) != 0 && TraceCharacterWorldCollision(collision, start, end, out stop) == CollisionTraceResult.StoppedEarly)
             Stop(stop, ref result, ref outcome);
-        if ((mask & Mask.CharacterDistanceField) != 0 && TraceCharacterDistanceFieldCollision(collision, start, end, out stop) == CollisionTraceResult.StoppedEarly)
+        if ((mask & Mask.CharacterDistanceField) != 0
+            && TraceCharacterDistanceFieldCollision(collision, start, end, out stop) == CollisionTraceResult.StoppedEarly)
             Stop(stop, ref result, ref outcome);
         if ((mask & Mask.CharacterBounds) != 0 && TraceCharacterBoundsCollision(collision, start, end, out stop) == CollisionTraceResult.StoppedEarly)
             Stop(stop, ref result, ref outcome);
@@ -30,7 +34,8 @@ public sealed partial class SimpleCollision
     }
 
     /// Who is inside another already may leave.
-    public CollisionTraceResult TraceCharacterCharacterCollision(CollisionCircle collision, Vector2 start, Vector2 end, out Vector2 result, CharacterCharacterCollisionTraceType type)
+    public CollisionTraceResult TraceCharacterCharacterCollision(CollisionCircle collision, Vector2 start, Vector2 end, out Vector2 result,
+        CharacterCharacterCollisionTraceType type)
     {
         result = end;
         float length = (end - start).Length, nearest = length;
@@ -38,7 +43,8 @@ public sealed partial class SimpleCollision
         var outcome = CollisionTraceResult.ReachedEnd;
         foreach (var other in _circles)
         {
-            if (other == collision || other.Disabler.IsOpen() || !ShouldTestCharacterCharacterCollision(collision.CollisionSort, other.CollisionSort, type)) continue;
+            if (other == collision || other.Disabler.IsOpen() || !ShouldTestCharacterCharacterCollision(collision.CollisionSort, other.CollisionSort, type))
+                continue;
             float radius = other.Team == collision.Team ? collision.FriendlyRadius + other.FriendlyRadius : collision.Radius + other.Radius;
             if (!GeomTools.CircleLineIntersection(other.Position, radius, start, direction, out var entry, out float distance, out _, out _)) continue;
             if (distance < 0 || distance >= length) continue;

@@ -17,7 +17,8 @@ public sealed partial class AbilitySignposting(LevelGo level)
         _level.AssertIsServer();
         if (ContainsBooking(source)) return false;
         float extension = act.Def?.Signposting?.SizeExtension ?? -1;
-        var entry = new Entry(_level, source.SyncedObjectId, processedAimWithCatchArea, timeToPower, roundTripTime, extension >= 0 ? extension : DEFAULT_SIZE_EXTENSION);
+        var entry = new Entry(_level, source.SyncedObjectId, processedAimWithCatchArea, timeToPower, roundTripTime,
+            extension >= 0 ? extension : DEFAULT_SIZE_EXTENSION);
         _entryDict.Add(source.SyncedObjectId, entry);
         _entriesToSync.Enqueue(new EntrySyncState(EntrySyncState.SyncMode.EntryAddition, entry, source.SyncedObjectId));
         return true;

@@ -39,7 +39,8 @@ public sealed partial class GameRegistry
     public bool HasCheat(CheatManagerGo.StateCheats cheat) => CheatManager?.Has(cheat) == true;
 
     public int CountSyncedGos() =>
-        AllCharacters.Count + AllPlayers.Count + AllMagic.Count + AllCameras.Count + (Director is null ? 0 : 1) + (Level is null ? 0 : 1) + (CheatManager is null ? 0 : 1);
+        AllCharacters.Count + AllPlayers.Count + AllMagic.Count + AllCameras.Count + (Director is null ? 0 : 1) + (Level is null ? 0 : 1)
+            + (CheatManager is null ? 0 : 1);
 
     private static bool Remove<T>(List<T> list, SyncedObjectId id) where T : NetworkBehaviour
     {

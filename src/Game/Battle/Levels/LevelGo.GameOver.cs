@@ -87,7 +87,8 @@ public sealed partial class LevelGo
         _gameMode.LevelPhase.RequestPhase(LevelPhase.Phase.Completed);
     }
 
-    private static GameoverContinue? FindContinue(ulong id) => Rozaru.GameData.Get() is { } data && data.GameoverContinueAssets.GetRaw(id, out var offer) ? offer : null;
+    private static GameoverContinue? FindContinue(ulong id) =>
+        Rozaru.GameData.Get() is { } data && data.GameoverContinueAssets.GetRaw(id, out var offer) ? offer : null;
 
     public void OnCharacterDied(CharacterGo character, CharacterGo? source, TeamId sourceTeam)
     {

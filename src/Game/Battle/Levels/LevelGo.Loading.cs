@@ -7,7 +7,8 @@ namespace Game.Battle;
 public sealed partial class LevelGo
 {
     /// Every battle is a dungeon run, but for those that tests stage.
-    public static Func<LevelGo, GameplayConfig, GameModeBase> MakeGameMode { get; set; } = static (level, config) => new GameModePlacementRpg(level, config, false);
+    public static Func<LevelGo, GameplayConfig, GameModeBase> MakeGameMode { get; set; } = static (level, config) => new GameModePlacementRpg(level,
+        config, false);
 
     protected override void OnNetworkSetup() => _projectiles = new Projectiles(this);
 
@@ -59,7 +60,8 @@ public sealed partial class LevelGo
 
     public void OnSetRoomLayout(RoomLayout roomLayout)
     {
-        _collision.SetWorldLimits(0, roomLayout.GridSpaceWidth * CombatMaths.GridSpaceTileSize.X, 0, roomLayout.GridSpaceHeight * CombatMaths.GridSpaceTileSize.Y);
+        _collision.SetWorldLimits(0, roomLayout.GridSpaceWidth * CombatMaths.GridSpaceTileSize.X, 0,
+            roomLayout.GridSpaceHeight * CombatMaths.GridSpaceTileSize.Y);
         _combatPositionBookings?.OnSetRoomLayout(roomLayout);
         _tempOccupancyBookings?.OnSetRoomLayout(roomLayout);
         _permanentOccupancyBookings?.OnSetRoomLayout(roomLayout);

@@ -14,12 +14,14 @@ public sealed partial class LevelGo
         result = targetPos;
         if (MathTools.ManhattanDistance(source, target) < 2)
         {
-            bool isFree = _pathFinder.IsValidCoordinate(target) && !_pathFinder.IsBlocked(target) && _pathFinder.IslandId_Safe(source) == _pathFinder.IslandId(target);
+            bool isFree = _pathFinder.IsValidCoordinate(target) && !_pathFinder.IsBlocked(target)
+                && _pathFinder.IslandId_Safe(source) == _pathFinder.IslandId(target);
             if (isFree) return AStar.TraceLineResult.ReachedEndPos;
             result = sourcePos;
             return AStar.TraceLineResult.StoppedEarly;
         }
-        if (_pathFinder.TraceLine(source, target, true, out var stop, ignoreStampedCollision) == AStar.TraceLineResult.ReachedEndPos) return AStar.TraceLineResult.ReachedEndPos;
+        if (_pathFinder.TraceLine(source, target, true, out var stop, ignoreStampedCollision) == AStar.TraceLineResult.ReachedEndPos)
+            return AStar.TraceLineResult.ReachedEndPos;
         result = FromPathFinderTile(stop) + (targetPos - FromPathFinderTile(target));
         return AStar.TraceLineResult.StoppedEarly;
     }

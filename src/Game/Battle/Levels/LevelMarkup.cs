@@ -26,7 +26,8 @@ public sealed class LevelMarkup
         BuildFromMap();
         foreach (var path in paths)
         {
-            _precomputedPaths[FromLevelSetup + path.Name] = new PathSequence([.. path.Points.Select(cell => LevelGo.FromGridSpaceTile(cell + Vector2.One / 2))], 0);
+            _precomputedPaths[FromLevelSetup
+                + path.Name] = new PathSequence([.. path.Points.Select(cell => LevelGo.FromGridSpaceTile(cell + Vector2.One / 2))], 0);
             _precomputedPathOptions[FromLevelSetup + path.Name] = new PathOptions { PathAi = path.PathAi };
         }
     }

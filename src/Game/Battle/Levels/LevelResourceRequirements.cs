@@ -117,7 +117,8 @@ public static partial class LevelResourceRequirements
         else if (visuals.Display == DisplayType.TriggerVfx) AddEffect(visuals.VfxToTrigger?.Vfx ?? default, 0, set);
     }
 
-    public static void ScrapeDungeonForResourceRequirements(Dungeon dungeon, RoomEnumerator roomEnumerator, EnemyTypeResolver enemyResolver, LevelResourceSet set)
+    public static void ScrapeDungeonForResourceRequirements(Dungeon dungeon, RoomEnumerator roomEnumerator, EnemyTypeResolver enemyResolver,
+        LevelResourceSet set)
     {
         foreach (var pointer in roomEnumerator.GetAllRoomsCouldBeVisited())
         {
@@ -132,7 +133,8 @@ public static partial class LevelResourceRequirements
     {
         if (Rozaru.GameData.Get() is not { } data) return;
         foreach (var instance in dungeon.RoomChains.SelectMany(chain => chain.Rooms))
-            if (data.RoomAssets.GetWrapperByGuid(instance.RoomId, out var room) && room.Data.EnemyLayout is { } layout) ScrapeEnemies(layout, enemyResolver, set);
+            if (data.RoomAssets.GetWrapperByGuid(instance.RoomId, out var room) && room.Data.EnemyLayout is { } layout)
+                ScrapeEnemies(layout, enemyResolver, set);
     }
 
     private static void ScrapeEnemies(EnemyLayout layout, EnemyTypeResolver enemyResolver, LevelResourceSet set)

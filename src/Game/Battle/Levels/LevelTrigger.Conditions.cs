@@ -33,7 +33,8 @@ public sealed partial class LevelTrigger
     {
         if (!character.Exists() || !character.HasTag(condition.TargetTag)) return;
         var data = _conditionData[condition];
-        character.RuleTrigger.InstallRule(new() { Trigger = RuleTriggerComponent.TriggerType.TakeDamageWhenCrossedThreshold, Threshold = condition.Threshold }, data.OnTakeDamageWhenCrossedThreshold!);
+        character.RuleTrigger.InstallRule(new() { Trigger = RuleTriggerComponent.TriggerType.TakeDamageWhenCrossedThreshold, Threshold = condition.Threshold },
+            data.OnTakeDamageWhenCrossedThreshold!);
         data.Targets!.Add(character.SyncedObjectId);
     }
 

@@ -18,10 +18,12 @@ public sealed partial class LevelTrigger
                     if (target.Exists() && !target.IsDead()) Steer(target, effect);
                 break;
             case EffectType.KillAllWithTag:
-                foreach (var target in Registry.GetCharactersWithTag(effect.TargetTag).ToArray()) target.DieOnServer(null, TeamId.None, "Killed by level trigger", effect.AllowDeathEvolutionAndPowers);
+                foreach (var target in Registry.GetCharactersWithTag(effect.TargetTag).ToArray())
+                    target.DieOnServer(null, TeamId.None, "Killed by level trigger", effect.AllowDeathEvolutionAndPowers);
                 break;
 
-            case EffectType.LockCamera or EffectType.SetCameraLeadingDistOffset or EffectType.ResetCameraLeadingDistOffset or EffectType.SetZoomValue: PointCameras(effect); break;
+            case EffectType.LockCamera or EffectType.SetCameraLeadingDistOffset or EffectType.ResetCameraLeadingDistOffset or EffectType.SetZoomValue:
+                PointCameras(effect); break;
             case EffectType.UnlockCamera or EffectType.HoldPosition or EffectType.CancelHoldPosition: break;
 
             case EffectType.TriggerCondition: _remotelyTriggeredConditions[effect.TargetTag] = true; break;
@@ -37,8 +39,10 @@ public sealed partial class LevelTrigger
 
             case EffectType.ShowMsgBox: if (effect.MsgBox is { } box) Registry.GetPlayer(TeamId.HeroesA)?.ShowTutorialMsgBox(effect.Id, box); break;
             case EffectType.CloseMsgBox: Registry.GetPlayer(TeamId.HeroesA)?.CloseTutorialMsgBox(effect.Id); break;
-            case >= EffectType.TutorialDisableUi and <= EffectType.TutorialForcedHeroAbility: Registry.GetPlayer(TeamId.HeroesA)?.AddTutorialEffect(effect); break;
-            case EffectType.Onboarding: if (effect.OnboardingTriggerId != 0) Shell.Instance?.Onboarding?.OnGenericStepCompleted(effect.OnboardingTriggerId); break;
+            case >= EffectType.TutorialDisableUi and <= EffectType.TutorialForcedHeroAbility:
+                Registry.GetPlayer(TeamId.HeroesA)?.AddTutorialEffect(effect); break;
+            case EffectType.Onboarding:
+                if (effect.OnboardingTriggerId != 0) Shell.Instance?.Onboarding?.OnGenericStepCompleted(effect.OnboardingTriggerId); break;
 
             default: Announce(effect); break;
         }
@@ -58,7 +62,8 @@ public sealed partial class LevelTrigger
                 target.Activate($"LevelTrigger {_triggerSetup.Id}");
                 break;
             case EffectType.SetPriorityType:
-                target.SetTargetingPriority(CharacterGo.PriorityChanger.LevelTriggers, Enum.TryParse<CharacterDef.PriorityType>(effect.Parameter, out var priority) ? priority : CharacterDef.PriorityType.Normal);
+                target.SetTargetingPriority(CharacterGo.PriorityChanger.LevelTriggers,
+                    Enum.TryParse<CharacterDef.PriorityType>(effect.Parameter, out var priority) ? priority : CharacterDef.PriorityType.Normal);
                 break;
             case EffectType.SetIsInvulnerable: target.SetInvulnerable(IsTrue(effect)); break;
         }

@@ -95,6 +95,7 @@ public sealed partial class LevelTrigger
     {
         var (size, toWorld) = (_triggerSetup.size, _triggerSetup.matrix);
         Vector2 Corner(float x, float y) => toWorld.MultiplyPoint(new Vector3(x, y, 0));
-        DebugTools.DrawPolygon(_state == State.Active ? Color.Yellow : new Color(0.7f, 0.7f, 0.7f), Corner(0, 0), Corner(size.X, 0), Corner(size.X, size.Y), Corner(0, size.Y));
+        DebugTools.DrawPolygon(_state == State.Active ? Color.Yellow : new Color(0.7f, 0.7f, 0.7f), Corner(0, 0), Corner(size.X, 0), Corner(size.X, size.Y),
+            Corner(0, size.Y));
     }
 }

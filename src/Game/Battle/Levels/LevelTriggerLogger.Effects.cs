@@ -13,7 +13,8 @@ public static partial class LevelTriggerLogger
                 foreach (var target in affectedTargets) LogMessage($"Enemy {target.Name} now has priority type {triggerEffect.PriorityType}", prefix);
                 break;
             case EffectType.SetIsInvulnerable:
-                foreach (var target in affectedTargets) LogMessage($"Enemy {target.Name} is now Invulnerable has priority type {triggerEffect.PriorityType}", prefix);
+                foreach (var target in affectedTargets)
+                    LogMessage($"Enemy {target.Name} is now Invulnerable has priority type {triggerEffect.PriorityType}", prefix);
                 break;
             default: LogMessage(Describe(triggerEffect, triggerArea), prefix); break;
         }
@@ -21,7 +22,8 @@ public static partial class LevelTriggerLogger
 
     private static string Describe(TriggerEffect effect, Rect area) => effect.EffectType switch
     {
-        EffectType.SetMode => $"Enemies with tag {effect.TargetTag} now have mode {(Enum.TryParse<AiMode>(effect.Parameter, out var mode) ? mode : AiMode.Seek)}",
+        EffectType.SetMode =>
+            $"Enemies with tag {effect.TargetTag} now have mode {(Enum.TryParse<AiMode>(effect.Parameter, out var mode) ? mode : AiMode.Seek)}",
         EffectType.Title => "Title displaying",
         EffectType.Activate => $"Enemies with tag {effect.TargetTag} have been Activated",
         EffectType.LockCamera => $"Camera locked to position {area.Center}",
@@ -32,10 +34,12 @@ public static partial class LevelTriggerLogger
         EffectType.EndLevel => $"End Level with parameter {effect.Parameter}",
         EffectType.SetZoomValue => $"Camera zooming to {effect.TargetZoomValue} over {effect.TimeToZoom} seconds",
         EffectType.SetFade => $"Fading to {(effect.FadeValue <= 0 ? "black" : "white")} over {effect.FadeTime} seconds",
-        EffectType.KillAllWithTag => $"Executing all enemies with tag {effect.TargetTag}, allowing death evolution and powers = {effect.AllowDeathEvolutionAndPowers}",
+        EffectType.KillAllWithTag =>
+            $"Executing all enemies with tag {effect.TargetTag}, allowing death evolution and powers = {effect.AllowDeathEvolutionAndPowers}",
         EffectType.RaiseFlag => "Raising flag",
         EffectType.LowerFlag => "Lowering flag",
-        EffectType.StartSkeletalAnim => $"Starting skeletal animation {effect.Parameter} with id {effect.Id} and prefix {effect.AnimPrefix}, displaying for {effect.DisplayTime} seconds",
+        EffectType.StartSkeletalAnim =>
+            $"Starting skeletal animation {effect.Parameter} with id {effect.Id} and prefix {effect.AnimPrefix}, displaying for {effect.DisplayTime} seconds",
         EffectType.StopSkeletalAnim => $"Stopping skeletal animation {effect.TargetTag}",
         EffectType.UpdateSkeletalAnim => $"Updating skeletal animation {effect.TargetTag}",
         EffectType.ChainTeleport => "ChainTeleport",

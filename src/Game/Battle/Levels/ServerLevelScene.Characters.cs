@@ -63,8 +63,8 @@ public sealed partial class ServerLevelScene
             StarRank = parcel.starRank,
         };
         var facing = GameMode.GetTeamDirectionVector(owner.Team);
-        character.Setup(owner.SyncedObjectId, parcel.typeId, "", owner.Team, CharacterOriginStructure.FromHero(), null, level, parcel.pos.X, parcel.pos.Y, parcel.altitude,
-            MathTools.AngleTowardsX(facing) * Maths.Rad2Deg, parcel.isLeader, 1, TargetFinder.Shape.Elliptical, default, false, 0, 0);
+        character.Setup(owner.SyncedObjectId, parcel.typeId, "", owner.Team, CharacterOriginStructure.FromHero(), null, level, parcel.pos.X, parcel.pos.Y,
+            parcel.altitude, MathTools.AngleTowardsX(facing) * Maths.Rad2Deg, parcel.isLeader, 1, TargetFinder.Shape.Elliptical, default, false, 0, 0);
 
         var passives = parcel.passivesOverride ?? inventoryHero?.PassivesOwned.ToList();
         if (inventoryHero is not null) character.SetVisualVariantSkin(inventoryHero.VisualVariantSkin);
@@ -81,12 +81,13 @@ public sealed partial class ServerLevelScene
         return character;
     }
 
-    public CharacterGo SpawnEnemyCharacter(Entity entityData, Vector2 spawnOffset, CombatMaths.TeamId team, CharacterOriginStructure origin, CharacterGo? parentCharacter,
-        bool triggerSpawnEvent, CharacterLevel characterLevel, TargetFinder.Shape targetFinderShape, float timeEvolutionsAlive,
+    public CharacterGo SpawnEnemyCharacter(Entity entityData, Vector2 spawnOffset, CombatMaths.TeamId team, CharacterOriginStructure origin,
+        CharacterGo? parentCharacter, bool triggerSpawnEvent, CharacterLevel characterLevel, TargetFinder.Shape targetFinderShape, float timeEvolutionsAlive,
         Blackboard.ArrivalBehaviourType arrivalBehaviour, ISquad? ownedBySquad)
     {
         var character = Add<CharacterServerGo>(SyncedObjectTypes.Type.Character, ClientId.Nobody);
-        character.SetupEnemy(entityData, spawnOffset, team, origin, parentCharacter, characterLevel, targetFinderShape, timeEvolutionsAlive, arrivalBehaviour, ownedBySquad);
+        character.SetupEnemy(entityData, spawnOffset, team, origin, parentCharacter, characterLevel, targetFinderShape, timeEvolutionsAlive, arrivalBehaviour,
+            ownedBySquad);
         if (GameMode.GetGameModeStatBonusDef(entityData) is { } bonus && !bonus.IsEmpty())
             character.ApplyPassiveStatBonus(bonus, StatBonusComponent.StatBonusCondition.Always, true);
         character.RebuildSpecialAbility();
@@ -110,7 +111,8 @@ public sealed partial class ServerLevelScene
     /// Bodies that may rise again stay, asleep.
     public void DestroyCharacter(CharacterGo target, bool forceRemove)
     {
-        bool destroy = forceRemove || (target.Blackboard.DestroyOnDeath && !GameMode.Resurrections.CharacterCanResurrect(target) && !DebugGlobals.PreserveDeadCharacters);
+        bool destroy = forceRemove
+            || (target.Blackboard.DestroyOnDeath && !GameMode.Resurrections.CharacterCanResurrect(target) && !DebugGlobals.PreserveDeadCharacters);
         target.CleanBeforeDestroy(destroy);
         if (destroy) target.Object.Destroy();
         else target.Object.ActiveSelf = false;

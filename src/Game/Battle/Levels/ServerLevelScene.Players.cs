@@ -34,14 +34,16 @@ public sealed partial class ServerLevelScene
         go.SetUpHeroesAlwaysRun();
         go.IsBot = player.IsBot;
         // A developer may choose who plays against them.
-        go.BotTemplate = DebugGlobals.HasTools && player.IsBot && Rozaru.Player.Get()?.GameProgress?.DevProgress?.DevBotTemplate2 is { } chosen ? chosen : player.BotTemplateRef;
+        go.BotTemplate = DebugGlobals.HasTools && player.IsBot && Rozaru.Player.Get()?.GameProgress?.DevProgress?.DevBotTemplate2 is { } chosen
+            ? chosen : player.BotTemplateRef;
         go.Team = GameMode.AddPlayer(go);
         go.StartArgs = player;
         go.SetInitialLoadout(player.BattleLoadout);
 
         var spawnPoint = LevelGo.ToPathFinderTile(GameMode.GetTeamSpawnPoint(go.Team));
         if (Pathfinder.IsValidCoordinate(spawnPoint)) go.MainPathfinderIsland = Pathfinder.IslandId(spawnPoint);
-        go.SetInitialSpellSelection(player.IsBot ? [.. player.Inventory!.Spells.Select(spell => spell.TypeId)] : null);      // whoever is there brings them otherwise
+        go.SetInitialSpellSelection(player.IsBot
+            ? [.. player.Inventory!.Spells.Select(spell => spell.TypeId)] : null);      // whoever is there brings them otherwise
         bool isOwner = player.PlayerId == MatchServerStartArgsTools.OwnPlayerId;      // others' teams are not known here
         go.AssignBattleInteractions(isOwner ? LevelLoadoutHelpers.BuildPlayerSpells(Rozaru.Player.Get(), GameplayConfig) : null);
         if (!player.IsBot) return;

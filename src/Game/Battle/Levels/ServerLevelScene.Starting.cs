@@ -28,7 +28,8 @@ public sealed partial class ServerLevelScene
         }
         GameConfigurationForBattleServer = new GameConfigurationForBattleServer { SparseGameConfiguration = Rozaru.Player.Get()?.GameConfiguration };
         string? match = Opponent is null ? null : BattleRecordings.Begin(args.MatchId);
-        if ((EnvironmentTools.GetCommandLineArgumentValue(RecordFlag) ?? match) is { Length: > 0 } file) _netServer.RecordPlayback(file, new MatchServer.Playback.Meta { StartArgs = WithoutCookies(args) });
+        if ((EnvironmentTools.GetCommandLineArgumentValue(RecordFlag) ?? match) is { Length: > 0 } file)
+            _netServer.RecordPlayback(file, new MatchServer.Playback.Meta { StartArgs = WithoutCookies(args) });
     }
 
     /// A recording is for anybody's eyes; with the cookie its reader could log in.

@@ -1,7 +1,8 @@
 namespace Game.Battle;
 
 /// Makes the replicated objects of one scene, those that a battle needs many of ahead of time.
-public sealed class SyncedObjectPool(Transform defaultParent, SyncedObjectTypes gameObjectTypes, bool isServer) : AmortizedSingleUsePool<SyncedObjectTypes.Type, NetworkBehaviour>
+public sealed class SyncedObjectPool(Transform defaultParent, SyncedObjectTypes gameObjectTypes, bool isServer)
+    : AmortizedSingleUsePool<SyncedObjectTypes.Type, NetworkBehaviour>
 {
     private readonly SyncedObjectTypes _syncedObjectTypes = gameObjectTypes;
     private readonly bool _isServer = isServer;

@@ -23,7 +23,8 @@ public sealed class SyncedObjectTypes : Component
     [Authored] public CameraOperatorGo CameraOperatorTemplate = null!;
 
     /// Where no scene brings a table, the objects have nothing to show.
-    public static SyncedObjectTypes Instance => _instance.Exists() ? _instance : _instance = Host.Current.Scenes.FindAll<SyncedObjectTypes>() is [var found, ..] ? found : MakePlain();
+    public static SyncedObjectTypes Instance =>
+        _instance.Exists() ? _instance : _instance = Host.Current.Scenes.FindAll<SyncedObjectTypes>() is [var found, ..] ? found : MakePlain();
 
     protected override void OnCreated() => _instance = this;
 

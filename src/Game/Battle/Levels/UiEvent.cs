@@ -19,8 +19,10 @@ public sealed class UiEvent
     private readonly float _duration;
     private readonly UiEventArg[] _args;
 
-    private UiEvent(EventType eventType, DisplayType displayType, TeamId recipient, string unlocalizedText, string locTableEntry, LocalizedKey? locKey, float duration, UiEventArg[] args) =>
-        (_eventType, _displayType, _recipient, _unlocalizedText, _locTableEntry, _locKey, _duration, _args) = (eventType, displayType, recipient, unlocalizedText, locTableEntry, locKey, duration, args);
+    private UiEvent(EventType eventType, DisplayType displayType, TeamId recipient, string unlocalizedText, string locTableEntry, LocalizedKey? locKey,
+        float duration, UiEventArg[] args) =>
+        (_eventType, _displayType, _recipient, _unlocalizedText, _locTableEntry, _locKey, _duration, _args) = (eventType, displayType, recipient,
+            unlocalizedText, locTableEntry, locKey, duration, args);
 
     public EventType Type => _eventType;
     public DisplayType Display => _displayType;
@@ -32,16 +34,19 @@ public sealed class UiEvent
         new(EventType.Game, DisplayType.LevelTriggerTitleDefault, recipient, "", locTableEntry, null, duration, args);
     public static UiEvent Default(TeamId recipient, LocalizedKey locKey, params UiEventArg[] args) =>
         new(EventType.Game, DisplayType.LevelTriggerTitleDefault, recipient, "", "", locKey, DefaultDuration, args);
-    public static UiEvent DefaultUnlocalized(TeamId recipient, string unlocalizedText, params UiEventArg[] args) => DefaultUnlocalized(recipient, unlocalizedText, DefaultDuration, args);
+    public static UiEvent DefaultUnlocalized(TeamId recipient, string unlocalizedText, params UiEventArg[] args) =>
+        DefaultUnlocalized(recipient, unlocalizedText, DefaultDuration, args);
     public static UiEvent DefaultUnlocalized(TeamId recipient, string unlocalizedText, float duration, params UiEventArg[] args) =>
         new(EventType.Game, DisplayType.LevelTriggerTitleDefault, recipient, unlocalizedText, "", null, duration, args);
     public static UiEvent BoostTriggerText(TeamId recipient, string locTableEntry, float duration, params UiEventArg[] args) =>
         new(EventType.Game, DisplayType.BoostTriggerText, recipient, "", locTableEntry, null, duration, args);
     public static UiEvent BoostTriggerTextUnlocalized(TeamId recipient, string unlocalizedText, float duration, params UiEventArg[] args) =>
         new(EventType.Game, DisplayType.BoostTriggerText, recipient, unlocalizedText, "", null, duration, args);
-    public static UiEvent Dev(TeamId recipient, string devText) => new(EventType.Dev, DisplayType.LevelTriggerTitleDefault, recipient, devText, "", null, DefaultDuration, []);
+    public static UiEvent Dev(TeamId recipient, string devText) =>
+        new(EventType.Dev, DisplayType.LevelTriggerTitleDefault, recipient, devText, "", null, DefaultDuration, []);
 
-    public string ResolveToString(LevelGo level) => _eventType > EventType.Game ? "" : _unlocalizedText.Length > 0 ? Translate(_unlocalizedText) : ResolveToLocalizationKey(level).GetLocalizedString();
+    public string ResolveToString(LevelGo level) =>
+        _eventType > EventType.Game ? "" : _unlocalizedText.Length > 0 ? Translate(_unlocalizedText) : ResolveToLocalizationKey(level).GetLocalizedString();
 
     /// What scripts of rooms say: "[Table/entry]", or the words themselves.
     public static string Translate(string written) => written.StartsWith('[') ? LocalizedKey.FromCompoundFormat(written).GetLocalizedString() : written;
@@ -107,5 +112,6 @@ public readonly struct UiEventArg
         writer.WriteSyncedObjectId(_sid);
     }
 
-    public static UiEventArg Deserialize(TypedBinaryReader reader) => new((Type)reader.ReadInt(), reader.ReadFloat(), reader.ReadInt(), reader.ReadSyncedObjectId());
+    public static UiEventArg Deserialize(TypedBinaryReader reader) =>
+        new((Type)reader.ReadInt(), reader.ReadFloat(), reader.ReadInt(), reader.ReadSyncedObjectId());
 }

@@ -25,5 +25,6 @@ public static class FogOfWarExtension
         w.WriteFloat(fogOfWar.AspectRatioHeight);
     }
 
-    public static FogOfWar Deserialize(TypedBinaryReader r) => new() { Enabled = r.ReadBool(), AspectRatioWidth = r.ReadFloat(), AspectRatioHeight = r.ReadFloat() };
+    public static FogOfWar Deserialize(TypedBinaryReader r) =>
+        new() { Enabled = r.ReadBool(), AspectRatioWidth = r.ReadFloat(), AspectRatioHeight = r.ReadFloat() };
 }

@@ -24,7 +24,8 @@ public static class LoadoutExtensions
     public static Loadout ConvertSavedLoadoutToBattleLoadout(this SavedLoadout savedLoadout) =>
         new() { Heroes = { savedLoadout.Heroes.Select(hero => new Loadout.Types.Hero { HeroId = hero.HeroId }) } };
 
-    public static void CompareContentsWith(this Loadout thisLoadout, Loadout otherLoadout, out HashSet<CharacterTypeId> charactersOnlyInThis, out HashSet<CharacterTypeId> charactersOnlyInOther)
+    public static void CompareContentsWith(this Loadout thisLoadout, Loadout otherLoadout, out HashSet<CharacterTypeId> charactersOnlyInThis,
+        out HashSet<CharacterTypeId> charactersOnlyInOther)
     {
         charactersOnlyInThis = [.. thisLoadout.Heroes.Select(hero => hero.HeroId)];
         charactersOnlyInOther = [.. otherLoadout.Heroes.Select(hero => hero.HeroId)];

@@ -9,7 +9,8 @@ internal sealed class CmdStartVfxRunner(StartVfxCmdDef _cmd) : CommandRunnerBase
         if (_levelGo.IsServer) return;
         foreach (var actor in GetActors(_cmd.Actors))
         {
-            var effect = new VfxSetupDef { Vfx = _cmd.Vfx, AttachPoint = _cmd.AttachPoint, DisplayUnder = _cmd.DisplayUnder, FlipX = _cmd.FlipX, FlipY = _cmd.FlipY };
+            var effect = new VfxSetupDef { Vfx = _cmd.Vfx, AttachPoint = _cmd.AttachPoint, DisplayUnder = _cmd.DisplayUnder, FlipX = _cmd.FlipX,
+                FlipY = _cmd.FlipY };
             _blackboard.StartedAttachedVfx.GetOrAdd(actor, () => []).Add(effect);
             actor.PlayEffect(effect);
         }

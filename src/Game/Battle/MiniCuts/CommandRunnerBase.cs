@@ -9,7 +9,8 @@ public abstract class CommandRunnerBase
     protected IMiniCutLevel _levelGo = null!;
     protected TeamId _teamMask;
 
-    public static CommandRunnerBase Make(CommandContainerDef container, Blackboard blackboard, IMiniCutLevel level, TeamId teamMask, Action<EventCmdDef> customEvents)
+    public static CommandRunnerBase Make(CommandContainerDef container, Blackboard blackboard, IMiniCutLevel level, TeamId teamMask,
+        Action<EventCmdDef> customEvents)
     {
         CommandRunnerBase runner = container.Command switch
         {
@@ -42,7 +43,8 @@ public abstract class CommandRunnerBase
             ActorFilterDef.FilterType.Heroes => _levelGo.Heroes,
             _ => throw new ArgumentException($"{filterDef.Filter} is no filter for actors.", nameof(filterDef)),
         };
-        return [.. candidates.Where(actor => IsTeamInMask(actor.Team, _teamMask) && (string.IsNullOrWhiteSpace(filterDef.Name) || actor.Name == filterDef.Name))];
+        return [.. candidates.Where(actor =>
+            IsTeamInMask(actor.Team, _teamMask) && (string.IsNullOrWhiteSpace(filterDef.Name) || actor.Name == filterDef.Name))];
     }
 
     /// Makes an actor ready for a part, unless it has something better to do.

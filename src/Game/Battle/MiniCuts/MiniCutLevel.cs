@@ -17,5 +17,7 @@ public sealed partial class MiniCutLevel(LevelGo levelGo) : IMiniCutLevel
     public void ShowSkeletalAnimation(SkeletalAnimCmdDef command) => Show(command);
     partial void Show(SkeletalAnimCmdDef command);
 
-    public Vector2Int? RoomSize => (_levelGo.GameMode as GameModePlacementRpg)?.GetCurrentRoomLayout() is { } layout ? new Vector2Int(layout.GridSpaceWidth, layout.GridSpaceHeight) : null;
+    public Vector2Int? RoomSize =>
+        (_levelGo.GameMode as GameModePlacementRpg)?.GetCurrentRoomLayout() is { } layout
+            ? new Vector2Int(layout.GridSpaceWidth, layout.GridSpaceHeight) : null;
 }

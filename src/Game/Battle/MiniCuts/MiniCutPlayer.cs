@@ -33,7 +33,8 @@ public sealed class MiniCutPlayer
         if (_levelGo.IsServer)
         {
             if (_def.CharacterAi == MiniCutDef.AiToggle.Disabled)
-                foreach (var character in _levelGo.Characters.Where(character => IsTeamInMask(character.Team, _teamMask)).ToArray()) character.GrabForMinicut(Id);
+                foreach (var character in _levelGo.Characters.Where(character => IsTeamInMask(character.Team, _teamMask)).ToArray())
+                    character.GrabForMinicut(Id);
             _levelGo.EnableCombat(_def.Combat == MiniCutDef.CombatToggle.Full);
         }
         _running = true;

@@ -56,7 +56,8 @@ internal sealed class CmdCharacterMovementRunner(CharacterMovementCmdDef _cmd) :
         _monitoredCharacters.Clear();
         if (!_levelGo.IsServer) return;
         foreach (var actor in GetActors(_cmd.Actors))
-            if (TryTake(actor) && TargetOf(actor) is { } target && actor.WalkTo(target, "MiniCut CharacterMovement Cmd")) _monitoredCharacters.Add((actor, target));
+            if (TryTake(actor) && TargetOf(actor) is { } target && actor.WalkTo(target, "MiniCut CharacterMovement Cmd"))
+                _monitoredCharacters.Add((actor, target));
     }
 
     public override void RunToEnd()

@@ -26,7 +26,8 @@ public partial class GameModeBase
         {
             type = characterId.ToString(), x = spawnPos.X, y = spawnPos.Y, mode = AiMode.LookForFight, crew = ConvertEnemyTeamToCrew(team),
         };
-        var enemy = _levelGo.SpawnEnemy(entity, true, level, CharacterOriginStructure.FromGameMode(1), null, TargetFinder.Shape.Circular, Blackboard.ArrivalBehaviourType.None, true);
+        var enemy = _levelGo.SpawnEnemy(entity, true, level, CharacterOriginStructure.FromGameMode(1), null, TargetFinder.Shape.Circular,
+            Blackboard.ArrivalBehaviourType.None, true);
         enemy?.SetLevelTarget(targetPos);
         return enemy;
     }

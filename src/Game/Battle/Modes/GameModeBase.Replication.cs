@@ -39,7 +39,8 @@ public partial class GameModeBase
             var sid = reader.ReadSyncedObjectId();
             var team = new Team
             {
-                PlayerSid = sid, Player = _levelGo.FindSyncedObjectWithId<PlayerGo>(sid), TeamId = (TeamId)reader.ReadUInt(), ClientId = (ClientId)reader.ReadUInt(),
+                PlayerSid = sid, Player = _levelGo.FindSyncedObjectWithId<PlayerGo>(sid), TeamId = (TeamId)reader.ReadUInt(),
+                ClientId = (ClientId)reader.ReadUInt(),
                 SpawnCenter = reader.ReadVector2AbsPos(), DestinationArea = reader.ReadRect(), DirectionVector = reader.ReadVector2RelPos(),
                 ColorOverlay = reader.ReadUInt(), MirrorWorld = reader.ReadBool(),
             };

@@ -11,7 +11,8 @@ public sealed partial class GameModePlacementRpg
     private IEnumerable<CharacterGo> OwnHeroes => Players.SelectMany(static player => player.ControlledCharacters.Characters);
 
     private List<CharacterGo> LivingHeroes() =>
-        _levelGo.LevelScene.Registry.AllCharacters.FindAll(character => character.Exists() && character.Team == TeamId.HeroesA && character.IsActiveAndNotDead());
+        _levelGo.LevelScene.Registry.AllCharacters.FindAll(character =>
+            character.Exists() && character.Team == TeamId.HeroesA && character.IsActiveAndNotDead());
 
     private void ReviveHeroes(float health)
     {
@@ -44,7 +45,8 @@ public sealed partial class GameModePlacementRpg
     /// Who will be there for the next fight, as far as one can tell.
     public IEnumerable<CharacterHypothesis> HypothesizeHeroesAliveAtNextPlacementPhase()
     {
-        bool isInNextRoom = CurrentState == State.Placement || CurrentState is State.RoomTransitionAfterWin or State.RoomTransitionAfterLoss && _hasReachedTransitionTurningPoint;
+        bool isInNextRoom = CurrentState == State.Placement
+            || CurrentState is State.RoomTransitionAfterWin or State.RoomTransitionAfterLoss && _hasReachedTransitionTurningPoint;
         var squads = new HashSet<GeminiSquad>();
         foreach (var hero in _levelGo.LevelScene.Registry.AllCharacters)
         {
@@ -54,6 +56,7 @@ public sealed partial class GameModePlacementRpg
                 foreach (var member in squad.HypothesizeLivingMembers(!isInNextRoom)) yield return Rested(member);
         }
 
-        CharacterHypothesis Rested(CharacterHypothesis hero) => isInNextRoom || hero.GetNormalizedHealth() >= RestedHealth ? hero : hero.SetActive().SetNormalizedHealth(RestedHealth);
+        CharacterHypothesis Rested(CharacterHypothesis hero) =>
+            isInNextRoom || hero.GetNormalizedHealth() >= RestedHealth ? hero : hero.SetActive().SetNormalizedHealth(RestedHealth);
     }
 }

@@ -10,7 +10,8 @@ public sealed partial class GameModePlacementRpg
     public override bool IsMultiplayerMode() => _teams.ContainsKey(TeamId.Enemies);
 
     /// The opponent's heroes stand where foes do, and still are heroes to each other.
-    protected override TeamId GetHeroesOnTeam(TeamId team) => team == TeamId.Enemies && IsMultiplayerMode() ? GetAllyTeamMask(team) : base.GetHeroesOnTeam(team);
+    protected override TeamId GetHeroesOnTeam(TeamId team) =>
+        team == TeamId.Enemies && IsMultiplayerMode() ? GetAllyTeamMask(team) : base.GetHeroesOnTeam(team);
 
     /// Once the teams are known.
     private void PrepareMatch()

@@ -4,7 +4,8 @@ using Entry = Proto.EnemyLayout.Types.Entry;
 
 namespace Game.Battle;
 
-/// Against another player the room's foes are that player's heroes. Nobody leads them: they stand where a team begins, seen from the other side, and fight on their own.
+/// Against another player the room's foes are that player's heroes. Nobody leads them: they stand where a team begins, seen from the other side, and fight on
+/// their own.
 public sealed partial class GameModePlacementRpg
 {
     private MatchServer.StartArgs.Types.Player? Opponent => _levelGo.ServerLevelScene?.Opponent;
@@ -13,7 +14,8 @@ public sealed partial class GameModePlacementRpg
     private EnemyLayout PlaceOpponent(MatchServer.StartArgs.Types.Player opponent)
     {
         var (layout, room) = (new EnemyLayout(), Dungeon.RoomLayout);
-        var heroes = (opponent.BattleLoadout?.Heroes ?? []).Select(hero => hero.HeroId).Where(id => NewCharacterAssets.Instance?.GetCharacterDef(id, "") is not null).Take(StartCells.Length).ToList();
+        var heroes = (opponent.BattleLoadout?.Heroes ?? []).Select(hero => hero.HeroId)
+            .Where(id => NewCharacterAssets.Instance?.GetCharacterDef(id, "") is not null).Take(StartCells.Length).ToList();
         heroes.Sort((one, other) => AttackReachTools.CompareReaches(ReachOf(one), ReachOf(other)));
         foreach (var (i, hero) in heroes.Index())
         {
@@ -26,7 +28,8 @@ public sealed partial class GameModePlacementRpg
         }
         return layout;
 
-        static float ReachOf(CharacterTypeId id) => AttackReachTools.CalculateMaxEffectiveAttackReachValue(NewCharacterAssets.Instance!.GetCharacterDef(id, "")!, null);
+        static float ReachOf(CharacterTypeId id) =>
+            AttackReachTools.CalculateMaxEffectiveAttackReachValue(NewCharacterAssets.Instance!.GetCharacterDef(id, "")!, null);
     }
 
     private CharacterLevel LevelOf(Entry entry, float difficultyLevelAdd)

@@ -80,7 +80,8 @@ public sealed partial class GameModePlacementRpg
             CompletedRoomIds = { _tracker.GetCompletedRoomIds() },
         };
         foreach (var hero in _levelGo.LevelScene.Registry.AllCharacters)
-            if (hero.Team == TeamId.HeroesA) result.PlacementRpgParams.Heroes.Add(new PlacementRpgHeroParams { CharacterId = hero.TypeId, Dead = hero.IsDead() });
+            if (hero.Team == TeamId.HeroesA)
+                result.PlacementRpgParams.Heroes.Add(new PlacementRpgHeroParams { CharacterId = hero.TypeId, Dead = hero.IsDead() });
         foreach (var (currency, count) in _loot.GetAllPermanentNetCurrencyCollected())
             result.PlacementRpgParams.NetCurrenciesGained.Add(new GameCurrencyStack { CurrencyEnumId = currency, Count = count });
         foreach (var (currency, amount) in _loot.GetAllTotalCurrenciesSpent()) result.BattleInteractionCosts.Add(CreatePrice(currency, amount));

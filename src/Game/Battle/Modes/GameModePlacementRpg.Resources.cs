@@ -17,11 +17,13 @@ public sealed partial class GameModePlacementRpg
             }
         LevelResourceRequirements.ScrapeDungeonForResourceRequirements(Dungeon, _roomEnumerator, _enemyTypeResolver, set);
         foreach (var boost in _boosts.GetBoostsInPool()) LevelResourceRequirements.ScrapeBoostInstanceForResourceRequirements(boost, set);
-        foreach (var visuals in _boosts.GetAllDefaultTriggerVisuals()) LevelResourceRequirements.ScrapeBoostSelectedVisualsForResourceRequirements(visuals, set);
+        foreach (var visuals in _boosts.GetAllDefaultTriggerVisuals())
+            LevelResourceRequirements.ScrapeBoostSelectedVisualsForResourceRequirements(visuals, set);
 
         const int resurrections = 5;
         foreach (var landing in (ReadOnlySpan<VfxSetupDef>)[PickUpAct.LANDING_VFX_SETUP, FallingAct.LANDING_VFX_SETUP])
             if (landing.Vfx.IsSet) set.AddVfxPath(landing.Vfx.Path!, 1);
-        if (_battleRules.Resurrections is { Entries.Count: > 0 } && Resurrections.RESURRECT_VFX_SETUP.Vfx is { IsSet: true } effect) set.AddVfxPath(effect.Path!, resurrections);
+        if (_battleRules.Resurrections is { Entries.Count: > 0 } && Resurrections.RESURRECT_VFX_SETUP.Vfx is { IsSet: true } effect)
+            set.AddVfxPath(effect.Path!, resurrections);
     }
 }

@@ -186,7 +186,8 @@ public sealed partial class GameModePlacementRpg
     }
 
     private CharacterGo? SpawnScaffold(EnemyLayout.Types.Scaffold scaffoldEntry, float difficultyLevelAdd) =>
-        _levelGo.SpawnPlacementScaffold(scaffoldEntry, EntityOf(CurrentScript?.Scaffolds, scaffoldEntry.UniqueIndex), TeamId.Enemies, new CharacterLevel { BaseLevel = 1, AddFromGameMode = difficultyLevelAdd });
+        _levelGo.SpawnPlacementScaffold(scaffoldEntry, EntityOf(CurrentScript?.Scaffolds, scaffoldEntry.UniqueIndex), TeamId.Enemies,
+            new CharacterLevel { BaseLevel = 1, AddFromGameMode = difficultyLevelAdd });
 
     private static readonly Vector2Int[] StartCells = [new(0, 2), new(-2, 1), new(2, 1), new(-1, 0), new(1, 0)];      // from the middle
 

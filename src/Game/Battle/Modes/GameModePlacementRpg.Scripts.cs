@@ -11,7 +11,8 @@ public sealed partial class GameModePlacementRpg
     private void ReadScripts(AssetService data)
     {
         foreach (var instance in Dungeon.RoomChains.SelectMany(static chain => chain.Rooms))
-            if (!_scripts.ContainsKey(instance.RoomId) && data.GetAssetRawByGuid<Room>(instance.RoomId, out var room) && RoomScript.Of(room) is { } script) _scripts[instance.RoomId] = script;
+            if (!_scripts.ContainsKey(instance.RoomId) && data.GetAssetRawByGuid<Room>(instance.RoomId, out var room) && RoomScript.Of(room) is { } script)
+                _scripts[instance.RoomId] = script;
         _stagedFights = [.. _scripts.Values.SelectMany(static script => script.StagedFights).Select(fight => new StagedFightDirector(_levelGo, fight))];
     }
 
@@ -30,9 +31,11 @@ public sealed partial class GameModePlacementRpg
         _enemyStatsModificationHandler.AddModification(stats, GetCurrentRoomName());
     }
 
-    public override float ModifyNonHeroLevel(CombatMaths.TeamId team, float level, string tags) => _enemyLevelModificationHandler?.ModifyEnemyLevel(level, tags) ?? level;
+    public override float ModifyNonHeroLevel(CombatMaths.TeamId team, float level, string tags) =>
+        _enemyLevelModificationHandler?.ModifyEnemyLevel(level, tags) ?? level;
 
-    private static RoomEntity EntityOf(RoomEntity[]? written, int uniqueIndex) => (written is null ? null : Array.Find(written, entity => entity.uniqueIndex == uniqueIndex))?.Copy() ?? new RoomEntity();
+    private static RoomEntity EntityOf(RoomEntity[]? written, int uniqueIndex) =>
+        (written is null ? null : Array.Find(written, entity => entity.uniqueIndex == uniqueIndex))?.Copy() ?? new RoomEntity();
 
     private void StopStagedFights()
     {

@@ -95,7 +95,9 @@ public sealed partial class GameModePlacementRpg
         _levelGo.LevelScene.Director.CollectSquadAnalyticsOnRoomEnd();
         _analytics.OnRoomEndServer(_gameOverReason, false);
 
-        if (!CheckForLevelVictory(out bool heroesWon)) _states.RequestState(State.RoomTransitionAfterLoss, _gameOverReason == ReasonType.Aborted ? 0 : _showLifeLostAnimations ? TimeAfterLossWithAnimation : TimeAfterLoss);
+        if (!CheckForLevelVictory(out bool heroesWon))
+            _states.RequestState(State.RoomTransitionAfterLoss,
+                _gameOverReason == ReasonType.Aborted ? 0 : _showLifeLostAnimations ? TimeAfterLossWithAnimation : TimeAfterLoss);
         else if (heroesWon) _states.RequestState(State.DungeonCompleted, 0);
         else if (_gameOverReason == ReasonType.Aborted) _states.RequestState(State.DungeonFailed, 0);
         else _states.RequestState(State.DungeonFailed, _showLifeLostAnimations ? TimeBeforeDefeatWithAnimation : TimeBeforeDefeat);
@@ -140,7 +142,8 @@ public sealed partial class GameModePlacementRpg
         _hasReachedTransitionTurningPoint = false;
         _levelPhase.RequestPhase(LevelPhase.Phase.Intermission);
         if (_gameOverReason != ReasonType.Unknown) _states.RequestState(State.DungeonFailed, 0);
-        else if (state == State.RoomTransitionAfterWin) _boostsAreOfferedInThisCycle |= _boosts.TryStartBoostSelectionPhase(CurrentRoomIndex, GetCurrentEnemyLayout());
+        else if (state == State.RoomTransitionAfterWin)
+            _boostsAreOfferedInThisCycle |= _boosts.TryStartBoostSelectionPhase(CurrentRoomIndex, GetCurrentEnemyLayout());
 
         if (state == State.RoomTransitionAfterLoss) _states.ReattemptSameRoom();
         else if (_levelGo.LevelScene.Registry.AllCameras is [var first, ..]) first.CameraController.GameModeCameraTranslation = Vector2.Zero;

@@ -17,7 +17,8 @@ public sealed partial class GameModePlacementRpg
         var spawn = LevelGo.FromPathFinderTile(new Vector2(_levelGo.PathFinder.Width * 0.5f, 0));
         _teams[TeamId.HeroesA] = CreateTeam(TeamId.HeroesA, new Vector2(0, 1), false, spawn, _centerTopDestFallback);
         _defaultEnemyLevelTarget = _centerBottomDestFallback;
-        if (Opponent is not null) _teams[TeamId.Enemies] = CreateTeam(TeamId.Enemies, new Vector2(0, -1), false, _centerTopSpawnFallback, _centerBottomDestFallback);
+        if (Opponent is not null)
+            _teams[TeamId.Enemies] = CreateTeam(TeamId.Enemies, new Vector2(0, -1), false, _centerTopSpawnFallback, _centerBottomDestFallback);
         PrepareMatch();
     }
 
@@ -26,7 +27,8 @@ public sealed partial class GameModePlacementRpg
         base.OnGamePhaseChange(fromPhase, toPhase);
         if (_levelGo.IsClient || fromPhase != LevelPhase.Phase.Preparing || toPhase != LevelPhase.Phase.Running) return;
         if (CurrentState == State.Placement) RequestBattle();      // a match has counted down
-        if (CurrentState == State.NotStarted && SetupRoom(false)) _states.RequestState(Players.Any(HasHeroesToChooseFrom) ? State.TeamSelection : State.Placement, 0);
+        if (CurrentState == State.NotStarted && SetupRoom(false))
+            _states.RequestState(Players.Any(HasHeroesToChooseFrom) ? State.TeamSelection : State.Placement, 0);
     }
 
     private const int MostHeroesWithoutChoice = 3;

@@ -30,7 +30,8 @@ public sealed partial class RaceIntro : GameModeComponent
     {
         if (_levelGo.IsServer) return;
         _raceModeTimer = Idle;
-        if (toPhase == LevelPhase.Phase.Preparing && _preparePhaseTotalTime > _gameMode.LevelPhase.CurrentTimer) _raceModeTimer = _preparePhaseTotalTime - _gameMode.LevelPhase.CurrentTimer;
+        if (toPhase == LevelPhase.Phase.Preparing && _preparePhaseTotalTime > _gameMode.LevelPhase.CurrentTimer)
+            _raceModeTimer = _preparePhaseTotalTime - _gameMode.LevelPhase.CurrentTimer;
         if (fromPhase == LevelPhase.Phase.Preparing && toPhase == LevelPhase.Phase.Running) _raceModeTimer = _goShownTime;
     }
 

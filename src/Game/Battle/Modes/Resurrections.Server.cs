@@ -90,7 +90,8 @@ public sealed partial class Resurrections
     private Vector2 GetResurrectionPosition(ServerEntry entry, CharacterGo character)
     {
         var initial = character.Blackboard.InitialGridOccupancy;
-        return entry.ResurrectionRule.Position?.PositionType == PositionType.InitialRoomPosition && initial != default ? initial.ResolveToWorldSpace(_levelGo) : character.Position;
+        return entry.ResurrectionRule.Position?.PositionType == PositionType.InitialRoomPosition && initial != default
+            ? initial.ResolveToWorldSpace(_levelGo) : character.Position;
     }
 
     private Vector2 GetResurrectionDirection(CharacterGo character) => _gameMode.GetTeamDirectionVector(character.Team);

@@ -84,7 +84,8 @@ public sealed partial class Resurrections(GameModeBase gameMode, ResurrectionRul
     public float GetResurrectProgress(SyncedObjectId id)
     {
         if (GetState(id) != ResurrectionState.TimerRunning) return 0;
-        var (time, delay) = _levelGo.IsServer ? (_serverEntries[id].Timer, _serverEntries[id].CurrentDelayTime) : (_clientEntries[id].Timer.Value, _clientEntries[id].CurrentDelayTime);
+        var (time, delay) = _levelGo.IsServer
+            ? (_serverEntries[id].Timer, _serverEntries[id].CurrentDelayTime) : (_clientEntries[id].Timer.Value, _clientEntries[id].CurrentDelayTime);
         return delay > 0 ? Math.Clamp(time / delay, 0, 1) : 0;
     }
 

@@ -47,7 +47,8 @@ public sealed class VictoryConditionChecker(GameModeBase gameMode, VictoryCondit
         for (int i = 0; i < characters.Count; i++)
         {
             var character = characters[i];
-            if (character.Exists() && !character.IsDead() && CombatMaths.IsTeamInMask(character.Team, teams) && !(excludeScaffolds && character.ScaffoldComponent.ActingAsScaffold))
+            if (character.Exists() && !character.IsDead() && CombatMaths.IsTeamInMask(character.Team, teams)
+                && !(excludeScaffolds && character.ScaffoldComponent.ActingAsScaffold))
                 return true;
         }
         return false;

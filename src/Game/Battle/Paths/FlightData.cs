@@ -160,7 +160,8 @@ public sealed partial class FlightData
         _curveCenter = PrevPoint + MoveDirection / 2;
         _waitTime = _points[_nextPointIndex - 1].WaitTime;
         _flightDistance = _remainingFlightDistance = MoveDirection.Length;
-        if (SegmentType is not (SegmentTypes.Linear or SegmentTypes.Curve or SegmentTypes.HalfCircle)) throw new ArgumentOutOfRangeException(nameof(SegmentType), SegmentType, null);
+        if (SegmentType is not (SegmentTypes.Linear or SegmentTypes.Curve or SegmentTypes.HalfCircle))
+            throw new ArgumentOutOfRangeException(nameof(SegmentType), SegmentType, null);
         _curveAmplitude = AmplitudeMultiplier * _flightDistance / 2;
         _circleStartAngle = MathF.Atan2(MoveDirection.Y, MoveDirection.X);
     }

@@ -16,7 +16,8 @@ public sealed partial class AutoplayComponent(PlayerGo player) : PlayerComponent
     public bool CanAffordCost() => _player.VirtualInventory.GetCurrencyAmount(InventoryExtension.GameCurrencyEnumIdAutoPlayTicket) > 0;
     public void OnChangeRoom() => _hasPaidForCurrentRoom = false;
 
-    public void SkipBoostSelection(List<BoostInstance> boosts, int count, bool showVisuals) => AddRunner(new SkipBoostSelection(_player, boosts, count, showVisuals));
+    public void SkipBoostSelection(List<BoostInstance> boosts, int count, bool showVisuals) =>
+        AddRunner(new SkipBoostSelection(_player, boosts, count, showVisuals));
     public void SkipPlacementContinue() => AddRunner(new SkipPlacementContinue(_player));
 
     public void Update()
@@ -77,7 +78,8 @@ public sealed partial class AutoplayComponent(PlayerGo player) : PlayerComponent
     /// They stay for the whole battle, and sleep while autoplay is off.
     private void AddSleeperRunners()
     {
-        if (!_runners.Exists(static runner => runner is TimedBoostSelectionContinue)) AddRunner(new TimedBoostSelectionContinue(_player, BOOST_SELECTION_CONTINUE_TIME));
+        if (!_runners.Exists(static runner => runner is TimedBoostSelectionContinue))
+            AddRunner(new TimedBoostSelectionContinue(_player, BOOST_SELECTION_CONTINUE_TIME));
         if (!_runners.Exists(static runner => runner is TimedPlacementContinue)) AddRunner(new TimedPlacementContinue(_player, START_BATTLE_CONTINUE_TIME));
     }
 

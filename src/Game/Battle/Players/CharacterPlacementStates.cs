@@ -75,7 +75,8 @@ public sealed class CharacterPlacementStates(PlayerGo player) : PlayerComponentB
     {
         if (_player.IsClient ? IsTaken(hero, placement) : IsTakenByAnybody(hero, placement)) return false;
         if (_currentRoomLayout is not { } layout) return true;
-        if (!placement.IsContainedBy(new RectInt(0, 0, layout.GridSpaceWidth, layout.GridSpaceHeight)) || !placement.IsContainedBy(layout.HeroZone)) return false;
+        if (!placement.IsContainedBy(new RectInt(0, 0, layout.GridSpaceWidth, layout.GridSpaceHeight)) || !placement.IsContainedBy(layout.HeroZone))
+            return false;
         foreach (var blocker in _currentRoom?.Blockers ?? [])
             if (placement.HasGridCellCollisionWith(blocker.GridSpacePosition)) return false;
         return true;

@@ -7,7 +7,9 @@ public sealed partial class Pickups
     private static Vector2Int LiftedFrom(CharacterGo hero) => LevelGo.ToGridSpaceTile(hero.Blackboard.PositionOnPickupStart);
 
     partial void ReportTouch(CharacterGo hero, Vector2Int? droppedOn) => _player.SendBattleTouchEvent(
-        droppedOn is { } cell ? BattleTouchAnalyticsEvent.ServerCreateLift(hero, cell, LiftedFrom(hero)) : BattleTouchAnalyticsEvent.ServerCreateCancelled(hero, LiftedFrom(hero)));
+        droppedOn is { } cell
+            ? BattleTouchAnalyticsEvent.ServerCreateLift(hero, cell, LiftedFrom(hero))
+            : BattleTouchAnalyticsEvent.ServerCreateCancelled(hero, LiftedFrom(hero)));
 
     partial void ReportShot(CharacterGo hero) => _player.SendBattleTouchEvent(BattleTouchAnalyticsEvent.ServerCreateSlingshot(hero, LiftedFrom(hero)));
 }

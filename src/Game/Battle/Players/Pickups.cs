@@ -52,7 +52,8 @@ public sealed partial class Pickups(PlayerGo player) : PlayerComponentBase(playe
         }
         else if (!MoveOnClient(hero, worldPos)) return;
 
-        if (hero.CurrentAct is PickUpAct act) act.SetState(_slingshotIsBeingLoaded ? PickUpAct.State.LoadingSlingshot : PickUpAct.State.HoveringOverBattlefield, false);
+        if (hero.CurrentAct is PickUpAct act)
+            act.SetState(_slingshotIsBeingLoaded ? PickUpAct.State.LoadingSlingshot : PickUpAct.State.HoveringOverBattlefield, false);
     }
 
     public void PutDownHeroServer(Vector2 worldPos, GridSpaceOccupancy placementOnClient, bool successOnClient)
@@ -82,9 +83,11 @@ public sealed partial class Pickups(PlayerGo player) : PlayerComponentBase(playe
     private bool FindFreeCells(CharacterGo hero, Vector2 worldPos, out RectInt block)
     {
         if (_player.PlacementRpg?.GetCurrentRoomLayout() is { } room)
-            worldPos = new Vector2(Math.Clamp(worldPos.X, 0, LevelGo.FromGridSpaceTileX(room.GridSpaceWidth)), Math.Clamp(worldPos.Y, 0, LevelGo.FromGridSpaceTileY(room.GridSpaceHeight)));
+            worldPos = new Vector2(Math.Clamp(worldPos.X, 0, LevelGo.FromGridSpaceTileX(room.GridSpaceWidth)),
+                Math.Clamp(worldPos.Y, 0, LevelGo.FromGridSpaceTileY(room.GridSpaceHeight)));
         block = default;
-        return hero.CreatePlacementMap(worldPos, PlacementMapBlocker.PutDownHeroes, PUT_DOWN_BORDER)?.FindClosestValidBlock(hero.GridSpaceShape.Size, out block) == true;
+        return hero.CreatePlacementMap(worldPos, PlacementMapBlocker.PutDownHeroes, PUT_DOWN_BORDER)?.FindClosestValidBlock(hero.GridSpaceShape.Size, out block)
+            == true;
     }
 
     private void PutDownOnFreeCells(CharacterGo hero, Vector2 worldPos)

@@ -70,7 +70,8 @@ public sealed partial class PlayerGo
 
     /// None for what isn't there, and for what isn't this player's.
     private CharacterServerGo? FindOwnCharacter(SyncedObjectId id) =>
-        FindSyncedObjectWithId<CharacterServerGo>(id) is { } character && character.Exists() && _controlledCharacters.Characters.Contains(character) ? character : null;
+        FindSyncedObjectWithId<CharacterServerGo>(id) is { } character && character.Exists() && _controlledCharacters.Characters.Contains(character)
+            ? character : null;
 
     private void CountAction()
     {
@@ -141,7 +142,8 @@ public sealed partial class PlayerGo
         var (level, aspectLevel) = LevelsOf(id);
         var direction = _levelGo!.GameMode!.GetMirrorWorldTeamDirectionVector(Team);
         var aim = AimResult.Create((Vector3)target, (Vector3)direction, _levelGo.ResolveWorldPosToAltitude(target), CatchArea.None);
-        _levelGo.ServerLevelScene!.SpawnSpellEffect(this, id, aim, (Game.Client.SpellVfxHandlerInstanceId)visualsId, targets, networkDelay, level, aspectLevel, spell.Def.Follow);
+        _levelGo.ServerLevelScene!.SpawnSpellEffect(this, id, aim, (Game.Client.SpellVfxHandlerInstanceId)visualsId, targets, networkDelay, level, aspectLevel,
+            spell.Def.Follow);
         Log.Player?.LogFormat("Casting spell '{0}' for player team {1} requested at pos {2}", id, Team, target);
         PutBack(slot);
         CountAction();

@@ -38,7 +38,8 @@ public sealed partial class PlayerGo
 
     public void HandlePlacementStartButton()
     {
-        if (IsClient && PlacementRpg is { CurrentState: IPlacementStateHandler.State.Placement }) TriggerInteractivePhaseEnd(IPlacementStateHandler.State.Placement);
+        if (IsClient && PlacementRpg is { CurrentState: IPlacementStateHandler.State.Placement })
+            TriggerInteractivePhaseEnd(IPlacementStateHandler.State.Placement);
     }
 
     public void HandleTeamSelectorStartButton()

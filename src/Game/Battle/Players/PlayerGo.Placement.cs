@@ -8,7 +8,8 @@ public sealed partial class PlayerGo
     public GridSpaceOccupancy CreateHeroPlacement(CharacterGo character, Vector2 worldPos)
     {
         var shape = character.Def.GridShape ?? GridShapeDef.UnitSquare;
-        int x = (int)MathF.Round(LevelGo.ToGridSpaceSubTileX(worldPos.X) - shape.Width * 0.5f), y = (int)MathF.Round(LevelGo.ToGridSpaceSubTileY(worldPos.Y) - shape.Height * 0.5f);
+        int x = (int)MathF.Round(LevelGo.ToGridSpaceSubTileX(worldPos.X) - shape.Width * 0.5f),
+            y = (int)MathF.Round(LevelGo.ToGridSpaceSubTileY(worldPos.Y) - shape.Height * 0.5f);
         return new GridSpaceOccupancy(new RectInt(x, y, shape.Width, shape.Height), Middle);
     }
 

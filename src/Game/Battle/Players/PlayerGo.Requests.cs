@@ -54,7 +54,8 @@ public sealed partial class PlayerGo
         BuildCommand(CmdSpellCardDragMove).WriteBool(costMet).WriteVector2(pos).WriteBool(visible);
     public CommandBuilder GetSpellDragEndCmd() => BuildCommand(CmdSpellCardDragEnd);
 
-    public CommandBuilder GetSpellUseCmd(NewSpellAsset spell, int slotIndex, Vector2 targetPos, CharacterGo? targetCharacter, byte vfxHandlerInstanceId, bool timeNetworkDelay)
+    public CommandBuilder GetSpellUseCmd(NewSpellAsset spell, int slotIndex, Vector2 targetPos, CharacterGo? targetCharacter, byte vfxHandlerInstanceId,
+        bool timeNetworkDelay)
     {
         var builder = BuildCommand(CmdCastSpell, timeNetworkDelay).WriteInt((int)spell.Def.Id).WriteInt(vfxHandlerInstanceId).WriteInt(slotIndex)
             .WriteVector2(targetPos).WriteInt(targetCharacter is null ? 0 : 1);

@@ -5,7 +5,8 @@ namespace Game.Battle;
 public sealed partial class PlayerGo
 {
     public int SpellChoices => SPELL_SLOTS + PlayerSpells.Spells.Count;
-    public NewSpellAsset? GetSpellChoice(int place) => place < SPELL_SLOTS ? _assignedSpells[place] : FindSpell(PlayerSpells.Spells[place - SPELL_SLOTS].PlayerSpell.Spell);
+    public NewSpellAsset? GetSpellChoice(int place) =>
+        place < SPELL_SLOTS ? _assignedSpells[place] : FindSpell(PlayerSpells.Spells[place - SPELL_SLOTS].PlayerSpell.Spell);
 
     public int FindSpellChoice(NewSpellAsset spell)
     {
@@ -14,7 +15,8 @@ public sealed partial class PlayerGo
         return -1;
     }
 
-    public bool CanCastChoice(NewSpellAsset spell) => FindSpellChoice(spell) is >= SPELL_SLOTS and var place ? PlayerSpells.IsReady(PlayerSpells.Spells[place - SPELL_SLOTS]) : CanCastSpell(spell.Def);
+    public bool CanCastChoice(NewSpellAsset spell) =>
+        FindSpellChoice(spell) is >= SPELL_SLOTS and var place ? PlayerSpells.IsReady(PlayerSpells.Spells[place - SPELL_SLOTS]) : CanCastSpell(spell.Def);
 
     /// False for a spell in hand, which is played as a card.
     internal bool TryCastBroughtSpell(int place, Vector2 target)

@@ -17,7 +17,8 @@ public sealed partial class PlayerGo : NetworkBehaviour, ITickable
     public const float MANA_CHARGE_MAX = 10;
     public const int SPELL_SLOTS = 3;
 
-    public const int CmdSpecialAbility = 3, CmdCancelSquadAttack = 4, CmdSquadAttack = 5, CmdCastSpell = 6, CmdSpecialTargetAbility = 7, CmdSpecialAbilityCone = 9,
+    public const int CmdSpecialAbility = 3, CmdCancelSquadAttack = 4, CmdSquadAttack = 5, CmdCastSpell = 6, CmdSpecialTargetAbility = 7,
+        CmdSpecialAbilityCone = 9,
         CmdReviveHero = 10, CmdConcedeDefeat = 11, CmdRecallSquad = 12, CmdKillCharacter = 14, CmdStopTutorialStep = 15,
         CmdSpellCardDragStart = 16, CmdSpellCardDragMove = 17, CmdSpellCardDragEnd = 18,
         CmdHeroAbilityDragStart = 19, CmdHeroAbilityDragMove = 20, CmdHeroAbilityDragEnd = 21,
@@ -56,7 +57,8 @@ public sealed partial class PlayerGo : NetworkBehaviour, ITickable
     // A drag that others watch
     private SpellTypeId _syncDraggingSpellId;
     private CharacterTypeId _syncDraggingHeroSpecialId;
-    private bool _syncDraggingHeroSpecialValidAim, _syncDraggingHeroSpecialIsVisible, _syncDraggingSpellCostMet, _syncDraggingSpellFlipY, _syncDraggingSpellIsVisible;
+    private bool _syncDraggingHeroSpecialValidAim, _syncDraggingHeroSpecialIsVisible, _syncDraggingSpellCostMet, _syncDraggingSpellFlipY,
+        _syncDraggingSpellIsVisible;
     private Vector2 _syncDraggingSpellRenderPos, _syncDraggingSpellTargetPos;
     private float _syncDragSpellSendCmdTimeout, _syncDragAbilitySendCmdTimeout;         // seconds
 

@@ -31,7 +31,8 @@ public sealed partial class PlayerSpells
         var (spell, direction) = (_spells[index], level.GameMode.GetMirrorWorldTeamDirectionVector(_player.Team));
         var aim = AimResult.Create(worldPos, direction, level.ResolveWorldPosToAltitude(worldPos), CatchArea.None);
         var (trained, aspect) = _player.LevelsOf(spell.PlayerSpell.Spell);
-        level.ServerLevelScene!.SpawnSpellEffect(_player, spell.PlayerSpell.Spell, aim, SpellVfxHandlerInstanceId.NONE, [], networkDelay, trained, aspect, CombatMaths.FollowType.None);
+        level.ServerLevelScene!.SpawnSpellEffect(_player, spell.PlayerSpell.Spell, aim, SpellVfxHandlerInstanceId.NONE, [], networkDelay, trained, aspect,
+            CombatMaths.FollowType.None);
         level.ServerLevelScene.Endpoint.ReplicateNow(_player);
         if (AreFree) return true;
         spell.OnServerUse(_player.PlacementRpg?.CurrentRoomIndex ?? -1);

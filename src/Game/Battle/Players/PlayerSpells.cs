@@ -46,10 +46,12 @@ public sealed partial class PlayerSpells(PlayerGo player) : PlayerComponentBase(
         return false;
     }
 
-    public bool IsReady(PlayerSpellState spell) => spell.CurrentState == PlayerSpellState.State.Ready && CanAffordSpellCost(spell.PlayerSpell) && IsRightPhase(spell.PlayerSpell);
+    public bool IsReady(PlayerSpellState spell) =>
+        spell.CurrentState == PlayerSpellState.State.Ready && CanAffordSpellCost(spell.PlayerSpell) && IsRightPhase(spell.PlayerSpell);
 
     private bool IsRightPhase(PlayerSpell spell) => _player.PlacementRpg is not { } run
-        || run.CurrentState == IPlacementStateHandler.State.Battle || run.CurrentState == IPlacementStateHandler.State.BoostVisuals && spell.CanCastDuringBoostVisuals;
+        || run.CurrentState == IPlacementStateHandler.State.Battle
+        || run.CurrentState == IPlacementStateHandler.State.BoostVisuals && spell.CanCastDuringBoostVisuals;
 
     /// The far edges belong to the room. Before the run's first battle nobody has told its size yet.
     private bool IsInRoom(Vector2 place)

@@ -7,13 +7,15 @@ public sealed partial class Projectiles
 {
     private const float LEAD = 0.75f;       // of where a moving target will be
 
-    public uint CreateProjectile(CharacterGo from, Vector2 offset, CharacterGo to, CharacterGo? attacker, string projectileId, PowerDef? powerDef, PowerDef? onKillPowerDef,
-        PowerDef? flightPower, float flightPathWidth, uint damageBookingTicket, Combat.PowerTags tagsToPassAlong, TeamId teamMask, uint clusterTicket, bool fireInstantly) =>
-        CreateProjectileInternal(from, from.Position, from.Altitude.FundamentalAltitude, offset, to, to.Position, to.Altitude.FundamentalAltitude, attacker, projectileId,
-            powerDef, onKillPowerDef, flightPower, flightPathWidth, damageBookingTicket, tagsToPassAlong, teamMask, clusterTicket, fireInstantly);
+    public uint CreateProjectile(CharacterGo from, Vector2 offset, CharacterGo to, CharacterGo? attacker, string projectileId, PowerDef? powerDef,
+        PowerDef? onKillPowerDef, PowerDef? flightPower, float flightPathWidth, uint damageBookingTicket, Combat.PowerTags tagsToPassAlong, TeamId teamMask,
+        uint clusterTicket, bool fireInstantly) =>
+        CreateProjectileInternal(from, from.Position, from.Altitude.FundamentalAltitude, offset, to, to.Position, to.Altitude.FundamentalAltitude, attacker,
+            projectileId, powerDef, onKillPowerDef, flightPower, flightPathWidth, damageBookingTicket, tagsToPassAlong, teamMask, clusterTicket, fireInstantly);
 
-    public uint CreateProjectile(Vector2 from, int fromAltitude, Vector2 offset, CharacterGo to, CharacterGo? attacker, string projectileId, PowerDef? powerDef, PowerDef? onKillPowerDef,
-        PowerDef? flightPower, float flightPathWidth, uint damageBookingTicket, Combat.PowerTags tagsToPassAlong, TeamId teamMask, uint clusterTicket, bool fireInstantly) =>
+    public uint CreateProjectile(Vector2 from, int fromAltitude, Vector2 offset, CharacterGo to, CharacterGo? attacker, string projectileId, PowerDef? powerDef,
+        PowerDef? onKillPowerDef, PowerDef? flightPower, float flightPathWidth, uint damageBookingTicket, Combat.PowerTags tagsToPassAlong, TeamId teamMask,
+        uint clusterTicket, bool fireInstantly) =>
         CreateProjectileInternal(null, from, fromAltitude, offset, to, to.Position, to.Altitude.FundamentalAltitude, attacker, projectileId,
             powerDef, onKillPowerDef, flightPower, flightPathWidth, damageBookingTicket, tagsToPassAlong, teamMask, clusterTicket, fireInstantly);
 
@@ -23,13 +25,15 @@ public sealed partial class Projectiles
         CreateProjectileInternal(null, from, fromAltitude, offset, to, to.Position, to.Altitude.FundamentalAltitude, attacker, projectileId,
             null, null, null, 0, damageBookingTicket, tagsToPassAlong, TeamId.None, clusterTicket, fireInstantly);
 
-    public uint CreateProjectile(CharacterGo from, Vector2 offset, Vector2 to, CharacterGo? attacker, string projectileId, PowerDef? powerDef, PowerDef? onKillPowerDef,
-        PowerDef? flightPower, float flightPathWidth, uint damageBookingTicket, Combat.PowerTags tagsToPassAlong, TeamId teamMask, uint clusterTicket, bool fireInstantly) =>
-        CreateProjectileInternal(from, from.Position, from.Altitude.FundamentalAltitude, offset, null, to, _levelGo.ResolveWorldPosToAltitude(to), attacker, projectileId,
-            powerDef, onKillPowerDef, flightPower, flightPathWidth, damageBookingTicket, tagsToPassAlong, teamMask, clusterTicket, fireInstantly);
+    public uint CreateProjectile(CharacterGo from, Vector2 offset, Vector2 to, CharacterGo? attacker, string projectileId, PowerDef? powerDef,
+        PowerDef? onKillPowerDef, PowerDef? flightPower, float flightPathWidth, uint damageBookingTicket, Combat.PowerTags tagsToPassAlong, TeamId teamMask,
+        uint clusterTicket, bool fireInstantly) =>
+        CreateProjectileInternal(from, from.Position, from.Altitude.FundamentalAltitude, offset, null, to, _levelGo.ResolveWorldPosToAltitude(to), attacker,
+            projectileId, powerDef, onKillPowerDef, flightPower, flightPathWidth, damageBookingTicket, tagsToPassAlong, teamMask, clusterTicket, fireInstantly);
 
-    public uint CreateProjectile(CharacterGo from, Vector2 offset, AimResult to, CharacterGo? attacker, string projectileId, PowerDef? powerDef, PowerDef? onKillPowerDef,
-        PowerDef? flightPower, float flightPathWidth, uint damageBookingTicket, Combat.PowerTags tagsToPassAlong, TeamId teamMask, uint clusterTicket, bool fireInstantly) =>
+    public uint CreateProjectile(CharacterGo from, Vector2 offset, AimResult to, CharacterGo? attacker, string projectileId, PowerDef? powerDef,
+        PowerDef? onKillPowerDef, PowerDef? flightPower, float flightPathWidth, uint damageBookingTicket, Combat.PowerTags tagsToPassAlong, TeamId teamMask,
+        uint clusterTicket, bool fireInstantly) =>
         CreateProjectileInternal(from, from.Position, from.Altitude.FundamentalAltitude, offset, to.Character, to.Position, to.Altitude, attacker, projectileId,
             powerDef, onKillPowerDef, flightPower, flightPathWidth, damageBookingTicket, tagsToPassAlong, teamMask, clusterTicket, fireInstantly);
 

@@ -4,7 +4,8 @@ namespace Game.Battle;
 public sealed partial class Projectiles(LevelGo levelGo)
 {
     public const uint INVALID_PROJECTILE_SPAWN_TICKET = 0;
-    public const float DEFAULT_PROJECTILE_STATE_VALIDITY_TIME = 10, COMPLETE_PROJECTILE_STATE_VALIDITY_TIME = 3, PROJECTILE_STATE_TRIM_TIME = 1;       // seconds
+    public const float DEFAULT_PROJECTILE_STATE_VALIDITY_TIME = 10, COMPLETE_PROJECTILE_STATE_VALIDITY_TIME = 3,
+        PROJECTILE_STATE_TRIM_TIME = 1;       // seconds
     private const int GROWTH = 25;
     private const float ALTITUDE_LEVEL = 100;       // world units
 
@@ -125,7 +126,8 @@ public sealed partial class Projectiles(LevelGo levelGo)
     private void SetState(ProjectileUnit unit, ProjectileState state)
     {
         bool isOver = state is ProjectileState.Cancelled or ProjectileState.Complete;
-        _projectileStates[unit.projectileSpawnTicket] = (state, _time + (isOver ? COMPLETE_PROJECTILE_STATE_VALIDITY_TIME : DEFAULT_PROJECTILE_STATE_VALIDITY_TIME));
+        _projectileStates[unit.projectileSpawnTicket] = (state,
+            _time + (isOver ? COMPLETE_PROJECTILE_STATE_VALIDITY_TIME : DEFAULT_PROJECTILE_STATE_VALIDITY_TIME));
     }
 
     private void AddToPool(int count)

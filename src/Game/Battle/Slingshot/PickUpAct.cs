@@ -95,7 +95,8 @@ public sealed partial class PickUpAct(CharacterGo character) : ActBase(character
     private void ReinstateAngle()
     {
         _reinstatedAngle = true;
-        _character.SetTargetAngle(_character.CurrentTarget is { } target ? MathTools.AngleTowards(_character.Position, target.Position) * Maths.Rad2Deg : _initialAngleDeg);
+        _character.SetTargetAngle(_character.CurrentTarget is { } target
+            ? MathTools.AngleTowards(_character.Position, target.Position) * Maths.Rad2Deg : _initialAngleDeg);
     }
 
     public override void End()

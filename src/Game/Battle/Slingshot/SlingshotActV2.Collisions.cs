@@ -120,7 +120,8 @@ public sealed partial class SlingshotActV2
 
     /// A living opponent that isn't in the air itself.
     public bool IsOpenToHits(CharacterGo target) =>
-        target.IsActiveAndNotDead() && target.PriorityType != CharacterDef.PriorityType.None && !target.SideEffectComponent.HasSideEffect(SideEffectId.Untargetable)
+        target.IsActiveAndNotDead() && target.PriorityType != CharacterDef.PriorityType.None
+        && !target.SideEffectComponent.HasSideEffect(SideEffectId.Untargetable)
         && IsTeamInMask(target.Team, _character.GetOpponentTeamMask()) && !target.CollisionObject.Disabler.IsOpen();
 
     /// Whoever was already passed isn't hit any more.
@@ -132,8 +133,8 @@ public sealed partial class SlingshotActV2
     }
 
     /// An edge of the room hits the hero itself.
-    private void TriggerCollisionInternal(HitBehavior? behavior, Vector2 collisionPoint, Vector2 wallDir, CharacterGo characterHit, bool allowBounces, bool allowNonBounceImpacts,
-        out bool triggeredBounce, out bool triggeredNonBounceImpact, out bool triggeredOtherTrajectoryChange)
+    private void TriggerCollisionInternal(HitBehavior? behavior, Vector2 collisionPoint, Vector2 wallDir, CharacterGo characterHit, bool allowBounces,
+        bool allowNonBounceImpacts, out bool triggeredBounce, out bool triggeredNonBounceImpact, out bool triggeredOtherTrajectoryChange)
     {
         _character.AssertIsServer();
         triggeredBounce = triggeredNonBounceImpact = triggeredOtherTrajectoryChange = false;
@@ -151,8 +152,8 @@ public sealed partial class SlingshotActV2
         }
 
         var results = TriggerControllerEventAndReactToResults(hitOther
-            ? SlingshotTriggerParams.CreateOnCharacterCollision(player.Segment, _distanceTravelled, _numCharactersHit, _numTrajectoriesCompleted, behavior, characterHit,
-                player.GetVelocity(), collisionPoint, wallDir, allowBounces, allowNonBounceImpacts)
+            ? SlingshotTriggerParams.CreateOnCharacterCollision(player.Segment, _distanceTravelled, _numCharactersHit, _numTrajectoriesCompleted, behavior,
+                characterHit, player.GetVelocity(), collisionPoint, wallDir, allowBounces, allowNonBounceImpacts)
             : SlingshotTriggerParams.CreateOnLevelEdgeCollision(player.Segment, _distanceTravelled, _numCharactersHit, _numTrajectoriesCompleted, behavior,
                 player.GetVelocity(), collisionPoint, wallDir));
         (triggeredBounce, triggeredNonBounceImpact) = (results.TriggeredBounce, results.TriggeredNonBounceImpact);
@@ -167,6 +168,7 @@ public sealed partial class SlingshotActV2
         if (impact > 0)
             AddSyncTrigger(SlingshotSyncTrigger.CreateImpactAnimation(_distanceTravelled,
                 new Vector3(collisionPoint.X, collisionPoint.Y, _character.Altitude.SecondaryAltitude * 100), impact));
-        if (behavior.Effect is { } effect) AddSyncTrigger(SlingshotSyncTrigger.CreateVfx(_distanceTravelled, effect, AimResult.Create(characterHit, CatchArea.None)));
+        if (behavior.Effect is { } effect)
+            AddSyncTrigger(SlingshotSyncTrigger.CreateVfx(_distanceTravelled, effect, AimResult.Create(characterHit, CatchArea.None)));
     }
 }

@@ -33,7 +33,8 @@ public sealed partial class SlingshotActV2
     private void Land()
     {
         CheckForInvalidEndPosition();
-        if (_def.OnEnd?.Effect is { } effect) AddSyncTrigger(SlingshotSyncTrigger.CreateVfx(_distanceTravelled, effect, AimResult.Create(_character, CatchArea.None)));
+        if (_def.OnEnd?.Effect is { } effect)
+            AddSyncTrigger(SlingshotSyncTrigger.CreateVfx(_distanceTravelled, effect, AimResult.Create(_character, CatchArea.None)));
         ResolveOnFirstHitOrEndPower(_character);
     }
 

@@ -1,10 +1,12 @@
 namespace Game.Battle;
 
-public sealed class SlingshotResolvePowerController(CharacterGo character, SlingshotActV2 slingshotAct, SlingshotResolvePowerDef def) : SlingshotSubControllerBase(character, slingshotAct)
+public sealed class SlingshotResolvePowerController(CharacterGo character, SlingshotActV2 slingshotAct, SlingshotResolvePowerDef def)
+    : SlingshotSubControllerBase(character, slingshotAct)
 {
     private readonly SlingshotResolvePowerDef _def = def;
 
-    public override SlingshotTriggerResults OnTrigger(in SlingshotTriggerParams triggerParams, SlingshotTriggerDef? triggerDef, SlingshotTriggerResults resultsSoFar)
+    public override SlingshotTriggerResults OnTrigger(in SlingshotTriggerParams triggerParams, SlingshotTriggerDef? triggerDef,
+        SlingshotTriggerResults resultsSoFar)
     {
         if (_def.AimedPowers is { Length: > 0 } powers)
             ServerLevelScene.Instance?.Combat.ResolveAimedPowers(_character, _character, powers, Combat.PowerTags.Slingshot, 0);
@@ -13,13 +15,15 @@ public sealed class SlingshotResolvePowerController(CharacterGo character, Sling
 }
 
 /// Shoots from the air. Clients fire their copy when their hero is there.
-public sealed class SlingshotRangedAttackController(CharacterGo character, SlingshotActV2 slingshotAct, SlingshotRangedAttackDef def) : SlingshotSubControllerBase(character, slingshotAct)
+public sealed class SlingshotRangedAttackController(CharacterGo character, SlingshotActV2 slingshotAct, SlingshotRangedAttackDef def)
+    : SlingshotSubControllerBase(character, slingshotAct)
 {
     private const Combat.PowerTags TAGS = Combat.PowerTags.Slingshot | Combat.PowerTags.Projectile;
 
     private readonly SlingshotRangedAttackDef _def = def;
 
-    public override SlingshotTriggerResults OnTrigger(in SlingshotTriggerParams triggerParams, SlingshotTriggerDef? triggerDef, SlingshotTriggerResults resultsSoFar)
+    public override SlingshotTriggerResults OnTrigger(in SlingshotTriggerParams triggerParams, SlingshotTriggerDef? triggerDef,
+        SlingshotTriggerResults resultsSoFar)
     {
         if (_def.AimAssists is not { } aimAssists || _def.AimFilter is not { } aimFilter) return resultsSoFar;
 
@@ -30,7 +34,8 @@ public sealed class SlingshotRangedAttackController(CharacterGo character, Sling
         var way = aim.Position - _character.Position;
         if (way.Length > 0 || aim.Altitude != _character.Altitude.FundamentalAltitude)
         {
-            uint booking = aim.Character.Exists() && _def.Power is not null ? ServerLevelScene.Instance?.Combat.BookDamage(_character, aim.Character, _def.Power, TAGS) ?? 0 : 0;
+            uint booking = aim.Character.Exists() && _def.Power is not null
+                ? ServerLevelScene.Instance?.Combat.BookDamage(_character, aim.Character, _def.Power, TAGS) ?? 0 : 0;
             Shoot(aim, aimFilter, booking, triggerParams.DistanceTravelled, ref resultsSoFar);
         }
         if (way.Length > 0) resultsSoFar.AddSyncTrigger(SlingshotSyncTrigger.CreateSetDirection(triggerParams.DistanceTravelled, way.Normalized, false));
@@ -43,7 +48,8 @@ public sealed class SlingshotRangedAttackController(CharacterGo character, Sling
 
         int kind = Math.Clamp(_def.ProjectileIdx, 0, kinds.Length - 1);
         var teamMask = _character.LevelScene.GameMode.GetTeamMaskFromFilter(_character, aimFilter.TeamFilter);
-        uint ticket = projectiles.CreateProjectile(_character, Vector2.Zero, aim, _character, NewCharacterAssets.GenerateProjectileId(_character.Def.CharTypeId, kind),
+        uint ticket = projectiles.CreateProjectile(_character, Vector2.Zero, aim, _character,
+            NewCharacterAssets.GenerateProjectileId(_character.Def.CharTypeId, kind),
             _def.Power, null, null, 0, booking, TAGS, teamMask, 0, false);
         if (ticket == Projectiles.INVALID_PROJECTILE_SPAWN_TICKET) return;
 

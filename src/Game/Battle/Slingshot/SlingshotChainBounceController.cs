@@ -5,7 +5,8 @@ using Node = Game.Battle.SlingshotTrajectorySegment.Node;
 namespace Game.Battle;
 
 /// Flies a hero from target to target, and at last to a free place.
-public sealed class SlingshotChainBounceController(CharacterGo character, SlingshotActV2 slingshotAct, SlingshotChainBounceDef def) : SlingshotSubControllerBase(character, slingshotAct)
+public sealed class SlingshotChainBounceController(CharacterGo character, SlingshotActV2 slingshotAct, SlingshotChainBounceDef def)
+    : SlingshotSubControllerBase(character, slingshotAct)
 {
     private enum State { Ready, MovingToNextTarget, Ending, Ended }
 
@@ -28,7 +29,8 @@ public sealed class SlingshotChainBounceController(CharacterGo character, Slings
     public override void OnEndSlingshotAct() => Forget();
     private void Forget() => (_currentState, _currentTarget, _lastTarget) = (State.Ready, null, null);
 
-    public override SlingshotTriggerResults OnTrigger(in SlingshotTriggerParams triggerParams, SlingshotTriggerDef? triggerDef, SlingshotTriggerResults resultsSoFar)
+    public override SlingshotTriggerResults OnTrigger(in SlingshotTriggerParams triggerParams, SlingshotTriggerDef? triggerDef,
+        SlingshotTriggerResults resultsSoFar)
     {
         _numActivations++;
         int most = _def.MaxCharactersHit;
@@ -57,7 +59,8 @@ public sealed class SlingshotChainBounceController(CharacterGo character, Slings
         if (!target.IsActiveAndNotDead()) return;
 
         if (_def.Power is { } power) _slingshotAct.ResolvePower(power, target);
-        foreach (var vfx in _def.HitEffects ?? []) results.AddSyncTrigger(SlingshotSyncTrigger.CreateVfx(distance, vfx, AimResult.Create(target, CatchArea.None)));
+        foreach (var vfx in _def.HitEffects ?? [])
+            results.AddSyncTrigger(SlingshotSyncTrigger.CreateVfx(distance, vfx, AimResult.Create(target, CatchArea.None)));
     }
 
     private CharacterGo? FindNextTarget(CharacterGo reference)

@@ -43,7 +43,8 @@ public sealed partial class SlingshotControllerComponent
             speed = mirrored.Length;
         }
         float oldSpeed = hit.Velocity.Length;
-        return TriggerTrajectoryChange(hit.CurrentTrajectory!, hit.DistanceTravelled, hit.CollisionPoint - intoWall * (_character.CollisionObject.Radius + CLEARANCE),
+        return TriggerTrajectoryChange(hit.CurrentTrajectory!, hit.DistanceTravelled,
+            hit.CollisionPoint - intoWall * (_character.CollisionObject.Radius + CLEARANCE),
             Turned(mirrored, behavior.BounceRandomAngleVariance).Normalized, speed == 0 || oldSpeed == 0 ? 1 : speed / oldSpeed,
             behavior.BounceDistanceMultiplier, behavior.PauseBeforeBounceTime, TrajectoryTags.Bounce);
     }
@@ -56,8 +57,8 @@ public sealed partial class SlingshotControllerComponent
         return MathTools.Rotate2D(direction, angle * Maths.Deg2Rad);
     }
 
-    public SlingshotTrajectorySegment TriggerTrajectoryChange(SlingshotTrajectorySegment current, float distanceTravelled, Vector2 newPosition, Vector2 newDirection,
-        float speedScale, float distanceMultiplier, float pauseTime, TrajectoryTags tags)
+    public SlingshotTrajectorySegment TriggerTrajectoryChange(SlingshotTrajectorySegment current, float distanceTravelled, Vector2 newPosition,
+        Vector2 newDirection, float speedScale, float distanceMultiplier, float pauseTime, TrajectoryTags tags)
     {
         float left = Math.Max((DistanceToTravel - distanceTravelled) * distanceMultiplier, LEAST_DISTANCE_LEFT);
         DistanceToTravel = distanceTravelled + left;

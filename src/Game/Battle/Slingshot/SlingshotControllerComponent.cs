@@ -106,7 +106,8 @@ public sealed partial class SlingshotControllerComponent : ActComponent
         }
         return condition.TriggerOn switch
         {
-            SlingshotTriggerType.HitCharacter => triggerParams.Type == SlingshotTriggerParams.TriggerType.CharacterCollision && triggerParams.CharacterHit.Exists(),
+            SlingshotTriggerType.HitCharacter =>
+                triggerParams.Type == SlingshotTriggerParams.TriggerType.CharacterCollision && triggerParams.CharacterHit.Exists(),
             SlingshotTriggerType.End => triggerParams.Type == SlingshotTriggerParams.TriggerType.End,
             SlingshotTriggerType.ReachDistanceTravelled =>
                 HasPassed(condition.DistanceTravelled, triggerParams.PrevDistanceTravelled, triggerParams.DistanceTravelled),

@@ -1,17 +1,19 @@
 namespace Game.Battle;
 
 /// Starts the flight towards the place that the player aimed at.
-public sealed class SlingshotFireController(CharacterGo character, SlingshotActV2 slingshotAct, SlingshotDef def) : SlingshotSubControllerBase(character, slingshotAct)
+public sealed class SlingshotFireController(CharacterGo character, SlingshotActV2 slingshotAct, SlingshotDef def)
+    : SlingshotSubControllerBase(character, slingshotAct)
 {
     private readonly SlingshotDef _def = def;
 
-    public override SlingshotTriggerResults OnTrigger(in SlingshotTriggerParams triggerParams, SlingshotTriggerDef? triggerDef, SlingshotTriggerResults resultsSoFar)
+    public override SlingshotTriggerResults OnTrigger(in SlingshotTriggerParams triggerParams, SlingshotTriggerDef? triggerDef,
+        SlingshotTriggerResults resultsSoFar)
     {
         var target = LevelGo.FromGridSpaceTile(triggerParams.FireParams.GridSpaceTarget);
         resultsSoFar.CalculatedDistanceToTravel = Vector2.Distance(_character.Position, target);
         if (_def.Trajectory is { } trajectory)
-            resultsSoFar.NewTrajectorySegment ??= CreateTrajectorySegment(CreateTrajectoryStartNode(triggerParams), new SlingshotTrajectorySegment.Node(target, 0),
-                trajectory, 0, !MayGoOnAfterIt(), triggerParams.FireParams.Magnitude);
+            resultsSoFar.NewTrajectorySegment ??= CreateTrajectorySegment(CreateTrajectoryStartNode(triggerParams),
+                new SlingshotTrajectorySegment.Node(target, 0), trajectory, 0, !MayGoOnAfterIt(), triggerParams.FireParams.Magnitude);
         return resultsSoFar;
     }
 

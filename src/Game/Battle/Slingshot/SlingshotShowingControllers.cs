@@ -1,23 +1,28 @@
 namespace Game.Battle;
 
-public sealed class SlingshotAnimationController(CharacterGo character, SlingshotActV2 slingshotAct, SlingshotAnimationDef def) : SlingshotSubControllerBase(character, slingshotAct)
+public sealed class SlingshotAnimationController(CharacterGo character, SlingshotActV2 slingshotAct, SlingshotAnimationDef def)
+    : SlingshotSubControllerBase(character, slingshotAct)
 {
     private readonly SlingshotAnimationDef _def = def;
 
-    public override SlingshotTriggerResults OnTrigger(in SlingshotTriggerParams triggerParams, SlingshotTriggerDef? triggerDef, SlingshotTriggerResults resultsSoFar)
+    public override SlingshotTriggerResults OnTrigger(in SlingshotTriggerParams triggerParams, SlingshotTriggerDef? triggerDef,
+        SlingshotTriggerResults resultsSoFar)
     {
         float distance = triggerParams.DistanceTravelled;
-        if (!string.IsNullOrEmpty(_def.Pose)) resultsSoFar.AddSyncTrigger(SlingshotSyncTrigger.CreateAnimation(distance, _def.Pose, _def.RestartIfAlreadyPlaying));
+        if (!string.IsNullOrEmpty(_def.Pose))
+            resultsSoFar.AddSyncTrigger(SlingshotSyncTrigger.CreateAnimation(distance, _def.Pose, _def.RestartIfAlreadyPlaying));
         if (_def.ImpactStrength > 0) resultsSoFar.AddSyncTrigger(SlingshotSyncTrigger.CreateImpactAnimation(distance, Vector3.Zero, _def.ImpactStrength));
         return resultsSoFar;
     }
 }
 
-public sealed class SlingshotVfxController(CharacterGo character, SlingshotActV2 slingshotAct, SlingshotVfxDef def) : SlingshotSubControllerBase(character, slingshotAct)
+public sealed class SlingshotVfxController(CharacterGo character, SlingshotActV2 slingshotAct, SlingshotVfxDef def)
+    : SlingshotSubControllerBase(character, slingshotAct)
 {
     private readonly SlingshotVfxDef _def = def;
 
-    public override SlingshotTriggerResults OnTrigger(in SlingshotTriggerParams triggerParams, SlingshotTriggerDef? triggerDef, SlingshotTriggerResults resultsSoFar)
+    public override SlingshotTriggerResults OnTrigger(in SlingshotTriggerParams triggerParams, SlingshotTriggerDef? triggerDef,
+        SlingshotTriggerResults resultsSoFar)
     {
         var aim = _def.PlayVfxAt switch
         {

@@ -29,7 +29,8 @@ public abstract class SlingshotSubControllerBase(CharacterGo character, Slingsho
     public virtual bool ShouldOverrideTargetIsValidToAimAt(CharacterGo target, out bool valid) => valid = false;
     public virtual bool ShouldOverrideTargetCollisionIsAllowed(CharacterGo target, out bool valid) => valid = false;
 
-    public abstract SlingshotTriggerResults OnTrigger(in SlingshotTriggerParams triggerParams, SlingshotTriggerDef? triggerDef, SlingshotTriggerResults resultsSoFar);
+    public abstract SlingshotTriggerResults OnTrigger(in SlingshotTriggerParams triggerParams, SlingshotTriggerDef? triggerDef,
+        SlingshotTriggerResults resultsSoFar);
 
     /// Clear of whatever was hit.
     protected Node CreateTrajectoryStartNode(in SlingshotTriggerParams triggerParams)
@@ -41,14 +42,16 @@ public abstract class SlingshotSubControllerBase(CharacterGo character, Slingsho
     }
 
     /// `stretch` tells how far the slingshot was pulled, 0 to 1.
-    protected SlingshotTrajectorySegment CreateTrajectorySegment(Node start, Node end, TrajectoryDef def, float startDistance, bool expectedLastSegment, float stretch)
+    protected SlingshotTrajectorySegment CreateTrajectorySegment(Node start, Node end, TrajectoryDef def, float startDistance, bool expectedLastSegment,
+        float stretch)
     {
         var way = end.BestPosition - start.BestPosition;
         float endDistance = startDistance + way.Length, endOfProfiles = Math.Max(endDistance, startDistance + SHORTEST_PROFILE);
         float increase = Maths.Lerp(def.AltitudeIncrease, def.AltitudeIncreaseAtMaxStretch, stretch);
         return SlingshotTrajectorySegment.CreateWithSpeedAltitudeFunctions(start, end, startDistance, endDistance, def, expectedLastSegment,
                 CreateSpeedFunction(def, startDistance, endOfProfiles, stretch),
-                CreateAltitudeFunction(null, start.BestAltitude, end.BestAltitude, startDistance, endOfProfiles, def.AltitudeProfile, increase)!, TrajectoryTags.None)
+                CreateAltitudeFunction(null, start.BestAltitude, end.BestAltitude, startDistance, endOfProfiles, def.AltitudeProfile, increase)!,
+                TrajectoryTags.None)
             .SetSpeedMultiplier(CalculateSpeedMultiplier(_character, way.Normalized, def.DirectionalSpeedCompensation));
     }
 
@@ -92,7 +95,8 @@ public abstract class SlingshotSubControllerBase(CharacterGo character, Slingsho
     /// Cells are narrower than they are high: what flies across is slowed down, so that it seems as fast as what flies up.
     public static float CalculateSpeedMultiplier(CharacterGo character, Vector2 direction, TrajectoryDef.DirectionalSpeedCompensationType compensation)
     {
-        if (compensation is not (TrajectoryDef.DirectionalSpeedCompensationType.CompensateForCameraAngle or TrajectoryDef.DirectionalSpeedCompensationType.CompensateForCameraAngleAndLevelSize)) return 1;
+        if (compensation is not (TrajectoryDef.DirectionalSpeedCompensationType.CompensateForCameraAngle
+            or TrajectoryDef.DirectionalSpeedCompensationType.CompensateForCameraAngleAndLevelSize)) return 1;
 
         float ratio = GridSpaceTileSize.X / GridSpaceTileSize.Y;
         if (compensation == TrajectoryDef.DirectionalSpeedCompensationType.CompensateForCameraAngleAndLevelSize

@@ -24,7 +24,8 @@ public sealed class SlingshotSyncTrigger
         new() { TriggerAtDistance = distance, Type = TriggerType.TriggerAnimation, PlayAnimation = pose, ForceAnimation = force };
 
     public static SlingshotSyncTrigger CreateImpactAnimation(float distance, Vector3 sourcePosition, float strength) =>
-        new() { TriggerAtDistance = distance, Type = TriggerType.TriggerImpactAnimation, ImpactAnimationSourcePosition = sourcePosition, ImpactAnimationStrength = strength };
+        new() { TriggerAtDistance = distance, Type = TriggerType.TriggerImpactAnimation, ImpactAnimationSourcePosition = sourcePosition,
+            ImpactAnimationStrength = strength };
 
     public static SlingshotSyncTrigger CreateFireProjectile(float distance, uint ticket) =>
         new() { TriggerAtDistance = distance, Type = TriggerType.FireProjectile, ProjectileTicket = ticket };

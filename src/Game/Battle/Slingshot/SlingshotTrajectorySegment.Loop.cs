@@ -3,13 +3,14 @@ namespace Game.Battle;
 /// A loop in the plane that stands upright on the way: forward, once around, back over the start, and down to the ground.
 public sealed partial class SlingshotTrajectorySegment
 {
-    private enum LoopTheLoopSegmentType { StartToMidpointAlongBase, BaseMidpointToMiddleEdge, MiddleEdgeToTopMidpoint, TopMidpointToMiddleEdge, MiddleEdgeToStart, StartToEnd }
+    private enum LoopTheLoopSegmentType { StartToMidpointAlongBase, BaseMidpointToMiddleEdge, MiddleEdgeToTopMidpoint, TopMidpointToMiddleEdge,
+        MiddleEdgeToStart, StartToEnd }
 
     private readonly record struct LoopPlace(LoopTheLoopSegmentType Part, float Progress, float Angle, float AngleRate);
 
-    public static SlingshotTrajectorySegment CreateLoopTheLoop(Node start, float endAltitude, float startDistance, float endDistance, Vector2 loopDistanceAlongGround, float loopHeight,
-        float speedAtLoopBottom, float speedAtLoopTop, bool expectedFinalSegment, AnimationId pose, bool showCharacter, VfxSetupDef? effect, bool showElevationAngle,
-        TrajectoryTags additionalTags) => new()
+    public static SlingshotTrajectorySegment CreateLoopTheLoop(Node start, float endAltitude, float startDistance, float endDistance,
+        Vector2 loopDistanceAlongGround, float loopHeight, float speedAtLoopBottom, float speedAtLoopTop, bool expectedFinalSegment, AnimationId pose,
+        bool showCharacter, VfxSetupDef? effect, bool showElevationAngle, TrajectoryTags additionalTags) => new()
     {
         _start = start,
         _end = new Node(start.BestPosition, endAltitude),

@@ -14,7 +14,8 @@ public sealed partial class SlingshotTrajectorySegment
 
         public Node(Vector2 position, float altitude) : this(NodeType.Position, position, altitude, null) { }
         public Node(CharacterGo character) : this(NodeType.Character, character.Position, character.Altitude.SecondaryAltitude, character) { }
-        private Node(NodeType type, Vector2 position, float altitude, CharacterGo? character) => (Type, Position, Altitude, Character) = (type, position, altitude, character);
+        private Node(NodeType type, Vector2 position, float altitude, CharacterGo? character) =>
+            (Type, Position, Altitude, Character) = (type, position, altitude, character);
 
         private bool FollowsCharacter => Type == NodeType.Character && Character.Exists();
         public Vector2 BestPosition => FollowsCharacter ? Character!.Position : Position;
@@ -34,7 +35,8 @@ public sealed partial class SlingshotTrajectorySegment
             if (type is not (NodeType.Position or NodeType.Character)) return new Node(type, default, 0, null);
 
             var (position, altitude) = (reader.ReadVector2AbsPos(), reader.ReadFloat());
-            return new Node(type, position, altitude, type == NodeType.Character ? resolver.FindSyncedObjectWithId<CharacterGo>(reader.ReadSyncedObjectId()) : null);
+            return new Node(type, position, altitude,
+                type == NodeType.Character ? resolver.FindSyncedObjectWithId<CharacterGo>(reader.ReadSyncedObjectId()) : null);
         }
     }
 }

@@ -39,7 +39,8 @@ public sealed partial class SlingshotTrajectorySegment
     public Player Play(float distanceTravelled) => new(this, distanceTravelled);
 
     public static SlingshotTrajectorySegment CreateWithSpeedAltitudeFunctions(Node start, Node end, float startDistance, float endDistance, TrajectoryDef def,
-        bool expectedFinalSegment, SingleVariableFunctionBase speedFunction, SingleVariableFunctionBase altitudeFunction, TrajectoryTags additionalTags) => new()
+        bool expectedFinalSegment, SingleVariableFunctionBase speedFunction, SingleVariableFunctionBase altitudeFunction,
+        TrajectoryTags additionalTags) => new()
     {
         _start = start,
         _end = end,

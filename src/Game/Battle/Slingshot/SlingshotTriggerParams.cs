@@ -28,20 +28,23 @@ public readonly record struct SlingshotTriggerParams
 
     public bool IsCollision => Type is TriggerType.CharacterCollision or TriggerType.LevelEdgeCollision;
 
-    public static SlingshotTriggerParams CreateOnFireSlingshot(SlingshotFireParams fireParams) => new() { Type = TriggerType.FireSlingshot, FireParams = fireParams };
+    public static SlingshotTriggerParams CreateOnFireSlingshot(SlingshotFireParams fireParams) =>
+        new() { Type = TriggerType.FireSlingshot, FireParams = fireParams };
 
-    public static SlingshotTriggerParams CreateOnCharacterCollision(SlingshotTrajectorySegment? segment, float distance, int hits, int completed, HitBehavior behavior,
-        CharacterGo character, Vector2 velocity, Vector2 point, Vector2 wallDir, bool allowBounces, bool allowNonBounceImpacts) => new()
+    public static SlingshotTriggerParams CreateOnCharacterCollision(SlingshotTrajectorySegment? segment, float distance, int hits, int completed,
+        HitBehavior behavior, CharacterGo character, Vector2 velocity, Vector2 point, Vector2 wallDir, bool allowBounces, bool allowNonBounceImpacts) => new()
     {
-        Type = TriggerType.CharacterCollision, CurrentTrajectory = segment, DistanceTravelled = distance, TotalCharactersHit = hits, NumTrajectoriesCompleted = completed,
+        Type = TriggerType.CharacterCollision, CurrentTrajectory = segment, DistanceTravelled = distance, TotalCharactersHit = hits,
+        NumTrajectoriesCompleted = completed,
         Behavior = behavior, CharacterHit = character, Velocity = velocity, CollisionPoint = point, WallDir = wallDir,
         AllowBounces = allowBounces, AllowNonBounceImpacts = allowNonBounceImpacts,
     };
 
-    public static SlingshotTriggerParams CreateOnLevelEdgeCollision(SlingshotTrajectorySegment? segment, float distance, int hits, int completed, HitBehavior behavior,
-        Vector2 velocity, Vector2 point, Vector2 wallDir) => new()
+    public static SlingshotTriggerParams CreateOnLevelEdgeCollision(SlingshotTrajectorySegment? segment, float distance, int hits, int completed,
+        HitBehavior behavior, Vector2 velocity, Vector2 point, Vector2 wallDir) => new()
     {
-        Type = TriggerType.LevelEdgeCollision, CurrentTrajectory = segment, DistanceTravelled = distance, TotalCharactersHit = hits, NumTrajectoriesCompleted = completed,
+        Type = TriggerType.LevelEdgeCollision, CurrentTrajectory = segment, DistanceTravelled = distance, TotalCharactersHit = hits,
+        NumTrajectoriesCompleted = completed,
         Behavior = behavior, Velocity = velocity, CollisionPoint = point, WallDir = wallDir, AllowBounces = true,
     };
 
@@ -50,8 +53,8 @@ public readonly record struct SlingshotTriggerParams
         Type = TriggerType.End, CurrentTrajectory = segment, DistanceTravelled = distance, TotalCharactersHit = hits, NumTrajectoriesCompleted = completed,
     };
 
-    public static SlingshotTriggerParams CreateOnDistanceTravelled(SlingshotTrajectorySegment? segment, float distance, float prevDistance, float fraction, float prevFraction,
-        int hits, int completed) => new()
+    public static SlingshotTriggerParams CreateOnDistanceTravelled(SlingshotTrajectorySegment? segment, float distance, float prevDistance, float fraction,
+        float prevFraction, int hits, int completed) => new()
     {
         Type = TriggerType.DistanceTravelled, CurrentTrajectory = segment, DistanceTravelled = distance, PrevDistanceTravelled = prevDistance,
         DistanceFractionTravelled = fraction, PrevDistanceFractionTravelled = prevFraction, TotalCharactersHit = hits, NumTrajectoriesCompleted = completed,

@@ -50,7 +50,8 @@ public abstract class MagicBase(MagicInstanceGo magicInstance, PowerDef? power)
     public virtual void UnpackUpdate(TypedBinaryReader reader)
     {
         for (uint left = reader.ReadUInt(); left > 0; left--)
-            if (reader.ReadSyncedObjectId() is var id && id != SyncedObjectId.Invalid && _magicInstance.FindSyncedObjectWithId<CharacterGo>(id) is { } character)
+            if (reader.ReadSyncedObjectId() is var id && id != SyncedObjectId.Invalid
+                && _magicInstance.FindSyncedObjectWithId<CharacterGo>(id) is { } character)
                 _magicInstance.ShowCharacterVfx(character, character.Position, false);
         for (uint left = reader.ReadUInt(); left > 0; left--) _magicInstance.ShowCharacterVfx(null, reader.ReadVector2AbsPos(), true);
     }

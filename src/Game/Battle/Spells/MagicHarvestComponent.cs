@@ -16,9 +16,11 @@ public sealed class MagicHarvestComponent : MagicComponentBase
         _def = def;
         _harvester = new Harvester(new Harvester.HarvesterConfig
         {
-            GameplayLevel = magicInstance.Source is not null && magicInstance.CasterCharacterLevel is { } level ? level.GameplayLevel : magicInstance.SpellLevel,
+            GameplayLevel = magicInstance.Source is not null && magicInstance.CasterCharacterLevel is { } level
+                ? level.GameplayLevel : magicInstance.SpellLevel,
             HarvesterCharacter = magicInstance.Source, HarvesterSpell = magicInstance, LevelGo = magicInstance.LevelGo,
-            UseProjectiles = def.ProjectileSource != ProjectileSourceType.None, ProjectileSourceFn = GetProjectileSource, ProjectileStartPosFn = GetProjectileStartPosition,
+            UseProjectiles = def.ProjectileSource != ProjectileSourceType.None, ProjectileSourceFn = GetProjectileSource,
+            ProjectileStartPosFn = GetProjectileStartPosition,
         });
     }
 

@@ -28,7 +28,8 @@ public abstract partial class MagicInstanceGo
     /// A client may hear of the spell before it hears of the character.
     private void Follow()
     {
-        if (!_followObject.Exists() && _followType is FollowType.Target or FollowType.Caster && FindCharacter(_followCharacterId) is { } character) SetupFollowedCharacter(character);
+        if (!_followObject.Exists() && _followType is FollowType.Target or FollowType.Caster && FindCharacter(_followCharacterId) is { } character)
+            SetupFollowedCharacter(character);
         if (_followObject.Exists()) MoveTo(_followObject.LocalPosition);
     }
 

@@ -54,9 +54,11 @@ public abstract partial class MagicInstanceGo
     private CharacterGo? FindCharacter(SyncedObjectId id) =>
         id != SyncedObjectId.Invalid && FindSyncedObjectWithId<CharacterGo>(id) is { } character && character.Exists() ? character : null;
 
-    private void PreTargetSetup(SpellTypeId spellId, Vector2 pos, Vector2 dir, int altitude, Combat.PowerTags tagsToPassAlong, ICollection<string>? modIds, FollowType overriddenFollowType)
+    private void PreTargetSetup(SpellTypeId spellId, Vector2 pos, Vector2 dir, int altitude, Combat.PowerTags tagsToPassAlong, ICollection<string>? modIds,
+        FollowType overriddenFollowType)
     {
-        _baseSpellAsset = NewCharacterAssets.Instance?.GetSpellAsset(spellId) ?? throw new InvalidOperationException($"Spell {spellId} has no asset: check content/spells.");
+        _baseSpellAsset = NewCharacterAssets.Instance?.GetSpellAsset(spellId)
+            ?? throw new InvalidOperationException($"Spell {spellId} has no asset: check content/spells.");
         MoveTo(pos);
         (_serverDirection, _altitude, _powerTags, _modIds) = (dir, altitude, tagsToPassAlong, modIds);
         _runningVfx = default;

@@ -15,15 +15,17 @@ public sealed partial class PlayerMagicInstanceGo : MagicInstanceGo
     public PlayerGo Owner => _owner;
 
     /// `networkDelay` in seconds.
-    public void Setup(PlayerGo owner, SpellVfxHandlerInstanceId runningSpellSpellVfxHandlerInstanceId, float networkDelay, float level, int aspectLevel, SpellTypeId spellId,
-        Vector2 pos, Vector2 dir, int altitude, List<SyncedObjectId>? targetIds, Combat.PowerTags tagsToPassAlong, FollowType overriddenFollowType)
+    public void Setup(PlayerGo owner, SpellVfxHandlerInstanceId runningSpellSpellVfxHandlerInstanceId, float networkDelay, float level, int aspectLevel,
+        SpellTypeId spellId, Vector2 pos, Vector2 dir, int altitude, List<SyncedObjectId>? targetIds, Combat.PowerTags tagsToPassAlong,
+        FollowType overriddenFollowType)
     {
         PreSetup(owner, runningSpellSpellVfxHandlerInstanceId, level, aspectLevel);
         Setup(spellId, pos, dir, altitude, targetIds, tagsToPassAlong, null, overriddenFollowType);
         PostSetup(spellId, networkDelay);
     }
 
-    public void Setup(PlayerGo owner, SpellVfxHandlerInstanceId runningSpellSpellVfxHandlerInstanceId, float networkDelay, float level, int aspectLevel, MagicInstanceSetupParcel parcel)
+    public void Setup(PlayerGo owner, SpellVfxHandlerInstanceId runningSpellSpellVfxHandlerInstanceId, float networkDelay, float level, int aspectLevel,
+        MagicInstanceSetupParcel parcel)
     {
         PreSetup(owner, runningSpellSpellVfxHandlerInstanceId, level, aspectLevel);
         Setup(parcel);
@@ -68,7 +70,8 @@ public sealed partial class PlayerMagicInstanceGo : MagicInstanceGo
     {
         base.UnpackSpawn(reader);
         var ownerId = reader.ReadSyncedObjectId();
-        var owner = FindSyncedObjectWithId<PlayerGo>(ownerId) ?? throw new NetworkStreamException($"The spell's owner {ownerId} is no player that this client knows.");
+        var owner = FindSyncedObjectWithId<PlayerGo>(ownerId)
+            ?? throw new NetworkStreamException($"The spell's owner {ownerId} is no player that this client knows.");
         var spellId = (SpellTypeId)reader.ReadInt();
         Vector2 position = reader.ReadVector2AbsPos(), direction = reader.ReadVector2RelPos();
         int altitude = reader.ReadInt();

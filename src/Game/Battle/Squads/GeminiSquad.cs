@@ -114,7 +114,8 @@ public sealed partial class GeminiSquad(DirectorGo director) : ISquad
         if (!_director.IsServer) return;
         Charge();
         if (_giveTargetSettingPriorityTo == SyncedObjectId.Invalid) return;
-        if (!Lives(_director.FindSyncedObjectWithId<CharacterGo>(_giveTargetSettingPriorityTo)) || (_targetSettingPriorityTimer -= Dt.Fixed) <= 0) DropTargetSettingPriority();
+        if (!Lives(_director.FindSyncedObjectWithId<CharacterGo>(_giveTargetSettingPriorityTo)) || (_targetSettingPriorityTimer -= Dt.Fixed) <= 0)
+            DropTargetSettingPriority();
     }
 
     private void Charge()

@@ -45,7 +45,8 @@ public sealed partial class TargetSharingComponent : SquadComponentBase
         _seenTargets.RemoveWhere(_isGone);
         var (center, range, opponents) = (go.TargetDetectionPosition, go.TargetDetectionRange, go.GetOpponentTeamMask());
         foreach (var other in go.LevelScene.Registry.AllCharacters)
-            if (CombatMaths.IsTeamInMask(other.Team, opponents) && CharacterShape.Of(other).IntersectsCircle(center, range)) _seenTargets.Add(other.SyncedObjectId);
+            if (CombatMaths.IsTeamInMask(other.Team, opponents) && CharacterShape.Of(other).IntersectsCircle(center, range))
+                _seenTargets.Add(other.SyncedObjectId);
     }
 
     public void DebugDraw()

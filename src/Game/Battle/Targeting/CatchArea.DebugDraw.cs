@@ -25,7 +25,8 @@ public partial struct CatchArea
                 DebugTools.DrawCone(origin, ahead, ConeAngle, ConeMinWidth, ConeLength, Color.White);
                 break;
             case Shape.Path or Shape.MultiplePaths:
-                foreach (var path in SourcePathList ?? (SourcePath is { } only ? [only] : [])) new FlightData(path, origin, PathScale, ahead, null).DebugDraw(Color.White);
+                foreach (var path in SourcePathList ?? (SourcePath is { } only ? [only] : []))
+                    new FlightData(path, origin, PathScale, ahead, null).DebugDraw(Color.White);
                 break;
             default:
                 throw new ArgumentOutOfRangeException(nameof(AreaShape), AreaShape, null);

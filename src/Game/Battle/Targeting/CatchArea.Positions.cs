@@ -24,7 +24,8 @@ public partial struct CatchArea
     }
 
     public readonly Vector2 GetRandomPositionOnPerimeter(Vector2 origin, Vector2 direction) => GetFractionalPositionOnPerimeter(Dice.Value, origin, direction);
-    public readonly Vector2 GetRandomPositionOnCenterLine(Vector2 origin, Vector2 direction) => GetFractionalPositionOnCenterLine(Dice.Value, origin, direction);
+    public readonly Vector2 GetRandomPositionOnCenterLine(Vector2 origin, Vector2 direction) =>
+        GetFractionalPositionOnCenterLine(Dice.Value, origin, direction);
 
     /// Counter-clockwise from straight ahead for a circle, clockwise from the origin for a line.
     public readonly Vector2 GetFractionalPositionOnPerimeter(float fraction, Vector2 origin, Vector2 direction)

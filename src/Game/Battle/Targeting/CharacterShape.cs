@@ -14,7 +14,8 @@ public sealed class CharacterShape(CharacterGo character, ShapeBase shape, Vecto
     public bool IntersectsCircle(Vector2 pos, float radius) => Shape.IntersectsCircle(Position, pos, radius);
     public bool IntersectsLine(Vector2 pos, Vector2 dir) => Shape.IntersectsLine(Position, pos, dir);
     public bool IntersectsLineSegment(Vector2 pos, Vector2 dir, float width, float length) => Shape.IntersectsLineSegment(Position, pos, dir, width, length);
-    public bool IntersectsCone(Vector2 pos, Vector2 dir, float angle, float minWidth, float length) => Shape.IntersectsCone(Position, pos, dir, angle, minWidth, length);
+    public bool IntersectsCone(Vector2 pos, Vector2 dir, float angle, float minWidth, float length) =>
+        Shape.IntersectsCone(Position, pos, dir, angle, minWidth, length);
     public bool IntersectsShape(CharacterShape other) => IntersectsShape(other.Shape, other.Position);
     public bool IntersectsShape(ShapeBase otherShape, Vector2 otherPos) => Shape.IntersectsShape(Position, otherShape, otherPos);
     public bool ContainsPoint(Vector2 p) => Shape.ContainsPoint(Position, p);

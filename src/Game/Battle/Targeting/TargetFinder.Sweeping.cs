@@ -43,7 +43,8 @@ public sealed partial class TargetFinder
     private void UpdateDistanceMeasurer()
     {
         if (_distanceMeasurer is not ScaledEuclideanCharacterMeasurer scaled || !_character.IsServer) return;
-        scaled.SetScales(MathTools.RemapClamped(Now, 0, DISTANCE_MEASUREMENT_T_SECONDS, DISTANCE_MEASUREMENT_X_SCALE_AT_START, DISTANCE_MEASUREMENT_X_SCALE_AT_T), 1);
+        scaled.SetScales(MathTools.RemapClamped(Now, 0, DISTANCE_MEASUREMENT_T_SECONDS, DISTANCE_MEASUREMENT_X_SCALE_AT_START,
+            DISTANCE_MEASUREMENT_X_SCALE_AT_T), 1);
     }
 
     /// Where nothing is found, the last result stays.
@@ -53,7 +54,9 @@ public sealed partial class TargetFinder
         _sweepMatches.Clear();
         if (_character.RegularAttack is not { } attack) return;
 
-        if (_character.Blackboard.Blind || IsTeamInMask(_character.Team, TeamId.AllEnemies) && _character.LevelScene.Registry.HasCheat(CheatManagerGo.StateCheats.Blind)) SetBest(null, "Blind");
+        if (_character.Blackboard.Blind
+            || IsTeamInMask(_character.Team, TeamId.AllEnemies) && _character.LevelScene.Registry.HasCheat(CheatManagerGo.StateCheats.Blind))
+            SetBest(null, "Blind");
         else if (_character.SideEffectComponent.HasSideEffect(SideEffectId.Taunted) && IsFit(_tauntTarget)) SetBest(_tauntTarget, "Taunted");
         else if (!TakeAttackOrder(attack))
         {
@@ -64,7 +67,8 @@ public sealed partial class TargetFinder
                 var best = _targetHierarchy[0];
                 SetBest(best.Character, ReasonFor(best));
             }
-            else if (IsFit(_lastAttacker) && Now - _lastAttackerAtTime < RememberAttackerFor && !IsBookedToDie(_lastAttacker) && CanAimAt(_lastAttacker, attack, false))
+            else if (IsFit(_lastAttacker) && Now - _lastAttackerAtTime < RememberAttackerFor && !IsBookedToDie(_lastAttacker)
+                && CanAimAt(_lastAttacker, attack, false))
             {
                 _targetHierarchy.Add(new TargetHierarchyEntry(_lastAttacker, 0, PriorityType.Normal, false));
                 SetBest(_lastAttacker, "Last Attacker");
@@ -100,13 +104,15 @@ public sealed partial class TargetFinder
                 if (!brain.TargetIsValid(_reusablePossibleTargetList[i])) _reusablePossibleTargetList.RemoveAt(i);
 
         Targeting.GetTargetsSortedByDistance(
-            _character, attack.AimFilters ?? AimFilterDef.Default, attack.TargetFilters ?? DefaultTargetFilter, _reusablePossibleTargetList, _distanceMeasurer, _sweepMatches);
+            _character, attack.AimFilters ?? AimFilterDef.Default, attack.TargetFilters ?? DefaultTargetFilter, _reusablePossibleTargetList, _distanceMeasurer,
+            _sweepMatches);
 
         _targetHierarchy.Clear();
         foreach (var match in _sweepMatches)
             if (match.IsInWorld() && !match.SideEffectComponent.HasSideEffect(SideEffectId.Untargetable))
                 _targetHierarchy.Add(new TargetHierarchyEntry(
-                    match, _distanceMeasurer.MeasureCharacterCharacterDistance(_character, match) - match.Def.AggroRange, PriorityType.Normal, IsBookedToDie(match)));
+                    match, _distanceMeasurer.MeasureCharacterCharacterDistance(_character, match) - match.Def.AggroRange, PriorityType.Normal,
+                    IsBookedToDie(match)));
 
         // Who stands on whom is asked of the whole hierarchy, so nobody leaves it before all are rated.
         var entries = CollectionsMarshal.AsSpan(_targetHierarchy);
@@ -125,7 +131,8 @@ public sealed partial class TargetFinder
             _reusablePossibleTargetList.AddRange(sharing.SeenTargets);
         }
         else
-            Targeting.GetCharactersInCircle(_character.LevelScene.Registry, _character.TargetDetectionPosition, _character.TargetDetectionRange, false).AddTo(_reusablePossibleTargetList);
+            Targeting.GetCharactersInCircle(_character.LevelScene.Registry, _character.TargetDetectionPosition, _character.TargetDetectionRange, false)
+                .AddTo(_reusablePossibleTargetList);
     }
 
     private PriorityType PerceivePriority(CharacterGo candidate)
@@ -154,7 +161,8 @@ public sealed partial class TargetFinder
     private static readonly string[] Reasons = new string[((int)PriorityType.None + 1) * 2];
 
     private static string ReasonFor(in TargetHierarchyEntry entry) =>
-        Reasons[(int)entry.PerceivedPriority * 2 + (entry.BookedToDie ? 1 : 0)] ??= $"Best target in hierarchy, priority={entry.PerceivedPriority}, booked-to-die={entry.BookedToDie}";
+        Reasons[(int)entry.PerceivedPriority * 2
+            + (entry.BookedToDie ? 1 : 0)] ??= $"Best target in hierarchy, priority={entry.PerceivedPriority}, booked-to-die={entry.BookedToDie}";
 
     public override void DebugDraw()
     {
@@ -168,6 +176,7 @@ public sealed partial class TargetFinder
             if (IsBookedToDie(CurrentTarget)) DebugTools.Draw2DCross(CurrentTarget.Position, 40, Color.Red);
         }
         if (BestFoundTarget.Exists() && BestFoundTarget != CurrentTarget) DebugTools.DrawLine(position, BestFoundTarget.Position, Color.Yellow);
-        if (_lastAttacker.Exists() && _lastAttacker != CurrentTarget && _lastAttacker != BestFoundTarget) DebugTools.DrawLine(position, _lastAttacker.Position, Color.Cyan);
+        if (_lastAttacker.Exists() && _lastAttacker != CurrentTarget && _lastAttacker != BestFoundTarget)
+            DebugTools.DrawLine(position, _lastAttacker.Position, Color.Cyan);
     }
 }

@@ -81,5 +81,6 @@ public sealed partial class TargetFinder : CharacterComponentBase
         CurrentTarget = target;
     }
 
-    private static bool IsFit([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] CharacterGo? character) => character.Exists() && character.IsActiveAndNotDead();
+    private static bool IsFit([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] CharacterGo? character) =>
+        character.Exists() && character.IsActiveAndNotDead();
 }

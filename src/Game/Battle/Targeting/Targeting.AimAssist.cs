@@ -10,13 +10,15 @@ public static partial class Targeting
         CharacterGo source, AbilityDef abilityDef, float targetDetectRangeOrZero, ref AimResult result, bool isSpecialAbility,
         TargetValidityFn? validityFn = null, Query? validTargets = null, bool useManualAimRange = false) =>
         ResolveAimAssistInternal(
-            source, abilityDef.AimAssist, abilityDef.AimFilters ?? AimFilterDef.Default, source.GetModifiedAbilityCatchAreaForAiming(abilityDef, isSpecialAbility),
+            source, abilityDef.AimAssist, abilityDef.AimFilters ?? AimFilterDef.Default,
+            source.GetModifiedAbilityCatchAreaForAiming(abilityDef, isSpecialAbility),
             targetDetectRangeOrZero, ref result, validityFn, validTargets, useManualAimRange);
 
     public static void DoAimAssist(
-        CharacterGo source, AimAssistDef[]? targetingOverride, AimFilterDef aimFilter, in CatchArea catchArea, float targetDetectRangeOrZero, ref AimResult result,
-        TargetValidityFn? validityFn = null, Query? validTargets = null, bool useManualAimRange = false) =>
-        ResolveAimAssistInternal(source, targetingOverride, aimFilter, catchArea, targetDetectRangeOrZero, ref result, validityFn, validTargets, useManualAimRange);
+        CharacterGo source, AimAssistDef[]? targetingOverride, AimFilterDef aimFilter, in CatchArea catchArea, float targetDetectRangeOrZero,
+        ref AimResult result, TargetValidityFn? validityFn = null, Query? validTargets = null, bool useManualAimRange = false) =>
+        ResolveAimAssistInternal(source, targetingOverride, aimFilter, catchArea, targetDetectRangeOrZero, ref result, validityFn, validTargets,
+            useManualAimRange);
 
     public static void ResolveAimAssistInternal(
         CharacterGo source, AimAssistDef[]? aimAssistList, AimFilterDef aimFilter, in CatchArea catchArea, float targetDetectRangeOrZero, ref AimResult result,
@@ -39,7 +41,8 @@ public static partial class Targeting
         {
             case TargetSelectionType.None: break;
             case TargetSelectionType.CurrentTarget:
-                AimAtCurrentTarget(source, catchArea, aimConstraints, aimFilter, targetDetectRangeOrZero, ref result, validityFn, validTargets, useManualAimRange);
+                AimAtCurrentTarget(source, catchArea, aimConstraints, aimFilter, targetDetectRangeOrZero, ref result, validityFn, validTargets,
+                    useManualAimRange);
                 break;
             case TargetSelectionType.BestSingleTarget:
                 AimAtBestTarget(source, catchArea, aimConstraints, aimFilter, targetDetectRangeOrZero, ref result, validityFn, validTargets);
@@ -72,7 +75,8 @@ public static partial class Targeting
 
     /// The aim at a given character, without a search.
     public static void GetAimForSpecificTarget(CharacterGo source, AbilityDef ability, CharacterGo target, ref AimResult aim, bool isSpecialAbility) =>
-        GetAimForSpecificTarget(source, ability.AimFilters ?? AimFilterDef.Default, source.GetModifiedAbilityCatchAreaForAiming(ability, isSpecialAbility), target, ref aim);
+        GetAimForSpecificTarget(source, ability.AimFilters ?? AimFilterDef.Default, source.GetModifiedAbilityCatchAreaForAiming(ability, isSpecialAbility),
+            target, ref aim);
 
     public static void GetAimForSpecificTarget(CharacterGo source, AimFilterDef aimFilters, in CatchArea catchArea, CharacterGo target, ref AimResult aim) =>
         CreateAimResultWithAimFilterModifiers(source, aimFilters, catchArea, target, false, out aim);
@@ -87,21 +91,25 @@ public static partial class Targeting
         if (source.CurrentTarget is not { } target || !target.Exists() || !CanAimAt(source, target, aimFilter, rule)) return;
         if (!(validityFn?.Invoke(target) ?? true) || !(validTargets?.Contains(target) ?? true)) return;
         if (rule.ApplyRangeCheckToCurrentTarget &&
-            DistanceBetween(source, target) * EnteringSlack > MathF.Max(detectRange, aimFilter.GetAutoAimRange(useManualAimRange) + catchArea.GetMaxSize())) return;
+            DistanceBetween(source, target) * EnteringSlack > MathF.Max(detectRange, aimFilter.GetAutoAimRange(useManualAimRange) + catchArea.GetMaxSize()))
+            return;
         if (IsInReach(source, aimFilter, catchArea, target)) CreateAimResultWithAimFilterModifiers(source, aimFilter, catchArea, target, false, out result);
     }
 
     private static void AimAtBestTarget(
-        CharacterGo source, in CatchArea catchArea, AimAssistDef rule, AimFilterDef aimFilter, float detectRange, ref AimResult result, TargetValidityFn? validityFn, Query? validTargets)
+        CharacterGo source, in CatchArea catchArea, AimAssistDef rule, AimFilterDef aimFilter, float detectRange, ref AimResult result,
+        TargetValidityFn? validityFn, Query? validTargets)
     {
         GatherCandidates(source, detectRange);
         var matches = _matchesCache;
-        SortAndFilter(_candidates, GetTargetingFilter<BestSingleTargetFilter>().SetData(AltitudeOf(source), aimFilter, rule), source, rule.Prioritize, true, -1, ref matches);
+        SortAndFilter(_candidates, GetTargetingFilter<BestSingleTargetFilter>().SetData(AltitudeOf(source), aimFilter, rule), source, rule.Prioritize, true, -1,
+            ref matches);
         _candidates.Clear();
 
         foreach (var target in matches)
         {
-            if (!(validityFn?.Invoke(target) ?? true) || !(validTargets?.Contains(target) ?? true) || !IsInReach(source, aimFilter, catchArea, target)) continue;
+            if (!(validityFn?.Invoke(target) ?? true) || !(validTargets?.Contains(target) ?? true) || !IsInReach(source, aimFilter, catchArea, target))
+                continue;
             if (!IsPositionValid(source.LevelGo, target.Position, true) || IsPositionInMinAimRange(source, target.Position, aimFilter)) continue;
             CreateAimResultWithAimFilterModifiers(source, aimFilter, catchArea, target, false, out result);
             if (result.IsValid()) break;
@@ -109,7 +117,8 @@ public static partial class Targeting
         matches.Clear();
 
         // An aim that became a place may have met somebody else there.
-        if (result.Mode != AimResult.ModeType.Position || GetCharacterAtPosition(source, aimFilter, result.Position, false, HitTest.Shape) is not { } there) return;
+        if (result.Mode != AimResult.ModeType.Position || GetCharacterAtPosition(source, aimFilter, result.Position, false, HitTest.Shape) is not { } there)
+            return;
         CreateAimResultWithAimFilterModifiers(source, aimFilter, catchArea, there, false, out var aim);
         if (aim.IsValid()) result = aim;
     }
@@ -122,7 +131,8 @@ public static partial class Targeting
     }
 
     private static void AimAtMostTargets(
-        CharacterGo source, in CatchArea catchArea, AimAssistDef rule, AimFilterDef aimFilter, float detectRange, ref AimResult result, Query? validTargets, bool useManualAimRange)
+        CharacterGo source, in CatchArea catchArea, AimAssistDef rule, AimFilterDef aimFilter, float detectRange, ref AimResult result, Query? validTargets,
+        bool useManualAimRange)
     {
         switch (catchArea.AreaShape)
         {

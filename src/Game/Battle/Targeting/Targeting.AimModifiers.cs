@@ -52,24 +52,28 @@ public static partial class Targeting
         if (aimFilter.AimUsage != AimUsageModifier.AsAimPosition)
         {
             float size = MathTools.Distance(source.Position, aimPos), maxDistance = MathTools.Distance(source.Position, (Vector2)targetPos);
-            customArea = ModifyCatchAreaForLevelCollisionModifier(ScaleCatchArea(catchArea, size), size, aimFilter, source, source.Position, aimPos, maxDistance);
+            customArea = ModifyCatchAreaForLevelCollisionModifier(ScaleCatchArea(catchArea, size), size, aimFilter, source, source.Position, aimPos,
+                maxDistance);
             aimPos = source.Position;
         }
         aimResult = AimResult.Create(aimPos, direction, source.LevelGo.ResolveWorldPosToAltitude(aimPos), customArea);
         return hitCollision;
     }
 
-    public static Vector3 CalcAimPosFromAimUsage(CharacterGo source, AimFilterDef aimFilter, in CatchArea catchArea, Vector3 targetPos) => aimFilter.AimUsage switch
+    public static Vector3 CalcAimPosFromAimUsage(CharacterGo source, AimFilterDef aimFilter, in CatchArea catchArea, Vector3 targetPos) =>
+        aimFilter.AimUsage switch
     {
         AimUsageModifier.AsAimPosition => targetPos,
         AimUsageModifier.ScaleCatchArea => MathTools.CapAtDistFromSource(source.Position3D, targetPos, catchArea.GetMaxSize()),
-        AimUsageModifier.AsAimDirection => source.Position3D + MathTools.ScaledDirectionAlongXYPlane((targetPos - source.Position3D).Normalized, catchArea.GetMaxSize()),
+        AimUsageModifier.AsAimDirection =>
+            source.Position3D + MathTools.ScaledDirectionAlongXYPlane((targetPos - source.Position3D).Normalized, catchArea.GetMaxSize()),
         _ => throw new ArgumentOutOfRangeException(nameof(aimFilter), aimFilter.AimUsage, null),
     };
 
     /// Where aims reflect, the end of the reflected way is snapped instead.
     public static Vector2 CalcAimPositionFromGridSpaceSnapping(CharacterGo sourceCharacter, AimFilterDef aimFilter, Vector2 targetPos) =>
-        aimFilter.LevelCollisionBehavior != LevelCollisionBehaviorType.Reflect && ModifyPositionForGridSpaceSnapping(sourceCharacter, aimFilter, targetPos, out var snapped) ? snapped : targetPos;
+        aimFilter.LevelCollisionBehavior != LevelCollisionBehaviorType.Reflect
+            && ModifyPositionForGridSpaceSnapping(sourceCharacter, aimFilter, targetPos, out var snapped) ? snapped : targetPos;
 
     /// False when there is no safe place nearby.
     public static bool ModifyPositionForGridSpaceSnapping(CharacterGo sourceCharacter, AimFilterDef aimFilter, Vector2 pos, out Vector2 modifiedPos)

@@ -10,20 +10,24 @@ public static partial class Targeting
     private const float MarkSize = 25;      // world units, round whoever was found, for developers
 
     /// `range` lies between the point and the rim of the shape.
-    public static CharacterWalk<InCircle> GetCharactersInCircle(GameRegistry registry, Vector2 sourcePos, float range, bool includeOnTargetPriority, HitTest hitTest = HitTest.Shape) =>
+    public static CharacterWalk<InCircle> GetCharactersInCircle(GameRegistry registry, Vector2 sourcePos, float range, bool includeOnTargetPriority,
+        HitTest hitTest = HitTest.Shape) =>
         new(registry, null, includeOnTargetPriority, new InCircle(sourcePos, range, hitTest));
 
     /// `range` lies between both shapes.
-    public static CharacterWalk<AroundCharacter> GetCharactersInCircle(GameRegistry registry, CharacterGo source, float range, bool includeOnTargetPriority, HitTest hitTest = HitTest.Shape) =>
+    public static CharacterWalk<AroundCharacter> GetCharactersInCircle(GameRegistry registry, CharacterGo source, float range, bool includeOnTargetPriority,
+        HitTest hitTest = HitTest.Shape) =>
         new(registry, null, includeOnTargetPriority, new AroundCharacter(source, range, hitTest));
 
     public static CharacterWalk<OnLine> GetCharactersOnLine(
-        ILevelScene scene, Vector2 linePos, Vector2 direction, float width, float length, bool includeOnTargetPriority, HitTest hitTest = HitTest.Shape, Query? validTargets = null) =>
+        ILevelScene scene, Vector2 linePos, Vector2 direction, float width, float length, bool includeOnTargetPriority, HitTest hitTest = HitTest.Shape,
+        Query? validTargets = null) =>
         new(scene.Registry, validTargets, includeOnTargetPriority, new OnLine(linePos, direction, width, length, hitTest));
 
     /// Adds to the matches.
     public static void GetCharactersOnLine(
-        ILevelScene scene, Vector2 linePos, Vector2 direction, float width, float length, TeamId includeTeamMask, List<CharacterGo> matches, HitTest hitTest = HitTest.Shape)
+        ILevelScene scene, Vector2 linePos, Vector2 direction, float width, float length, TeamId includeTeamMask, List<CharacterGo> matches,
+        HitTest hitTest = HitTest.Shape)
     {
         foreach (var character in GetCharactersOnLine(scene, linePos, direction, width, length, true, hitTest))
             if (IsTeamInMask(character.Team, includeTeamMask))
@@ -34,13 +38,15 @@ public static partial class Targeting
     }
 
     /// An aimed character counts wherever it is, as long as it lives.
-    public static CharacterWalk<InCatchArea> GetCharactersInCatchArea(ILevelScene scene, in AimResult aimResult, in CatchArea catchArea, bool includeOnTargetPriority, Query? validTargets = null) =>
+    public static CharacterWalk<InCatchArea> GetCharactersInCatchArea(ILevelScene scene, in AimResult aimResult, in CatchArea catchArea,
+        bool includeOnTargetPriority, Query? validTargets = null) =>
         catchArea.AreaShape == CatchArea.Shape.AimTarget
             ? new(aimResult.Character is { } aimed && aimed.Exists() && !aimed.IsDead() ? aimed : null)
             : new(scene.Registry, validTargets, includeOnTargetPriority, new InCatchArea(aimResult, catchArea));
 
     public static void GetCharactersInCatchArea(
-        CharacterGo source, TargetFilterDef targetFilter, in AimResult aimResult, in CatchArea catchArea, bool includeOnTargetPriority, List<CharacterGo> matches)
+        CharacterGo source, TargetFilterDef targetFilter, in AimResult aimResult, in CatchArea catchArea, bool includeOnTargetPriority,
+        List<CharacterGo> matches)
     {
         matches.Clear();
         var teams = TeamMaskOf(source, targetFilter.TeamFilter);
@@ -56,7 +62,8 @@ public static partial class Targeting
             if (DoesTargetFulfilBinaryAimFilter(source, character, aimFilter)) matches.Add(character);
     }
 
-    public static bool HasCharactersInCatchArea(CharacterGo source, TargetFilterDef targetFilter, in AimResult aimResult, in CatchArea catchArea, bool includeOnTargetPriority)
+    public static bool HasCharactersInCatchArea(CharacterGo source, TargetFilterDef targetFilter, in AimResult aimResult, in CatchArea catchArea,
+        bool includeOnTargetPriority)
     {
         var teams = TeamMaskOf(source, targetFilter.TeamFilter);
         foreach (var character in GetCharactersInCatchArea(source.LevelScene, aimResult, catchArea, includeOnTargetPriority))
@@ -66,7 +73,8 @@ public static partial class Targeting
 
     /// For a team rather than a character.
     public static void GetCharactersInCatchArea(
-        LevelGo? level, TeamId sourceTeam, TargetFilterDef? targetFilter, in AimResult aimResult, in CatchArea catchArea, bool includeOnTargetPriority, List<CharacterGo> matches)
+        LevelGo? level, TeamId sourceTeam, TargetFilterDef? targetFilter, in AimResult aimResult, in CatchArea catchArea, bool includeOnTargetPriority,
+        List<CharacterGo> matches)
     {
         matches.Clear();
         if (level is null || targetFilter is null || level.GameMode is not { } gameMode) return;
@@ -78,8 +86,8 @@ public static partial class Targeting
 
     /// In the spell's order, and no more than it takes.
     public static void GetCharactersInCatchAreaForSpell(
-        SpellDef spell, LevelGo? level, TeamId sourceTeam, TargetFilterDef? targetFilter, in AimResult aimResult, in CatchArea catchArea, bool includeOnTargetPriority,
-        List<CharacterGo> matches, ICollection<CharacterGo>? exclusions = null)
+        SpellDef spell, LevelGo? level, TeamId sourceTeam, TargetFilterDef? targetFilter, in AimResult aimResult, in CatchArea catchArea,
+        bool includeOnTargetPriority, List<CharacterGo> matches, ICollection<CharacterGo>? exclusions = null)
     {
         GetCharactersInCatchArea(level, sourceTeam, targetFilter, aimResult, catchArea, includeOnTargetPriority, matches);
         TakeForSpell(spell, aimResult.Position, matches, exclusions);
@@ -88,12 +96,14 @@ public static partial class Targeting
 
     /// In the aim's own area. An aimed character counts even when it is dead.
     public static CharacterWalk<InAimedArea> GetCharactersInCatchAreaForAim(
-        CharacterGo source, in AimResult aimResult, AimFilterDef aimFilter, AimAssistDef aimAssistRule, bool includeOnTargetPriority, Query? validTargets = null) =>
+        CharacterGo source, in AimResult aimResult, AimFilterDef aimFilter, AimAssistDef aimAssistRule, bool includeOnTargetPriority,
+        Query? validTargets = null) =>
         aimResult.CustomCatchArea.AreaShape == CatchArea.Shape.AimTarget
             ? new(aimResult.Character is { } aimed && (validTargets?.Contains(aimed) ?? true) ? aimed : null)
             : new(source.LevelScene.Registry, validTargets, includeOnTargetPriority, new InAimedArea(source, aimResult, aimFilter, aimAssistRule));
 
-    public static bool HasAnyCharacterInRange(GameRegistry registry, CharacterGo source, in AimResult aimResult, in CatchArea catchArea, AimFilterDef aimFilter, bool includeOnTargetPriority)
+    public static bool HasAnyCharacterInRange(GameRegistry registry, CharacterGo source, in AimResult aimResult, in CatchArea catchArea, AimFilterDef aimFilter,
+        bool includeOnTargetPriority)
     {
         foreach (var character in new CharacterWalk<InCatchArea>(registry, null, includeOnTargetPriority, new InCatchArea(aimResult, catchArea)))
             if (DoesTargetFulfilBinaryAimFilter(source, character, aimFilter)) return true;
@@ -101,7 +111,8 @@ public static partial class Targeting
     }
 
     /// Only positions count here. The angle is the full opening in degrees.
-    public static void GetAllCharactersInCone(ILevelScene scene, Vector2 center, Vector2 forward, float angle, float range, List<CharacterGo> matches, TeamId includeTeamMask)
+    public static void GetAllCharactersInCone(ILevelScene scene, Vector2 center, Vector2 forward, float angle, float range, List<CharacterGo> matches,
+        TeamId includeTeamMask)
     {
         matches.Clear();
         foreach (var character in scene.Registry.AllCharacters)
@@ -117,7 +128,8 @@ public static partial class Targeting
     {
         const float FingerRadius = 30;
         _candidates.Clear();
-        GetAllCharactersInAreaSorted(scene.Registry.QueryAllCharacters(true).Iterate(), center, FingerRadius, _candidates, 1, includeTeamMask, true, true, hitTest);
+        GetAllCharactersInAreaSorted(scene.Registry.QueryAllCharacters(true).Iterate(), center, FingerRadius, _candidates, 1, includeTeamMask, true,
+            true, hitTest);
         var found = _candidates.Count > 0 ? _candidates[0] : null;
         _candidates.Clear();
         return found;
@@ -136,9 +148,11 @@ public static partial class Targeting
 
     /// The nearest first.
     public static void GetTargetsSortedByDistance(
-        CharacterGo source, AimFilterDef aimFilter, TargetFilterDef targetFilter, IEnumerable<CharacterGo> possibleTargets, ICharacterDistanceMeasurer? distanceMeasurer, List<CharacterGo> matches) =>
+        CharacterGo source, AimFilterDef aimFilter, TargetFilterDef targetFilter, IEnumerable<CharacterGo> possibleTargets,
+        ICharacterDistanceMeasurer? distanceMeasurer, List<CharacterGo> matches) =>
         SortAndFilter(
             possibleTargets,
-            GetTargetingFilter<GetTargetsSortedByDistanceFilter>().SetData(TeamMaskOf(source, targetFilter.TeamFilter), AltitudeOf(source), targetFilter, aimFilter),
+            GetTargetingFilter<GetTargetsSortedByDistanceFilter>()
+                .SetData(TeamMaskOf(source, targetFilter.TeamFilter), AltitudeOf(source), targetFilter, aimFilter),
             source, AimAssistDef.SortingType.Closest, false, -1, ref matches, distanceMeasurer);
 }

@@ -15,7 +15,8 @@ public static partial class Targeting
     private static readonly Comparison<TargetCluster> ByValue = (a, b) => a.totalValue.CompareTo(b.totalValue);
 
     /// Without a function everybody is worth 1.
-    public static void PerformSimpleClusterAnalysis(float clusterRadius, Query validTargets, Func<CharacterGo, float>? targetValueFn, ref List<TargetCluster> results)
+    public static void PerformSimpleClusterAnalysis(float clusterRadius, Query validTargets, Func<CharacterGo, float>? targetValueFn,
+        ref List<TargetCluster> results)
     {
         results.Clear();
         foreach (var character in validTargets.Iterate()) AddToCluster(clusterRadius, character, targetValueFn?.Invoke(character) ?? 1, results);
@@ -44,7 +45,8 @@ public static partial class Targeting
 
     /// Without valid targets, among everybody in the level who may be aimed at.
     public static void CalcBestCircleAimPos(
-        CharacterGo source, in CatchArea catchArea, AimAssistDef aimAssistRule, AimFilterDef aimFilter, float targetDetectRange, bool useManualAimRange, Query? validTargets, ref AimResult result)
+        CharacterGo source, in CatchArea catchArea, AimAssistDef aimAssistRule, AimFilterDef aimFilter, float targetDetectRange, bool useManualAimRange,
+        Query? validTargets, ref AimResult result)
     {
         var clusters = ReusableClusterResults;
         clusters.Clear();
@@ -68,12 +70,14 @@ public static partial class Targeting
         clusters.Clear();
 
         void Add(CharacterGo character, in CatchArea area) =>
-            AddToCluster(area.CircleRadius, character, CanAimAt(source, character, aimFilter, aimAssistRule) && IsInReach(source, aimFilter, area, character) ? 1 : 0, clusters);
+            AddToCluster(area.CircleRadius, character,
+                CanAimAt(source, character, aimFilter, aimAssistRule) && IsInReach(source, aimFilter, area, character) ? 1 : 0, clusters);
     }
 
     /// For lines and cones.
     public static void CalcBestAimPosFan(
-        CharacterGo source, in CatchArea catchArea, AimAssistDef aimAssistRule, AimFilterDef aimFilter, float targetDetectRange, bool useManualAimRange, Query? validTargets, ref AimResult result)
+        CharacterGo source, in CatchArea catchArea, AimAssistDef aimAssistRule, AimFilterDef aimFilter, float targetDetectRange, bool useManualAimRange,
+        Query? validTargets, ref AimResult result)
     {
         float aimRange = aimFilter.GetAutoAimRange(useManualAimRange), distance = MathF.Max(targetDetectRange, aimRange + catchArea.GetMaxSize());
         if (aimRange > 0) Log.Combat?.Error($"Support for catch area {catchArea.AreaShape} with auto aim range > 0 not yet implemented");
@@ -98,7 +102,8 @@ public static partial class Targeting
 
     /// The wider the path, the fewer directions.
     public static void CalcBestPathAimPos(
-        CharacterGo source, in CatchArea catchArea, AimAssistDef aimAssistRule, AimFilterDef aimFilter, float targetDetectRange, bool useManualAimRange, Query? validTargets, ref AimResult result)
+        CharacterGo source, in CatchArea catchArea, AimAssistDef aimAssistRule, AimFilterDef aimFilter, float targetDetectRange, bool useManualAimRange,
+        Query? validTargets, ref AimResult result)
     {
         float distance = PathProbeDistance(catchArea, aimFilter, targetDetectRange, useManualAimRange);
         int directions = (int)MathF.Min(MathF.Round(distance * MathF.Tau / MathF.Max(catchArea.PathWidth, 1)), MostPathDirections);
@@ -106,8 +111,10 @@ public static partial class Targeting
     }
 
     public static void CalcBestMultiPathAimPos(
-        CharacterGo source, in CatchArea catchArea, AimAssistDef aimAssistRule, AimFilterDef aimFilter, float targetDetectRange, bool useManualAimRange, Query? validTargets, ref AimResult result) =>
-        TryPaths(source, catchArea, aimAssistRule, aimFilter, PathProbeDistance(catchArea, aimFilter, targetDetectRange, useManualAimRange), FanDirections, validTargets, ref result);
+        CharacterGo source, in CatchArea catchArea, AimAssistDef aimAssistRule, AimFilterDef aimFilter, float targetDetectRange, bool useManualAimRange,
+        Query? validTargets, ref AimResult result) =>
+        TryPaths(source, catchArea, aimAssistRule, aimFilter, PathProbeDistance(catchArea, aimFilter, targetDetectRange, useManualAimRange), FanDirections,
+            validTargets, ref result);
 
     private static float PathProbeDistance(in CatchArea catchArea, AimFilterDef aimFilter, float targetDetectRange, bool useManualAimRange)
     {
@@ -118,7 +125,8 @@ public static partial class Targeting
 
     /// Counts along the straight way, whatever the path does on it.
     private static void TryPaths(
-        CharacterGo source, in CatchArea catchArea, AimAssistDef rule, AimFilterDef aimFilter, float distance, int directions, Query? validTargets, ref AimResult result)
+        CharacterGo source, in CatchArea catchArea, AimAssistDef rule, AimFilterDef aimFilter, float distance, int directions, Query? validTargets,
+        ref AimResult result)
     {
         result = AimResult.NoneResults;
         int most = 0;
@@ -129,7 +137,8 @@ public static partial class Targeting
             if (!aim.IsValid()) continue;
 
             int count = 0;
-            var (length, width) = aim.CustomCatchArea.IsNone() ? (catchArea.PathScale, catchArea.PathWidth) : (aim.CustomCatchArea.PathScale, aim.CustomCatchArea.PathWidth);
+            var (length, width) = aim.CustomCatchArea.IsNone()
+                ? (catchArea.PathScale, catchArea.PathWidth) : (aim.CustomCatchArea.PathScale, aim.CustomCatchArea.PathWidth);
             foreach (var character in GetCharactersOnLine(source.LevelScene, source.Position, direction, width, length, false, validTargets: validTargets))
                 if (CanAimAt(source, character, aimFilter, rule) && IsInReach(source, aimFilter, catchArea, character)) count++;
             if (count > most) (result, most) = (aim, count);

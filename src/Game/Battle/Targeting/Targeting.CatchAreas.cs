@@ -27,7 +27,8 @@ public static partial class Targeting
                 AreaShape = CatchArea.Shape.Cone, ConeAngle = SPREAD[spell.AreaSpread], ConeMinWidth = 50, ConeLength = AREAS[spell.RangeFilter],
                 MinRelativeAltitude = spell.MinRelativeAltitude, MaxRelativeAltitude = spell.MaxRelativeAltitude,
             },
-            AreaShape.Rect or AreaShape.Path or AreaShape.Line => throw new NotImplementedException($"Spell {spell.Id} has no catch area, and {spell.AreaShape} makes none."),
+            AreaShape.Rect or AreaShape.Path or AreaShape.Line =>
+                throw new NotImplementedException($"Spell {spell.Id} has no catch area, and {spell.AreaShape} makes none."),
             _ => CatchArea.None,
         };
     }

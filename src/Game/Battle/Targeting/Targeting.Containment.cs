@@ -12,7 +12,8 @@ public static partial class Targeting
             case Shape.None: return false;
             case Shape.AimTarget: return character == aimResult.Character;
         }
-        if (!IsInBand(character, aimResult.Altitude, catchArea.MinRelativeAltitude, catchArea.MaxRelativeAltitude) && catchArea.AreaShape < Shape.Path) return false;
+        if (!IsInBand(character, aimResult.Altitude, catchArea.MinRelativeAltitude, catchArea.MaxRelativeAltitude) && catchArea.AreaShape < Shape.Path)
+            return false;
 
         var body = CharacterShape.Of(character);
         switch (catchArea.AreaShape)

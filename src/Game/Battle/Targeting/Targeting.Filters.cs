@@ -6,13 +6,15 @@ namespace Game.Battle;
 /// The tests that say yes or no to a target. Altitudes are relative to the source.
 public static partial class Targeting
 {
-    public static bool DoesTargetFulfilTargetFilter(CharacterGo? source, int sourceAltitude, TeamId teamMaskToInclude, CharacterGo? target, TargetFilterDef targetFilter)
+    public static bool DoesTargetFulfilTargetFilter(CharacterGo? source, int sourceAltitude, TeamId teamMaskToInclude, CharacterGo? target,
+        TargetFilterDef targetFilter)
     {
         if (!target.Exists() || !IsTeamInMask(target.Team, teamMaskToInclude)) return false;
         if (source is not null && !targetFilter.AffectsSelf && target == source) return false;
         if (!IsKindAllowed(target, targetFilter.AffectsCharacters, targetFilter.AffectsBuildings)) return false;
         if (!IsAltitudeAllowed(target, sourceAltitude, targetFilter.MinRelativeAltitude, targetFilter.MaxRelativeAltitude)) return false;
-        return target.HealthNormalised <= targetFilter.BelowHealthFraction && (target == source || !target.SideEffectComponent.HasSideEffect(SideEffectId.Untargetable));
+        return target.HealthNormalised <= targetFilter.BelowHealthFraction
+            && (target == source || !target.SideEffectComponent.HasSideEffect(SideEffectId.Untargetable));
     }
 
     public static bool DoesTargetFulfilBinaryAimFilter(CharacterGo source, CharacterGo target, AimFilterDef aimFilter)
@@ -34,7 +36,8 @@ public static partial class Targeting
         return (constraints.CanAimAtRemoteControlled || !target.RemoteControl.IsRemoteControlled) && IsHurtEnough(target, constraints.BelowHealthFraction);
     }
 
-    public static bool DoesPositionFulfilBinaryAimFilter(CharacterGo source, in AimResult aimResult, in CatchArea catchArea, AimFilterDef aimFilter, bool includeOnTargetPriority)
+    public static bool DoesPositionFulfilBinaryAimFilter(CharacterGo source, in AimResult aimResult, in CatchArea catchArea, AimFilterDef aimFilter,
+        bool includeOnTargetPriority)
     {
         switch (aimFilter.TargetRestrictions)
         {
@@ -48,7 +51,8 @@ public static partial class Targeting
         return ValidateAimPathRestrictions(source.LevelGo, source.Position, aimResult.Position, aimFilter.PathRestrictions, aimFilter.IgnoreStampedPath);
     }
 
-    public static bool ValidateAimResultAgainstBinaryFilters(CharacterGo source, AbilityDef ability, in AimResult aimResult, bool isSpecialAbility, bool includeOnTargetPriority)
+    public static bool ValidateAimResultAgainstBinaryFilters(CharacterGo source, AbilityDef ability, in AimResult aimResult, bool isSpecialAbility,
+        bool includeOnTargetPriority)
     {
         var aimFilter = ability.AimFilters ?? Default;
         return aimResult.Mode switch
@@ -56,7 +60,8 @@ public static partial class Targeting
             AimResult.ModeType.None => false,
             AimResult.ModeType.Character => aimResult.Character.Exists() && DoesTargetFulfilBinaryAimFilter(source, aimResult.Character, aimFilter),
             AimResult.ModeType.Position =>
-                DoesPositionFulfilBinaryAimFilter(source, aimResult, source.GetModifiedAbilityCatchAreaForAiming(ability, isSpecialAbility), aimFilter, includeOnTargetPriority),
+                DoesPositionFulfilBinaryAimFilter(source, aimResult, source.GetModifiedAbilityCatchAreaForAiming(ability, isSpecialAbility), aimFilter,
+                    includeOnTargetPriority),
             _ => throw new ArgumentOutOfRangeException(nameof(aimResult), aimResult.Mode, null),
         };
     }
@@ -68,8 +73,10 @@ public static partial class Targeting
         _ => true,
     };
 
-    private static bool IsAltitudeAllowed(CharacterGo target, int sourceAltitude, int min, int max) => AltitudeOf(target) - sourceAltitude is var relative && relative >= min && relative <= max;
+    private static bool IsAltitudeAllowed(CharacterGo target, int sourceAltitude, int min, int max) =>
+        AltitudeOf(target) - sourceAltitude is var relative && relative >= min && relative <= max;
 
     /// A fraction of 1 asks for nothing.
-    private static bool IsHurtEnough(CharacterGo target, float belowHealthFraction) => belowHealthFraction >= 1 || target.HealthNormalised < belowHealthFraction;
+    private static bool IsHurtEnough(CharacterGo target, float belowHealthFraction) =>
+        belowHealthFraction >= 1 || target.HealthNormalised < belowHealthFraction;
 }

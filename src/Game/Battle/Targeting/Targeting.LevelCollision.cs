@@ -40,7 +40,8 @@ public static partial class Targeting
         return kind == LineSegmentRectCollisionType.StartsEndsInside;
     }
 
-    public static bool ValidateAimPathRestrictions(LevelGo levelGo, Vector2 sourcePosition, Vector2 targetPosition, AimPathRestrictions restrictions, bool ignoreStamped) => restrictions switch
+    public static bool ValidateAimPathRestrictions(LevelGo levelGo, Vector2 sourcePosition, Vector2 targetPosition, AimPathRestrictions restrictions,
+        bool ignoreStamped) => restrictions switch
     {
         AimPathRestrictions.None => true,
         AimPathRestrictions.NotOnCollision => IsPositionValid(levelGo, targetPosition, ignoreStamped),

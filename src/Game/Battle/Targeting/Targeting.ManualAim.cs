@@ -38,7 +38,8 @@ public static partial class Targeting
         var aimFilter = ability.AimFilters ?? AimFilterDef.Default;
 
         AimResult aim;
-        if (sent.Character is { } target && CanRepeatAimAt(source, aimFilter, catchArea, target)) CreateAimResultWithAimFilterModifiers(source, aimFilter, catchArea, target, true, out aim);
+        if (sent.Character is { } target && CanRepeatAimAt(source, aimFilter, catchArea, target))
+            CreateAimResultWithAimFilterModifiers(source, aimFilter, catchArea, target, true, out aim);
         else
         {
             var point = aimFilter.AimUsage == AimFilterDef.AimUsageModifier.AsAimPosition

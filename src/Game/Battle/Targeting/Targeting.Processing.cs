@@ -12,7 +12,8 @@ public static partial class Targeting
         else ProcessAimResultInternal(source, processRules ?? DefaultValue, aimResult, false, out processedAim);
     }
 
-    public static void ProcessAimResultInternal(CharacterGo source, TargetProcessingDef processRules, in AimResult aimResult, bool allowPathfinderTraces, out AimResult processedAim)
+    public static void ProcessAimResultInternal(CharacterGo source, TargetProcessingDef processRules, in AimResult aimResult, bool allowPathfinderTraces,
+        out AimResult processedAim)
     {
         processedAim = NoneResults;
         bool processed;
@@ -28,7 +29,8 @@ public static partial class Targeting
             case ModeType.Character:
                 if (aimResult.Character!.ArcheType is not (ArcheType.Character or ArcheType.Building))
                     throw new ArgumentOutOfRangeException(nameof(aimResult), aimResult.Character.ArcheType, null);
-                processed = ProcessRuleForAimResultCharacter(GetProcessRuleForTarget(source, processRules, aimResult.Character), source, aimResult, out processedAim);
+                processed = ProcessRuleForAimResultCharacter(GetProcessRuleForTarget(source, processRules, aimResult.Character), source, aimResult,
+                    out processedAim);
                 break;
             default:
                 Log.Combat?.Error($"Invalid aim result for character SID {source.SyncedObjectId} of type {source.TypeId}");
@@ -63,7 +65,8 @@ public static partial class Targeting
                 return true;
             case TargetUsage.AsPosition: return Processed(source, aimResult, position, facing, out processedAim);
             case TargetUsage.PlaceMeBehind: return Processed(source, aimResult, body.GetClosestPointOnRim(position - facing * Away), facing, out processedAim);
-            case TargetUsage.InFrontOf or TargetUsage.PlaceMeInFrontOf: return Processed(source, aimResult, body.GetClosestPointOnRim(position + facing * Away), facing, out processedAim);
+            case TargetUsage.InFrontOf or TargetUsage.PlaceMeInFrontOf:
+                return Processed(source, aimResult, body.GetClosestPointOnRim(position + facing * Away), facing, out processedAim);
             default: return Refuse(rule, source, out processedAim);
         }
     }
@@ -149,7 +152,8 @@ public static partial class Targeting
         var rim = CharacterShape.Of(source).GetClosestPointOnRim(processedAim.Position);
         if (rules.DistanceOffsetTowardsSelf != 0)
         {
-            var target = aimResult.Mode == ModeType.Character ? CharacterShape.Of(aimResult.Character!).GetClosestPointOnRim(source.Position) : processedAim.Position;
+            var target = aimResult.Mode == ModeType.Character
+                ? CharacterShape.Of(aimResult.Character!).GetClosestPointOnRim(source.Position) : processedAim.Position;
             processedAim.Position3D = CalcNewPositionOffsetFromTargetTowardsSource(rim, target, rules.DistanceOffsetTowardsSelf);
             return;
         }

@@ -16,12 +16,14 @@ public static partial class Targeting
             case LevelCollisionBehaviorType.Stop: break;
             case LevelCollisionBehaviorType.Reflect:
                 if (area is { AreaShape: CatchArea.Shape.Path, SourcePath: { } path })
-                    area.SourcePath = CreateModifiedPathForLevelCollisionModifier(path, catchAreaScale, aimFilter, sourceCharacter, sourcePos, aimPos, maxDistance);
+                    area.SourcePath = CreateModifiedPathForLevelCollisionModifier(path, catchAreaScale, aimFilter, sourceCharacter, sourcePos, aimPos,
+                        maxDistance);
                 else if (area is { AreaShape: CatchArea.Shape.MultiplePaths, SourcePathList: { } paths })
                 {
                     area.SourcePathList = new PathDef[paths.Length];
                     for (int i = 0; i < paths.Length; i++)
-                        area.SourcePathList[i] = CreateModifiedPathForLevelCollisionModifier(paths[i], catchAreaScale, aimFilter, sourceCharacter, sourcePos, aimPos, maxDistance);
+                        area.SourcePathList[i] = CreateModifiedPathForLevelCollisionModifier(paths[i], catchAreaScale, aimFilter, sourceCharacter, sourcePos,
+                            aimPos, maxDistance);
                 }
                 break;
             default: throw new ArgumentOutOfRangeException(nameof(aimFilter), aimFilter.LevelCollisionBehavior, null);

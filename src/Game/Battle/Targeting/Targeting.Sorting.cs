@@ -20,7 +20,8 @@ public static partial class Targeting
     }
 
     /// Of several at the point, the one next to the source.
-    public static CharacterGo? GetCharacterAtPosition(CharacterGo source, AimFilterDef aimFilter, Vector2 worldPos, bool includeOnTargetPriority, HitTest hitTest = HitTest.Shape)
+    public static CharacterGo? GetCharacterAtPosition(CharacterGo source, AimFilterDef aimFilter, Vector2 worldPos, bool includeOnTargetPriority,
+        HitTest hitTest = HitTest.Shape)
     {
         _candidates.Clear();
         GetCharactersInCircle(source.LevelScene.Registry, worldPos, 0, includeOnTargetPriority, hitTest).AddTo(_candidates);
@@ -34,8 +35,8 @@ public static partial class Targeting
 
     /// The best first. Priorities come before what is sorted by; a count below 0 is no limit.
     public static void SortAndFilter(
-        IEnumerable<CharacterGo> possibleMatches, TargetingFilter targetingFilter, CharacterGo? source, SortingType sortMethod, bool sortByPriority, int maxCount,
-        ref List<CharacterGo> matches, ICharacterDistanceMeasurer? distanceMeasurer = null)
+        IEnumerable<CharacterGo> possibleMatches, TargetingFilter targetingFilter, CharacterGo? source, SortingType sortMethod, bool sortByPriority,
+        int maxCount, ref List<CharacterGo> matches, ICharacterDistanceMeasurer? distanceMeasurer = null)
     {
         matches.Clear();
         SortingMatches.Clear();
@@ -56,12 +57,14 @@ public static partial class Targeting
         void Add(CharacterGo? candidate)
         {
             if (!candidate.Exists() || !sorts && SortingMatches.Count == maxCount || !targetingFilter.Accept(source, candidate)) return;
-            SortingMatches.Add((CalcSortingStat(sortFrom, candidate, sortMethod, distanceMeasurer), sortByPriority ? (int)candidate.PriorityType : 0, candidate));
+            SortingMatches.Add((CalcSortingStat(sortFrom, candidate, sortMethod, distanceMeasurer), sortByPriority ? (int)candidate.PriorityType : 0,
+                candidate));
         }
     }
 
     /// The lower, the better.
-    public static float CalcSortingStat(Vector2 sortFrom, CharacterGo target, SortingType sortMethod, ICharacterDistanceMeasurer? distanceMeasurer = null) => sortMethod switch
+    public static float CalcSortingStat(Vector2 sortFrom, CharacterGo target, SortingType sortMethod, ICharacterDistanceMeasurer? distanceMeasurer = null) =>
+        sortMethod switch
     {
         SortingType.None => 0,
         SortingType.Closest => DistanceStat(sortFrom, target, distanceMeasurer),

@@ -41,13 +41,16 @@ public static partial class Targeting
 
     /// What is none or empty comes from the spell.
     public static void DoSpellAimAssist(
-        SpellDef spell, CatchArea catchAreaOverride, AimAssistDef[]? aimAssistOverrides, Query validTargets, PlayerGo player, float lookAheadTime, out SpellAimResultWrapper results) =>
+        SpellDef spell, CatchArea catchAreaOverride, AimAssistDef[]? aimAssistOverrides, Query validTargets, PlayerGo player, float lookAheadTime,
+        out SpellAimResultWrapper results) =>
         ResolveSpellAimAssistInternal(
             spell, 0, catchAreaOverride.IsNone() ? GetCatchAreaForSpell(spell, null) : catchAreaOverride,
-            aimAssistOverrides is { Length: > 0 } ? aimAssistOverrides : GetSpellAimAssists(spell, CatchArea.None), player, validTargets, lookAheadTime, out results);
+            aimAssistOverrides is { Length: > 0 } ? aimAssistOverrides : GetSpellAimAssists(spell, CatchArea.None), player, validTargets, lookAheadTime,
+            out results);
 
     public static void ResolveSpellAimAssistInternal(
-        SpellDef spell, int sourceAltitude, in CatchArea catchArea, AimAssistDef[] aimAssists, PlayerGo player, Query validTargets, float lookAheadTime, out SpellAimResultWrapper results)
+        SpellDef spell, int sourceAltitude, in CatchArea catchArea, AimAssistDef[] aimAssists, PlayerGo player, Query validTargets, float lookAheadTime,
+        out SpellAimResultWrapper results)
     {
         foreach (var rule in aimAssists)
         {
@@ -58,7 +61,8 @@ public static partial class Targeting
     }
 
     public static void ResolveSpellAimAssistSingle(
-        SpellDef spell, int sourceAltitude, in CatchArea catchArea, AimAssistDef aimAssist, PlayerGo player, Query validTargets, float lookAheadTime, out SpellAimResultWrapper results)
+        SpellDef spell, int sourceAltitude, in CatchArea catchArea, AimAssistDef aimAssist, PlayerGo player, Query validTargets, float lookAheadTime,
+        out SpellAimResultWrapper results)
     {
         results = SpellAimResultWrapper.Invalid;
         var candidates = validTargets.Clone().OnTeam(player.LevelScene.GameMode.GetTeamMaskFromFilter(GetSpellTeamFromPlayer(player.Team), spell.TeamFilter));
@@ -66,8 +70,8 @@ public static partial class Targeting
         {
             case TargetSelectionType.BestSingleTarget:
                 SortAndFilter(
-                    candidates.Iterate(), GetTargetingFilter<ResolveSpellAimAssistSingleFilter>().SetData(spell, sourceAltitude, aimAssist, player), null, aimAssist.Prioritize, true, 1,
-                    ref reusableTargetList);
+                    candidates.Iterate(), GetTargetingFilter<ResolveSpellAimAssistSingleFilter>().SetData(spell, sourceAltitude, aimAssist, player), null,
+                    aimAssist.Prioritize, true, 1, ref reusableTargetList);
                 if (reusableTargetList is [var target, ..])
                     results = new SpellAimResultWrapper { IsValid = true, AimResult = AimResult.Create(target, CatchArea.None), PredictedTargets = [target] };
                 reusableTargetList.Clear();
@@ -81,7 +85,8 @@ public static partial class Targeting
         }
     }
 
-    private static void AimAtCrowd(SpellDef spell, in CatchArea catchArea, PlayerGo player, Query candidates, float lookAheadTime, ref SpellAimResultWrapper results)
+    private static void AimAtCrowd(SpellDef spell, in CatchArea catchArea, PlayerGo player, Query candidates, float lookAheadTime,
+        ref SpellAimResultWrapper results)
     {
         float radius = catchArea.AreaShape switch
         {

@@ -36,22 +36,24 @@ public static partial class Targeting
     };
 
     public static void FindTargetsForSpell(
-        ref List<CharacterGo> targets, CharacterGo? source, SpellDef spell, Vector2 position, Vector2 direction, int altitude, ILevelScene levelScene, TeamId teamId,
-        HitTest hitTest = HitTest.Shape) =>
+        ref List<CharacterGo> targets, CharacterGo? source, SpellDef spell, Vector2 position, Vector2 direction, int altitude, ILevelScene levelScene,
+        TeamId teamId, HitTest hitTest = HitTest.Shape) =>
         FindTargetsForSpell(
-            ref targets, source, spell, position, direction, altitude, AREAS[spell.RangeFilter], 0, SPREAD[spell.AreaSpread], levelScene, teamId, hitTest, null);
+            ref targets, source, spell, position, direction, altitude, AREAS[spell.RangeFilter], 0, SPREAD[spell.AreaSpread], levelScene, teamId,
+            hitTest, null);
 
     /// In the spell's order, and no more than it takes.
     public static void FindTargetsForSpell(
-        ref List<CharacterGo> targets, CharacterGo? source, SpellDef spell, Vector2 position, Vector2 direction, int altitude, float width, float height, float angle,
-        ILevelScene levelScene, TeamId teamId, HitTest hitTest, ICollection<CharacterGo>? charsToExclude)
+        ref List<CharacterGo> targets, CharacterGo? source, SpellDef spell, Vector2 position, Vector2 direction, int altitude, float width, float height,
+        float angle, ILevelScene levelScene, TeamId teamId, HitTest hitTest, ICollection<CharacterGo>? charsToExclude)
     {
         targets.Clear();
         var teams = levelScene.GameMode.GetTeamMaskFromFilter(teamId, spell.TeamFilter);
         switch (spell.AreaShape)
         {
             case AreaShape.Circle or AreaShape.Path when spell.RangeFilter != AreaCategory.SingleTarget:
-                GetAllCharactersInArea(levelScene, position, width / 2, altitude, teams, targets, spell.MinRelativeAltitude, spell.MaxRelativeAltitude, hitTest);
+                GetAllCharactersInArea(levelScene, position, width / 2, altitude, teams, targets, spell.MinRelativeAltitude,
+                    spell.MaxRelativeAltitude, hitTest);
                 break;
             case AreaShape.Circle or AreaShape.Path:
                 if (GetCharacterAtPoint(levelScene, position, teams, hitTest) is { } there) targets.Add(there);

@@ -7,7 +7,8 @@ namespace Game.Battle;
 public static partial class Targeting
 {
     /// At the first squad that can be aimed at. Whoever stands there is aimed at, else the place, else the member next to it.
-    private static void AimAtSquad(CharacterGo source, in CatchArea catchArea, TargetSelectionType selection, AimFilterDef aimFilter, float detectRange, ref AimResult result)
+    private static void AimAtSquad(CharacterGo source, in CatchArea catchArea, TargetSelectionType selection, AimFilterDef aimFilter, float detectRange,
+        ref AimResult result)
     {
         if (FindSquad(source, catchArea, aimFilter, detectRange, out var box) is not { } squad) return;
 
@@ -38,7 +39,8 @@ public static partial class Targeting
         return null;
     }
 
-    private static void AimAtRandomMember(CharacterGo source, in CatchArea catchArea, AimFilterDef aimFilter, float detectRange, ref AimResult result, TargetValidityFn? validityFn)
+    private static void AimAtRandomMember(CharacterGo source, in CatchArea catchArea, AimFilterDef aimFilter, float detectRange, ref AimResult result,
+        TargetValidityFn? validityFn)
     {
         _matchesCache.Clear();
         foreach (var player in source.LevelScene.Registry.AllPlayers)
@@ -46,7 +48,8 @@ public static partial class Targeting
             if (player.ControlledCharacters is not { } squad || !DoesControlGroupFulfilBinaryAimFilter(source, squad, aimFilter)) continue;
             foreach (var member in squad)
             {
-                if (!member.Exists() || !member.IsActiveAndNotDead() || !(validityFn?.Invoke(member) ?? true) || !IsInReach(source, aimFilter, catchArea, member)) continue;
+                if (!member.Exists() || !member.IsActiveAndNotDead() || !(validityFn?.Invoke(member) ?? true)
+                    || !IsInReach(source, aimFilter, catchArea, member)) continue;
                 float distance = DistanceBetween(source, member);
                 if ((detectRange <= 0 || distance < detectRange) && distance / EnteringSlack >= aimFilter.MinTargetRange) _matchesCache.Add(member);
             }

@@ -19,7 +19,8 @@ public static partial class Targeting
     }
 
     public static bool IsControlGroupInRange(
-        CharacterGo source, CharacterControlGroup controlGroup, AimFilterDef aimFilter, in CatchArea catchArea, float targetDetectRangeOrZero, bool useManualAimRange)
+        CharacterGo source, CharacterControlGroup controlGroup, AimFilterDef aimFilter, in CatchArea catchArea, float targetDetectRangeOrZero,
+        bool useManualAimRange)
     {
         foreach (var member in controlGroup)
             if (member.Exists() && IsInReach(source, aimFilter, catchArea, member) &&

@@ -104,7 +104,8 @@ public sealed class GetManualAimFilter : TargetingFilter
         return Targeting.DoesTargetFulfilBinaryAimFilter(source!, candidate, aimFilter) &&
             (aimFilter.TargetRestrictions == AimFilterDef.AimTargetRestrictions.MustHaveTarget ||
              aimFilter.ManualAimSnap == AimFilterDef.ManualAimSnapType.Always ||
-             Targeting.GetProcessRuleForTarget(_source!, _ability.TargetProcessing ?? TargetProcessingDef.DefaultValue, candidate) != TargetProcessingDef.TargetUsage.Unmodified);
+             Targeting.GetProcessRuleForTarget(_source!, _ability.TargetProcessing ?? TargetProcessingDef.DefaultValue, candidate)
+                 != TargetProcessingDef.TargetUsage.Unmodified);
     }
 
     public override void Clear() => (_ability, _source) = (null, null);

@@ -89,8 +89,8 @@ public sealed class ForcedSpell : TutorialStep
     public readonly float TargetRadius;
     public readonly MsgBox? MsgBox, MsgBox2;        // the second one while the player drags
 
-    public ForcedSpell(float gameSpeed, bool showSpot, bool showAction, float initialDelay, float repeatDelay, MsgBox? msgBox, MsgBox? msgBox2, SpellTypeId spell,
-        Vector2 targetCenter, float targetRadius, OnboardingStepId start, OnboardingStepId end)
+    public ForcedSpell(float gameSpeed, bool showSpot, bool showAction, float initialDelay, float repeatDelay, MsgBox? msgBox, MsgBox? msgBox2,
+        SpellTypeId spell, Vector2 targetCenter, float targetRadius, OnboardingStepId start, OnboardingStepId end)
     {
         (GameSpeed, ShowSpot, ShowAction, ShowActionInitialDelay, ShowActionRepeatDelay) = (gameSpeed, showSpot, showAction, initialDelay, repeatDelay);
         (MsgBox, MsgBox2, SpellId, TargetCenter, TargetRadius) = (msgBox, msgBox2, spell, targetCenter, targetRadius);

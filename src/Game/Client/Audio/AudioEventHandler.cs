@@ -93,7 +93,8 @@ public sealed class AudioEventHandler : SingletonAudioScript<AudioEventHandler>
             CharacterDef.CharacterSize.ExtraLarge or CharacterDef.CharacterSize.Huge => "large",
             _ => "",
         };
-        var name = owner == CharacterGo.UiOwnerTypes.Hero ? $"Cha/Gen/play_char_player_shared_{soundType}_sfx" : $"Cha/Enm/Shared/play_char_enemy_shared_{soundType}_sfx_{word}";
+        var name = owner == CharacterGo.UiOwnerTypes.Hero
+            ? $"Cha/Gen/play_char_player_shared_{soundType}_sfx" : $"Cha/Enm/Shared/play_char_enemy_shared_{soundType}_sfx_{word}";
         PostAudioEvent(ValidateAudioEventAssetPath(ref def, true, name), go);
     }
 }

@@ -29,7 +29,8 @@ public partial class CardSetup
             AttackRangeType = asset?.Def.CalculateAttackRangeType(null) ?? AttackRangeType.AttackInvalid,
             ElementalType = hero?.ElementalType ?? ElementalType.Neutral,
             Config = cardSpriteSettings?.GetHeroCardConfig(rarity),
-            ToastLocalizedText = UI_RARITY_HERO_WITH_NAME.CopyWithArguments(LocalizationGlobals.GetLocalizedKey(rarity).GetLocalizedString(), name.GetLocalizedString()),
+            ToastLocalizedText = UI_RARITY_HERO_WITH_NAME.CopyWithArguments(LocalizationGlobals.GetLocalizedKey(rarity).GetLocalizedString(),
+                name.GetLocalizedString()),
         };
     }
 
@@ -78,26 +79,32 @@ public partial class CardSetup
         card.LevelBoostText = server.GetUnlockHeroBoost(hero.Id) is { } boost ? UI_LEVEL_BOOST_NUMBER.CopyWithArguments(boost.LevelsBoosted) : null;
         (card.CardsOwned, card.StarRank) = (owned, hero.StarRank);
         card.CardsRequired = rules.GetCardsRequiredForEvolving(hero.StarRank, card.Rarity);
-        card.Sprite = NewCharacterAssets.Instance?.GetCharacterPortrait(hero.Id, CardsTools.CombineVisualVariantName(hero.VisualVariantSkin, hero.StarRank), false);
+        card.Sprite = NewCharacterAssets.Instance?.GetCharacterPortrait(hero.Id,
+            CardsTools.CombineVisualVariantName(hero.VisualVariantSkin, hero.StarRank), false);
     }
 
     /// Shows what it is told, and offers no upgrade.
-    public static HeroCardSetup CreateHeroCard(CharacterTypeId id, int level, int cardsOwned, int specialAbilityLevel, bool showAsNew, int amount, FormatType formatType, CardSpriteSettings? cardSpriteSettings)
+    public static HeroCardSetup CreateHeroCard(CharacterTypeId id, int level, int cardsOwned, int specialAbilityLevel, bool showAsNew, int amount,
+        FormatType formatType, CardSpriteSettings? cardSpriteSettings)
     {
         var card = CreateHeroCardShared(id, amount, formatType, cardSpriteSettings);
         (card.Level, card.SpecialAbilityLevel, card.IsItNewCard) = (level, specialAbilityLevel, showAsNew);
-        card.LevelText = specialAbilityLevel <= 0 ? UI_LEVEL_NUMBER.CopyWithArguments(level) : UI_LEVEL_NUMBER_PLUS.CopyWithArguments(level, specialAbilityLevel);
+        card.LevelText = specialAbilityLevel <= 0
+            ? UI_LEVEL_NUMBER.CopyWithArguments(level) : UI_LEVEL_NUMBER_PLUS.CopyWithArguments(level, specialAbilityLevel);
         return card;
     }
 
-    public static CardSetup CreateHeroLevelBoostCard(HeroLevelBoost heroLevelBoost) => CreateLevelBoostCard(PortraitOf(heroLevelBoost.HeroId), heroLevelBoost.LevelsToBoost);
+    public static CardSetup CreateHeroLevelBoostCard(HeroLevelBoost heroLevelBoost) =>
+        CreateLevelBoostCard(PortraitOf(heroLevelBoost.HeroId), heroLevelBoost.LevelsToBoost);
 
     public static CardSetup CreateHeroSkinCard(HeroSkinId skinId)
     {
         var hero = Rules?.GetHeroSkinDef(skinId)?.HeroId ?? default;
-        var name = UI_HERO_SKIN_FULL_NAME.CopyWithArguments(LocalizationGlobals.GetHeroSkinTitle(skinId).GetLocalizedString(), NameOf(hero).GetLocalizedString());
+        var name = UI_HERO_SKIN_FULL_NAME.CopyWithArguments(LocalizationGlobals.GetHeroSkinTitle(skinId).GetLocalizedString(),
+            NameOf(hero).GetLocalizedString());
         var picture = skinId == HeroSkinId.Default ? PortraitOf(hero) : NewCharacterAssets.Instance?.GetHeroSkinCardSprite(skinId);
-        return new CardSetup { CardType = CardType.HeroSkin, Sprite = picture, LocalizedName = name, ToastLocalizedText = name, Amount = -1, FrameRarity = World.GetHeroDef(hero)?.Rarity ?? Rarity.Invalid };
+        return new CardSetup { CardType = CardType.HeroSkin, Sprite = picture, LocalizedName = name, ToastLocalizedText = name, Amount = -1,
+            FrameRarity = World.GetHeroDef(hero)?.Rarity ?? Rarity.Invalid };
     }
 
     public static CardSetup CreateDefaultHeroSkinCard(CharacterTypeId typeId)

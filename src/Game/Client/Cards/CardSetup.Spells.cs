@@ -24,7 +24,8 @@ public partial class CardSetup
             Amount = amount,
             ManaCost = asset?.Def.ManaCost ?? -1,
             Config = cardSpriteSettings?.GetSpellCardConfig(rarity),
-            ToastLocalizedText = UI_RARITY_SPELL_WITH_NAME.CopyWithArguments(LocalizationGlobals.GetLocalizedKey(rarity).GetLocalizedString(), name.GetLocalizedString()),
+            ToastLocalizedText = UI_RARITY_SPELL_WITH_NAME.CopyWithArguments(LocalizationGlobals.GetLocalizedKey(rarity).GetLocalizedString(),
+                name.GetLocalizedString()),
         };
     }
 
@@ -47,7 +48,8 @@ public partial class CardSetup
     }
 
     /// Shows what it is told.
-    public static SpellCardSetup CreateSpellCard(SpellTypeId id, int level, int cardsOwned, bool showAsNew, int amount, FormatType formatType, CardSpriteSettings? cardSpriteSettings)
+    public static SpellCardSetup CreateSpellCard(SpellTypeId id, int level, int cardsOwned, bool showAsNew, int amount, FormatType formatType,
+        CardSpriteSettings? cardSpriteSettings)
     {
         var card = BeginSpellCard(id, amount, formatType, cardSpriteSettings);
         (card.Level, card.IsItNewCard, card.LevelText, card.CardsOwned) = (level, showAsNew, UI_LEVEL_NUMBER.CopyWithArguments(level), cardsOwned);

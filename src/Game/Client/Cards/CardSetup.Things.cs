@@ -19,7 +19,8 @@ public partial class CardSetup
     {
         var chest = World.GetChestDef(chestId);
         var title = LocalizationGlobals.MetaGame(chest?.Title ?? "");
-        return new ChestCardSetup(chestId) { CardType = CardType.Chest, SpriteAddress = Globals.GetChestSpriteAddressById(chestId), LocalizedName = title, ToastLocalizedText = title, Amount = -1, FrameRarity = FrameOf(chest?.ChestVisual) };
+        return new ChestCardSetup(chestId) { CardType = CardType.Chest, SpriteAddress = Globals.GetChestSpriteAddressById(chestId), LocalizedName = title,
+            ToastLocalizedText = title, Amount = -1, FrameRarity = FrameOf(chest?.ChestVisual) };
     }
 
     /// Larger chests hold more.
@@ -31,18 +32,22 @@ public partial class CardSetup
     };
 
     public static CardSetup CreatePlayerIconCard(PlayerIconEnum playerIcon) =>
-        Cosmetic(CardType.PlayerIcon, Globals.GetPlayerIconAddress(playerIcon), UI_ICON_TITLE.CopyWithArguments(TextOf(Rozaru.PlayerIcon.Get()?.GetPlayerIconDef(playerIcon)?.DisplayedName)));
+        Cosmetic(CardType.PlayerIcon, Globals.GetPlayerIconAddress(playerIcon),
+            UI_ICON_TITLE.CopyWithArguments(TextOf(Rozaru.PlayerIcon.Get()?.GetPlayerIconDef(playerIcon)?.DisplayedName)));
     public static CardSetup CreatePlayerIconFrameCard(PlayerIconFrameEnum playerIconFrameId) =>
-        Cosmetic(CardType.PlayerIconFrame, Globals.GetPlayerIconFrameAddress(playerIconFrameId), UI_ICON_FRAME_TITLE.CopyWithArguments(TextOf(Rozaru.PlayerIcon.Get()?.GetPlayerIconFrameDef(playerIconFrameId)?.DisplayedName)));
+        Cosmetic(CardType.PlayerIconFrame, Globals.GetPlayerIconFrameAddress(playerIconFrameId),
+            UI_ICON_FRAME_TITLE.CopyWithArguments(TextOf(Rozaru.PlayerIcon.Get()?.GetPlayerIconFrameDef(playerIconFrameId)?.DisplayedName)));
     public static CardSetup CreateSeasonPassCard(string seasonPassId) =>
-        Cosmetic(CardType.PlayerIcon, Globals.GetPlayerIconAddress(InventoryExtension.PlayerIconEnumIdCorvan), LocalizationGlobals.General("raw:SeasonPass " + seasonPassId));
+        Cosmetic(CardType.PlayerIcon, Globals.GetPlayerIconAddress(InventoryExtension.PlayerIconEnumIdCorvan),
+            LocalizationGlobals.General("raw:SeasonPass " + seasonPassId));
 
     private static string TextOf(Proto.Vantor.TextRef? name) => LocalizedKey.FromTextRef(name).GetLocalizedString();
 
     private static CardSetup Cosmetic(CardType type, string address, LocalizedKey name) =>
         new() { CardType = type, SpriteAddress = address, LocalizedName = name, ToastLocalizedText = name, Amount = -1 };
 
-    public static CardSetup CreateUnknownCard(Rarity rarity, CardConfig? cardConfig, LocalizedKey? toastText, int amountMin, int amountMax, FormatType formatType) => new()
+    public static CardSetup CreateUnknownCard(Rarity rarity, CardConfig? cardConfig, LocalizedKey? toastText, int amountMin, int amountMax,
+        FormatType formatType) => new()
     {
         CardType = CardType.Unknown,
         Config = cardConfig,
@@ -62,7 +67,8 @@ public partial class CardSetup
         return new CardSetup
         {
             CardType = CardType.Unknown, SpriteAddress = Globals.GetElementSpriteAddressByType(element, token), LocalizedName = name,
-            ToastLocalizedText = isKnown ? LocalizationGlobals.General($"raw:{name.GetLocalizedString()} ({LocalizationGlobals.GetLocalizedKey(element).GetLocalizedString()})") : name,
+            ToastLocalizedText = isKnown
+                ? LocalizationGlobals.General($"raw:{name.GetLocalizedString()} ({LocalizationGlobals.GetLocalizedKey(element).GetLocalizedString()})") : name,
             Amount = amount, AmountRangeMax = amountMax, AmountFormatType = FormatType.Cross, LevelText = EMPTY,
         };
     }

@@ -17,7 +17,8 @@ public sealed partial class LoadingScreen
         _hintTitle = GameKit.Print(panel.Transform, 34);
         _hintTitle.Rect.Fill(210, 160, 44, 40);
         _hintTitle.Align = TextAlign.Left;
-        _hintDivider = panel.Transform.AddRect("Divider").Place(new Vector2(0, 1), new Vector2(210, -96), new Vector2(446, 4)).Object.Add<Image>(image => image.Color = Palette.BirchRow);
+        _hintDivider = panel.Transform.AddRect("Divider").Place(new Vector2(0, 1), new Vector2(210, -96), new Vector2(446, 4))
+            .Object.Add<Image>(image => image.Color = Palette.BirchRow);
         _hintBody = GameKit.Print(panel.Transform, 28, isSecond: true);
         _hintBody.Rect.Fill(210, 50, 44, 104);
         _hintBody.Align = TextAlign.Left;

@@ -29,7 +29,8 @@ public static class MatchServerStartArgsTools
                 {
                     PlayerId = OwnPlayerId, AuthCookie = ByteString.CopyFrom(RandomNumberGenerator.GetBytes(CookieLength)),
                     DisplayName = save?.Dev?.Login is { Name.Length: > 0 } login ? login.Name : "Nobody",
-                    Inventory = player.Inventory, AppGameConfiguration = player.AppConfiguration?.Game, BattleLoadout = LevelLoadoutHelpers.BuildLoadout(player.SavedLoadouts, gpConfig),
+                    Inventory = player.Inventory, AppGameConfiguration = player.AppConfiguration?.Game,
+                    BattleLoadout = LevelLoadoutHelpers.BuildLoadout(player.SavedLoadouts, gpConfig),
                     Developer = player.Developer || player.AllowCheats,
                 },
             },
@@ -43,8 +44,10 @@ public static class MatchServerStartArgsTools
         var args = CreateForGameplayConfig(found.Extensions.MatchConfig);
         string own = Rozaru.Orrish.Get()?.GetPlayerId() ?? "";
         (args.MatchId, args.Players[0].AuthCookie, args.Players[0].DisplayName) = (found.MatchId, match.AuthCookie, player.DisplayName);
-        int stars = (int)(args.Players[0].BattleLoadout?.Heroes ?? []).Select(hero => player.Inventory.FindHero(hero.HeroId)?.StarRank ?? 1).DefaultIfEmpty(1).Average();      // nobody has an edge there
-        var spells = LevelLoadoutHelpers.BuildPlayerSpells(player, args.GameConfig).Select(spell => player.Inventory.FindSpell(spell.Spell)?.Level ?? 1).ToList();
+        int stars = (int)(args.Players[0].BattleLoadout?.Heroes ?? []).Select(hero => player.Inventory.FindHero(hero.HeroId)?.StarRank ?? 1).DefaultIfEmpty(1)
+            .Average();      // nobody has an edge there
+        var spells = LevelLoadoutHelpers.BuildPlayerSpells(player, args.GameConfig).Select(spell => player.Inventory.FindSpell(spell.Spell)?.Level ?? 1)
+            .ToList();
         args.Players[0].ClanInfo = found.Players.FirstOrDefault(one => one.PlayerId == own)?.ClanInfo;
         foreach (var other in found.Players)
             if (other.PlayerId != own) args.Players.Add(new StartArgs.Types.Player
@@ -55,7 +58,8 @@ public static class MatchServerStartArgsTools
                 Inventory = new()
                 {
                     Player = new() { Level = other.Level, CurrentIconV2 = other.PlayerIconV2, CurrentIconFrameV2 = other.PlayerIconFrameV2 },
-                    Heroes = { other.UsedHeroes.Select(id => new Proto.Player.Inventory.Types.Hero { Id = id, Level = 1, StarRank = Math.Max(1, stars) }) },      // the difficulty adds the rest
+                    Heroes = { other.UsedHeroes.Select(id => new Proto.Player.Inventory.Types.Hero { Id = id, Level = 1,
+                        StarRank = Math.Max(1, stars) }) },      // the difficulty adds the rest
                     Spells = { other.UsedSpells.Zip(spells, static (id, level) => new Proto.Player.Inventory.Types.Spell { TypeId = id, Level = level }) },
                 },
             });

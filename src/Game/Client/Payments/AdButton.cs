@@ -56,7 +56,8 @@ public sealed class AdButton : Component
         _visiblePlacement = available;
         _button.Object.ActiveSelf = available != PlacementId.Invalid;
         if (_placementCfgs.GetValueOrDefault(available) is { ButtonTextKey.Length: > 0 } placement)
-            _text.SetLocalizationReference(LocalizationEntries.LOC_GENERAL_TEXTS, placement.ButtonTextKey, placement.ButtonTextArgs.Count == 0 ? null : [.. placement.ButtonTextArgs.Select(ValueOf)]);
+            _text.SetLocalizationReference(LocalizationEntries.LOC_GENERAL_TEXTS, placement.ButtonTextKey,
+                placement.ButtonTextArgs.Count == 0 ? null : [.. placement.ButtonTextArgs.Select(ValueOf)]);
     }
 
     private bool IsAvailable(PlacementId id)

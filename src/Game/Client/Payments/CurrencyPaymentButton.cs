@@ -52,7 +52,8 @@ public sealed class CurrencyPaymentButton : Component, IApplyRewardHandler
         var (caption, cost) = (content.Object.GetInChildren<LocalizedTextLabel>()!, GameKit.Text(content, textSize));
         (caption.Wraps, cost.Wraps) = (false, false);
         caption.SmallestSize = cost.SmallestSize = textSize * 0.6f;      // long prices, and long words
-        return button.Object.Add<CurrencyPaymentButton>(made => (made._button, made._buttonText, made._costText, made._costTextFormat) = (button, caption, cost, "{0} {1}"));
+        return button.Object.Add<CurrencyPaymentButton>(made =>
+            (made._button, made._buttonText, made._costText, made._costTextFormat) = (button, caption, cost, "{0} {1}"));
     }
 
     /// The same with the price below.
@@ -68,7 +69,8 @@ public sealed class CurrencyPaymentButton : Component, IApplyRewardHandler
     }
 
     /// Marked while the price can be paid.
-    public void MarkAffordable() => (_badge, _showInfoBadgeForCanAfford) = (TolvenarkBadge.Create(Transform, showsCount: false, dependsOnInventory: true), true);
+    public void MarkAffordable() =>
+        (_badge, _showInfoBadgeForCanAfford) = (TolvenarkBadge.Create(Transform, showsCount: false, dependsOnInventory: true), true);
 
     protected override void OnCreated() => _button.OnClick.AddListener(OnClicked);
 

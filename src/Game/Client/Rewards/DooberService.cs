@@ -69,7 +69,8 @@ public sealed partial class DooberService : ComponentService
         _logger?.Log($"Pooling {count} doobers");
         for (int i = 0; i < count; i++)
         {
-            var icon = new SceneObject("Doober", Transform, isRect: true, active: false).Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
+            var icon = new SceneObject("Doober", Transform, isRect: true, active: false).Add<Image>(image =>
+                (image.TakesHits, image.KeepsAspect) = (false, true));
             icon.Rect.SizeDelta = new Vector2(IconSize, IconSize);
             _inactiveObjects.Push(icon);
         }

@@ -38,8 +38,10 @@ public sealed partial class FeaturesService : PlayerDataService
         if (FindDefinition(featureId) is not { } definition) return null;
         var texts = new List<string>();
         foreach (var id in definition.UnlockRequirementIds)
-            if (_gameDataService!.Get()!.GetAssetRaw(id, out Requirement? requirement)) texts.Add(LocalizationGlobals.GetRequirementText(requirement).GetLocalizedString());
-        return LocalizedKey.FromTextRef(Config!.FeatureUnlockRequirementsTextRef, [string.Join(", ", texts), LocalizedKey.FromTextRef(definition.Name).GetLocalizedString()]);
+            if (_gameDataService!.Get()!.GetAssetRaw(id, out Requirement? requirement))
+                texts.Add(LocalizationGlobals.GetRequirementText(requirement).GetLocalizedString());
+        return LocalizedKey.FromTextRef(Config!.FeatureUnlockRequirementsTextRef,
+            [string.Join(", ", texts), LocalizedKey.FromTextRef(definition.Name).GetLocalizedString()]);
     }
 
     public LocalizedKey? GetFeatureNameLocalizedKey(FeatureId featureId) =>
@@ -49,7 +51,8 @@ public sealed partial class FeaturesService : PlayerDataService
     private FeatureDefinition? FindDefinition(FeatureId featureId)
     {
         foreach (var entry in Config?.Features ?? [])
-            if (entry.FeatureId == featureId && _gameDataService!.Get()!.GetAssetRaw(entry.FeatureDefinitionId, out FeatureDefinition? definition)) return definition;
+            if (entry.FeatureId == featureId && _gameDataService!.Get()!.GetAssetRaw(entry.FeatureDefinitionId, out FeatureDefinition? definition))
+                return definition;
         return null;
     }
 }

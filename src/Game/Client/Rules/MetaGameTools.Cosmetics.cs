@@ -31,5 +31,6 @@ public sealed partial class MetaGameTools
 
     public HeroSkinId GetSkinId(CharacterTypeId characterTypeId, string visualVariantSkin) =>
         string.IsNullOrEmpty(visualVariantSkin) ? HeroSkinId.Default
-        : WorldConfiguration.HeroSkins?.HeroSkins_.FirstOrDefault(skin => skin.HeroId == characterTypeId && skin.VisualVariantSkin == visualVariantSkin)?.Id ?? HeroSkinId.Invalid;
+        : WorldConfiguration.HeroSkins?.HeroSkins_.FirstOrDefault(skin => skin.HeroId == characterTypeId && skin.VisualVariantSkin == visualVariantSkin)?.Id
+            ?? HeroSkinId.Invalid;
 }

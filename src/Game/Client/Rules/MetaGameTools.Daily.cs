@@ -47,5 +47,6 @@ public sealed partial class MetaGameTools
     }
 
     public bool IsDailyLoginBonusAvailable() =>
-        Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabled(FeatureId.DailyBonus) == true && _player.ServerTimeRaw >= (Inventory.Rewards?.DailyBonusCanCollectAt ?? 0);
+        Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabled(FeatureId.DailyBonus) == true
+            && _player.ServerTimeRaw >= (Inventory.Rewards?.DailyBonusCanCollectAt ?? 0);
 }

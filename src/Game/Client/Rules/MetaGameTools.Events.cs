@@ -31,18 +31,25 @@ public sealed partial class MetaGameTools
     }
 
     public AdBannerProgress? GetAdBannerProgressById(string id) => _player.GameProgress.AdBanners?.Progress.FirstOrDefault(banner => banner.AdBannerId == id);
-    public List<AdBanner> GetActiveAdBanners() => [.. _player.Snapshot.AdBanners?.AdBanners_.Where(banner => banner.TimeValidity?.IsInRange(Now) ?? true) ?? []];
+    public List<AdBanner> GetActiveAdBanners() =>
+        [.. _player.Snapshot.AdBanners?.AdBanners_.Where(banner => banner.TimeValidity?.IsInRange(Now) ?? true) ?? []];
 
     /// Without transaction types, any of that kind. With them, one that is made for one of them. One without an end lasts for the season.
-    public Modifier? GetActiveModifierByType(ModifierType modifierType, IList<InventoryTransactionType>? transactionTypes) => _player.Modifiers.FirstOrDefault(modifier =>
-        modifier.ModifierType == modifierType && (modifier.ExpireAt == 0 || modifier.ExpireAt > Now) && (transactionTypes is null || modifier.IncludeIn.Any(transactionTypes.Contains)));
+    public Modifier? GetActiveModifierByType(ModifierType modifierType, IList<InventoryTransactionType>? transactionTypes) =>
+        _player.Modifiers.FirstOrDefault(modifier =>
+        modifier.ModifierType == modifierType && (modifier.ExpireAt == 0 || modifier.ExpireAt > Now)
+            && (transactionTypes is null || modifier.IncludeIn.Any(transactionTypes.Contains)));
 
-    public ProductPackClientInfo? FindProductInfo(string productId) => _player.ShopInventoryInfo.PackOffers.FirstOrDefault(offer => offer.Product?.ProductId == productId);
+    public ProductPackClientInfo? FindProductInfo(string productId) =>
+        _player.ShopInventoryInfo.PackOffers.FirstOrDefault(offer => offer.Product?.ProductId == productId);
 
-    private Inventory.Types.InteractionTracking? Tracked(PlayerInteraction interaction) => Inventory.Interactions.FirstOrDefault(tracked => tracked.Id == interaction);
+    private Inventory.Types.InteractionTracking? Tracked(PlayerInteraction interaction) =>
+        Inventory.Interactions.FirstOrDefault(tracked => tracked.Id == interaction);
     public long TimeOfLastInteraction(PlayerInteraction interaction) => Tracked(interaction)?.LastInteraction ?? 0;
     public int TimesInteracted(PlayerInteraction interaction) => Tracked(interaction)?.Count ?? 0;
 
-    public Inventory.Types.ReminderTracking.Types.Data? GetPlayerReminderData(string id) => Inventory.ReminderTracking?.ReminderData.FirstOrDefault(data => data.Id == id);
-    public bool IsReminderOnCooldown(Reminder reminder) => GetPlayerReminderData(reminder.Id) is { } shown && Now < shown.LastShown + (long)reminder.CooldownHours * Hour;
+    public Inventory.Types.ReminderTracking.Types.Data? GetPlayerReminderData(string id) =>
+        Inventory.ReminderTracking?.ReminderData.FirstOrDefault(data => data.Id == id);
+    public bool IsReminderOnCooldown(Reminder reminder) =>
+        GetPlayerReminderData(reminder.Id) is { } shown && Now < shown.LastShown + (long)reminder.CooldownHours * Hour;
 }

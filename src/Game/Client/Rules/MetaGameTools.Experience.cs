@@ -21,6 +21,7 @@ public sealed partial class MetaGameTools
     public int CalcXpRequirementForNextLevel() => CalcXpRequirementForNextLevel(Inventory.Player?.Level ?? 0);
     public bool IsPlayerMaxLevel() => CalcXpRequirementForNextLevel() == NotAvailable;
     public bool CanLevelUp() => BalanceOf(InventoryExtension.GameCurrencyEnumIdPlayerXp) >= CalcXpRequirementForNextLevel();
-    public int CalcXpFromHeroSpecialAbilityUpgrade(int heroLevel, int specialAbilityLevelBeforeUpgrade) => Experience.FromAbility(heroLevel, specialAbilityLevelBeforeUpgrade);
+    public int CalcXpFromHeroSpecialAbilityUpgrade(int heroLevel, int specialAbilityLevelBeforeUpgrade) =>
+        Experience.FromAbility(heroLevel, specialAbilityLevelBeforeUpgrade);
     public int CalcXpFromSpellLevelUp(int currentSpellLevel) => Experience.FromSpellLevel(currentSpellLevel);
 }

@@ -19,7 +19,8 @@ public sealed partial class MetaGameTools
 
     /// Held back by neither stars nor the player's own level, and with a price to pay.
     public bool CanAffordHeroLevelUp(Inventory.Types.Hero heroStats) =>
-        World.GetHeroDef(heroStats.Id) is { } definition && !IsMaxHeroLevel(heroStats.Level, heroStats.StarRank) && !Setup.IsHighestHeroLevelForPlayer(heroStats.Level, Inventory.Player?.Level ?? 0)
+        World.GetHeroDef(heroStats.Id) is { } definition && !IsMaxHeroLevel(heroStats.Level, heroStats.StarRank)
+        && !Setup.IsHighestHeroLevelForPlayer(heroStats.Level, Inventory.Player?.Level ?? 0)
         && Setup.HeroLevelCost(heroStats.Level, definition.Rarity) is { } cost
         && Gold >= cost.GoldPerLevel && BalanceOf(InventoryExtension.GameCurrencyEnumIdHeroXp) >= cost.XpPerLevel;
 
@@ -55,12 +56,14 @@ public sealed partial class MetaGameTools
     }
 
     public bool CanAffordUnlockHero(CharacterTypeId id) =>
-        Inventory.FindHeroCards(id) is { } cards && World.GetHeroDef(id) is { } definition && cards.CardsOwned >= GetCardsRequiredForUnlocking(definition.Rarity);
+        Inventory.FindHeroCards(id) is { } cards && World.GetHeroDef(id) is { } definition
+            && cards.CardsOwned >= GetCardsRequiredForUnlocking(definition.Rarity);
 
     public int HeroesNewCount() => Inventory.NewItems?.Heroes.Count ?? 0;
 
     public bool ShowHeroPowerUpgradesAsNew(CharacterTypeId heroId) =>
-        Inventory.FindHero(heroId) is { } hero && HeroMeetsSpecialAbilityUpgradeRequirements(hero) && Inventory.NewItems?.HeroPowerUpgrades.Contains(heroId) == true;
+        Inventory.FindHero(heroId) is { } hero && HeroMeetsSpecialAbilityUpgradeRequirements(hero)
+            && Inventory.NewItems?.HeroPowerUpgrades.Contains(heroId) == true;
 
     /// An invalid rarity stands for all.
     public bool HeroMatchesRarity(Hero? heroDef, Rarity rarity) => heroDef is not null && (rarity == Rarity.Invalid || heroDef.Rarity == rarity);

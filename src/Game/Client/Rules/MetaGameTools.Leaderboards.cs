@@ -8,9 +8,11 @@ namespace Game.Client;
 public sealed partial class MetaGameTools
 {
     public LeaderboardConfig? GetLeaderboardConfigById(ulong id) => WorldConfiguration.Leaderboards.FirstOrDefault(board => board.Header?.Id == id);
-    public Board? GetLeaderBoardProgress(string boardId) => _player.GameProgress.LeaderBoardProgress?.Boards.FirstOrDefault(board => board.LeaderboardId == boardId);
+    public Board? GetLeaderBoardProgress(string boardId) =>
+        _player.GameProgress.LeaderBoardProgress?.Boards.FirstOrDefault(board => board.LeaderboardId == boardId);
 
-    public static Segment? GetLeaderboardConfigSegmentByType(LeaderboardConfig? leaderBoardPayouts, BoardType payoutType, uint playerLevel, bool isInCheaterSegment)
+    public static Segment? GetLeaderboardConfigSegmentByType(LeaderboardConfig? leaderBoardPayouts, BoardType payoutType, uint playerLevel,
+        bool isInCheaterSegment)
     {
         if (leaderBoardPayouts is null || leaderBoardPayouts.Type != payoutType) return null;
         var segments = leaderBoardPayouts.Segments;
@@ -19,7 +21,8 @@ public sealed partial class MetaGameTools
     }
 
     public Segment? GetLeaderboardConfigSegmentByType(string boardId, LeaderboardConfig? leaderboardConfig, BoardType payoutType, bool isInCheaterSegment) =>
-        GetLeaderboardConfigSegmentByType(leaderboardConfig, payoutType, GetLeaderBoardProgress(boardId)?.PlayerLevelAtFirstPost ?? (uint)Inventory.Player.Level, isInCheaterSegment);
+        GetLeaderboardConfigSegmentByType(leaderboardConfig, payoutType,
+            GetLeaderBoardProgress(boardId)?.PlayerLevelAtFirstPost ?? (uint)Inventory.Player.Level, isInCheaterSegment);
 
     public Segment? GetLeaderboardConfigSegmentByType(string boardId, ulong boardPayoutId, BoardType payoutType, bool isInCheaterSegment) =>
         GetLeaderboardConfigSegmentByType(boardId, GetLeaderboardConfigById(boardPayoutId), payoutType, isInCheaterSegment);

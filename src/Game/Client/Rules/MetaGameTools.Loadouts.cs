@@ -23,6 +23,7 @@ public sealed partial class MetaGameTools
 
     public bool SavedLoadoutContainsHero(SavedLoadout loadout, CharacterTypeId heroId) => loadout.Heroes.Any(hero => hero.HeroId == heroId);
 
-    public StorageUpgrade? GetGameCurrencyStorageUpgrade(uint storageLevel) => Setup.GameCurrencyStorageUpgrades.FirstOrDefault(upgrade => upgrade.UpgradeLevel == storageLevel);
+    public StorageUpgrade? GetGameCurrencyStorageUpgrade(uint storageLevel) =>
+        Setup.GameCurrencyStorageUpgrades.FirstOrDefault(upgrade => upgrade.UpgradeLevel == storageLevel);
     public GameCurrencyPrice? GetGameCurrencyStorageUpgradePrice(uint storageLevel) => GetGameCurrencyStorageUpgrade(storageLevel)?.Price;
 }

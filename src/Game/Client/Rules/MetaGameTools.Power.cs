@@ -21,10 +21,12 @@ public sealed partial class MetaGameTools
     }
 
     /// Whoever was chosen, else the first who can lead.
-    public static CharacterTypeId LeaderOf(IReadOnlyList<CharacterTypeId> team, CharacterTypeId chosen) => team.Contains(chosen) && CanLead(chosen) ? chosen : team.FirstOrDefault(CanLead);
+    public static CharacterTypeId LeaderOf(IReadOnlyList<CharacterTypeId> team, CharacterTypeId chosen) =>
+        team.Contains(chosen) && CanLead(chosen) ? chosen : team.FirstOrDefault(CanLead);
 
     public static bool CanLead(CharacterTypeId hero) =>
-        Rozaru.Player.Get()?.Inventory?.FindHero(hero)?.PassivesOwned.Any(passive => World.GetPassiveDef(passive.Id)?.EnableWhen == PassiveDef.EnableType.Leader) == true;
+        Rozaru.Player.Get()?.Inventory?.FindHero(hero)?.PassivesOwned.Any(passive =>
+            World.GetPassiveDef(passive.Id)?.EnableWhen == PassiveDef.EnableType.Leader) == true;
 
     /// Takes the empty slots out of the caller's list.
     public static float CalcHeroesPower(List<CharacterTypeId> heroes, CharacterTypeId heroLeader, IReadOnlyDictionary<ElementalType, int>? elementalEnhancement,
@@ -40,14 +42,17 @@ public sealed partial class MetaGameTools
 
     private readonly record struct TeamMember(CharacterTypeId Id, int Level, int StarRank, int SpecialAbilityLevel, IList<Inventory.Types.Passive> Passives);
 
-    private static float CalcTeamPower(List<TeamMember> members, List<CharacterTypeId> team, CharacterTypeId leader, IReadOnlyDictionary<ElementalType, int>? elementalEnhancement)
+    private static float CalcTeamPower(List<TeamMember> members, List<CharacterTypeId> team, CharacterTypeId leader,
+        IReadOnlyDictionary<ElementalType, int>? elementalEnhancement)
     {
         var bonuses = GetSquadBonuses(members, team, leader);
         float power = 0;
         foreach (var member in members)
         {
-            if (World.GetHeroDef(member.Id) is not { } hero || NewCharacterAssets.Instance?.GetCharacterAsset(member.Id, true)?.Def is not { } definition) continue;
-            int level = Rozaru.Player.Get()!.MetaGame!.GetRarityCorrectedHeroLevel(hero.Rarity, member.Level) + (elementalEnhancement?.GetValueOrDefault(hero.ElementalType) ?? 0);
+            if (World.GetHeroDef(member.Id) is not { } hero || NewCharacterAssets.Instance?.GetCharacterAsset(member.Id, true)?.Def is not { } definition)
+                continue;
+            int level = Rozaru.Player.Get()!.MetaGame!.GetRarityCorrectedHeroLevel(hero.Rarity, member.Level)
+                + (elementalEnhancement?.GetValueOrDefault(hero.ElementalType) ?? 0);
             power += CalcHeroPower(definition, level, member.StarRank, member.SpecialAbilityLevel, member.Passives, 1, bonuses[member.Id]);
         }
         return power;
@@ -75,7 +80,8 @@ public sealed partial class MetaGameTools
     {
         var bonuses = new StatBonusDef();
         foreach (var owned in passives)
-            if (World.GetPassiveDef(owned.Id) is { Trigger: PassiveDef.TriggerType.Creation, Effect: PassiveDef.EffectType.GainStats } passive && HasLevel(passive, owned.Level))
+            if (World.GetPassiveDef(owned.Id) is { Trigger: PassiveDef.TriggerType.Creation, Effect: PassiveDef.EffectType.GainStats } passive
+                && HasLevel(passive, owned.Level))
                 bonuses.AddBonuses(passive.StatBonuses![owned.Level - 1], 1);
         return bonuses;
     }
@@ -88,7 +94,8 @@ public sealed partial class MetaGameTools
         if (miscStatBonuses is not null) bonus.AddBonuses(miscStatBonuses, 1);
 
         float hitpoints = (bonus.HitpointsPercent + 1) * CombatMaths.CalculateScaledHitpoints(def, level, starRank, null) + bonus.HitpointsAbs;
-        float armor = CombatMaths.CalculateScaledCharacterArmor(def, level, starRank, null) * (bonus.ArmorPercent + 1) + bonus.ArmorAbs + hitpoints * bonus.ArmorPercentOfHitpoints;
+        float armor = CombatMaths.CalculateScaledCharacterArmor(def, level, starRank, null) * (bonus.ArmorPercent + 1) + bonus.ArmorAbs
+            + hitpoints * bonus.ArmorPercentOfHitpoints;
         float toughness = hitpoints + ArmorWeight * armor;
         float special = CombatMaths.CalculateScaledBaseSpecialPower(def, level, starRank, specialAbilityLevel);
         return (special + (AttackPower(def, level, starRank, bonus) + toughness * ToughnessWeight)) * elementalEffectPct * HeroPowerScale;
@@ -97,14 +104,16 @@ public sealed partial class MetaGameTools
     private static float AttackPower(CharacterDef def, float level, float starRank, StatBonusDef bonus)
     {
         // Heroes that change their shape have an attack for each.
-        var ability = def.GetRegularAttackForStatsOutput() ?? def.GetAction(def.CharacterVariations.FirstOrDefault(variation => variation.IsDefault)?.RegularAttackId);
+        var ability = def.GetRegularAttackForStatsOutput()
+            ?? def.GetAction(def.CharacterVariations.FirstOrDefault(variation => variation.IsDefault)?.RegularAttackId);
         if (ability?.GetPowerDef() is not { } power) return 0;
 
         float damage = CombatMaths.CalculateScaledDamage(power, level, starRank) * (bonus.DamagePercent + 1) + bonus.DamageAbs;
         float recover = CombatMaths.CalculateScaledRecoverTime(ability, level, starRank);
         if (recover <= 0) recover = 1;      // a hit a second, where nothing tells
         float critRate = bonus.CriticalRateAbs + CombatMaths.CalculateScaledCritChance(power, level, starRank) * (bonus.CriticalRatePercent + 1);
-        float critHit = bonus.CriticalDamageAbs + damage * (CombatMaths.CalculateScaledCritDamageMultiplier(power, level, starRank) + 1 + bonus.CriticalDamagePercent);
+        float critHit = bonus.CriticalDamageAbs
+            + damage * (CombatMaths.CalculateScaledCritDamageMultiplier(power, level, starRank) + 1 + bonus.CriticalDamagePercent);
         return (damage * (1 - critRate) + critRate * critHit) / recover * AttackWeight * (ability.RangedCombat is null ? 1 : RangedFactor);
     }
 

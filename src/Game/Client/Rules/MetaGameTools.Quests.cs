@@ -22,7 +22,8 @@ public sealed partial class MetaGameTools
     }
 
     /// A story that waits to be told counts too.
-    public int CalculateQuestLineBadgeCount(QuestLineProgress line) => line.State is LineState.Intro or LineState.Outro ? 1 : GetQuestPendingCollectCount([line.CurrentGroupId]);
+    public int CalculateQuestLineBadgeCount(QuestLineProgress line) =>
+        line.State is LineState.Intro or LineState.Outro ? 1 : GetQuestPendingCollectCount([line.CurrentGroupId]);
 
     public int GetQuestPendingCollectCount(ReadOnlySpan<ulong> groupIds)
     {
@@ -51,5 +52,6 @@ public sealed partial class MetaGameTools
         AssetOf<QuestDefinition>(questId) is { Type: QuestType.MinutesPlayed } quest
         && (int)((Rozaru.SaveGame.Get()?.Load().PlayTime?.SecondsPlayedToday ?? 0) / 60) >= quest.Target;
 
-    private static T? AssetOf<T>(ulong id) where T : class, Google.Protobuf.IMessage => Rozaru.GameData.Get() is { } assets && assets.GetAssetRaw<T>(id, out var found) ? found : null;
+    private static T? AssetOf<T>(ulong id) where T : class, Google.Protobuf.IMessage =>
+        Rozaru.GameData.Get() is { } assets && assets.GetAssetRaw<T>(id, out var found) ? found : null;
 }

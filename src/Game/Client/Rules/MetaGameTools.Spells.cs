@@ -19,7 +19,8 @@ public sealed partial class MetaGameTools
     public bool IsOwnedSpellMaxLevel(SpellTypeId spellId) => Inventory.FindSpell(spellId) is { } spell && IsMaxSpellLevel(spell.Level);
     public bool CanSpellLevelUp(SpellTypeId spellId) => Inventory.FindSpell(spellId) is { } spell && CanSpellLevelUp(spell);
     public bool CanSpellLevelUp(Inventory.Types.Spell spellStats) =>
-        !IsMaxSpellLevel(spellStats.Level) && CanAffordSpellLevelUp(spellStats) && spellStats.CardsOwned >= CalcSpellCardRequirementForNextLevel(spellStats.Level);
+        !IsMaxSpellLevel(spellStats.Level) && CanAffordSpellLevelUp(spellStats)
+            && spellStats.CardsOwned >= CalcSpellCardRequirementForNextLevel(spellStats.Level);
     public bool CanAffordSpellLevelUp(Inventory.Types.Spell spellStats) => Gold >= GetGoldRequiredForLevelingUpCard(spellStats.Level, spellStats.TypeId);
 
     /// An invalid rarity stands for all.
@@ -30,7 +31,8 @@ public sealed partial class MetaGameTools
         locked = [.. WorldConfiguration.Spells?.Spells_.Where(spell => SpellMatchesRarity(spell, rarity)).Select(spell => spell.TypeId)
             .Where(id => Inventory.FindSpell(id) is null && !Inventory.SpellIdsNotOwned.Contains(id)) ?? []];
 
-    private static float CalcSpellPower(SpellTypeId id, int level) => NewCharacterAssets.Instance?.GetSpellAsset(id) is { } asset ? CalcSpellPower(asset.Def, level, 0) : 0;
+    private static float CalcSpellPower(SpellTypeId id, int level) =>
+        NewCharacterAssets.Instance?.GetSpellAsset(id) is { } asset ? CalcSpellPower(asset.Def, level, 0) : 0;
 
     public static float CalcSpellPower(SpellDef def, int level, int aspectLevel) =>
         level < 1 ? 0 : MathF.Pow(CombatMaths.LevelGrowth, level + aspectLevel - 1) * def.BaseSpellPower * SpellPowerWeight;

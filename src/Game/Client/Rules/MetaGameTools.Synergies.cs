@@ -13,7 +13,8 @@ public sealed partial class MetaGameTools
     private const int MostSynergies = 6;
 
     /// `loadoutHeroes` bring levels of their own; without them the heroes are the player's. None when the game has no synergies.
-    public static List<Synergies.Types.Synergy>? GetHeroSynergies(IList<CharacterTypeId> heroes, CharacterTypeId leaderHero, IList<LoadoutInstance.Types.Hero>? loadoutHeroes)
+    public static List<Synergies.Types.Synergy>? GetHeroSynergies(IList<CharacterTypeId> heroes, CharacterTypeId leaderHero,
+        IList<LoadoutInstance.Types.Hero>? loadoutHeroes)
     {
         var team = new HashSet<CharacterTypeId>();
         var elements = new Dictionary<ElementalType, int>();
@@ -27,7 +28,8 @@ public sealed partial class MetaGameTools
                 elements.AddOrCombine(hero.ElementalType, 1);
                 roles.AddOrCombine(hero.RoleType, 1);
             }
-            if (NewCharacterAssets.Instance?.GetCharacterAsset(id, true)?.Def is { } definition) ranges.AddOrCombine(definition.CalculateAttackRangeType(null), 1);
+            if (NewCharacterAssets.Instance?.GetCharacterAsset(id, true)?.Def is { } definition)
+                ranges.AddOrCombine(definition.CalculateAttackRangeType(null), 1);
         }
         if (Rozaru.Player.Get()?.GameConfiguration?.World?.Synergies is not { } configured) return null;
 

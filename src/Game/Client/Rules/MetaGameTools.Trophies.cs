@@ -30,7 +30,8 @@ public sealed partial class MetaGameTools
     }
 
     /// From the last milestone to the next: where the player is, and where he was at his best.
-    public void GetTrophyProgressBetweenMilestones(out TrophyItem nextMilestone, out float currentProgressFraction, out float maxProgressFraction, out int numGradations, out bool completed)
+    public void GetTrophyProgressBetweenMilestones(out TrophyItem nextMilestone, out float currentProgressFraction, out float maxProgressFraction,
+        out int numGradations, out bool completed)
     {
         var road = TrophyRoad;
         int trophies = Inventory.Player?.Trophies ?? 0, previous = -1;

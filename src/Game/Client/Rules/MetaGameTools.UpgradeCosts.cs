@@ -22,7 +22,8 @@ public sealed partial class MetaGameTools
     public int GetGoldRequiredForUpgradingHeroSpecialAbility(int currentSpecialAbilityLevel, CharacterTypeId characterTypeId) =>
         World.GetHeroDef(characterTypeId) is { } hero ? GetGoldRequiredForUpgradingHeroSpecialAbility(currentSpecialAbilityLevel, hero.Rarity) : NotAvailable;
 
-    public int GetGoldRequiredForUpgradingHeroSpecialAbility(int currentSpecialAbilityLevel, Rarity rarity) => Setup.AbilityGold(currentSpecialAbilityLevel, rarity);
+    public int GetGoldRequiredForUpgradingHeroSpecialAbility(int currentSpecialAbilityLevel, Rarity rarity) =>
+        Setup.AbilityGold(currentSpecialAbilityLevel, rarity);
 
     public int GetGoldRequiredForUpgradingSpellAspect(int currentAspect, SpellTypeId spellTypeId) =>
         World.GetSpellDef(spellTypeId) is { } spell ? GetGoldRequiredForUpgradingSpellAspect(currentAspect, spell.Rarity) : NotAvailable;
@@ -30,7 +31,8 @@ public sealed partial class MetaGameTools
     public int GetGoldRequiredForUpgradingSpellAspect(int currentAspect, Rarity rarity)
     {
         var rules = Setup.SpellAspectRules;
-        return Upgrades.ByUpgrade(Upgrades.OfRarity(rarity, rules?.UpgradeCommonGoldRequirements, rules?.UpgradeRareGoldRequirements, rules?.UpgradeEpicGoldRequirements), currentAspect)
+        return Upgrades.ByUpgrade(Upgrades.OfRarity(rarity, rules?.UpgradeCommonGoldRequirements, rules?.UpgradeRareGoldRequirements,
+            rules?.UpgradeEpicGoldRequirements), currentAspect)
             ?? NotAvailable;
     }
 

@@ -10,17 +10,21 @@ namespace Game.Client;
 public static partial class SortingTools
 {
     /// Steps of the sort button.
-    public static readonly SortHeroes[] DefaultHeroSorters = [SortHeroes.Name, SortHeroes.Level, SortHeroes.Element, SortHeroes.Rarity, SortHeroes.Role, SortHeroes.New];
+    public static readonly SortHeroes[] DefaultHeroSorters = [SortHeroes.Name, SortHeroes.Level, SortHeroes.Element, SortHeroes.Rarity, SortHeroes.Role,
+        SortHeroes.New];
     public static readonly SortSpells[] DefaultSpellSorters = [SortSpells.Name, SortSpells.Level, SortSpells.Rarity, SortSpells.Cost, SortSpells.New];
 
     // In the order of the names that players knew them by.
-    private static readonly HeroRoleType[] RoleOrder = [HeroRoleType.RoleDamage, HeroRoleType.RoleHealer, HeroRoleType.RoleInvalid, HeroRoleType.RoleSupport, HeroRoleType.RoleTank];
-    private static readonly ElementalType[] ElementOrder = [ElementalType.Aether, ElementalType.Air, ElementalType.Mirethal, ElementalType.Earth, ElementalType.Fire, ElementalType.Neutral, ElementalType.Water];
+    private static readonly HeroRoleType[] RoleOrder = [HeroRoleType.RoleDamage, HeroRoleType.RoleHealer, HeroRoleType.RoleInvalid, HeroRoleType.RoleSupport,
+        HeroRoleType.RoleTank];
+    private static readonly ElementalType[] ElementOrder = [ElementalType.Aether, ElementalType.Air, ElementalType.Mirethal, ElementalType.Earth,
+        ElementalType.Fire, ElementalType.Neutral, ElementalType.Water];
 
     public static readonly IReadOnlyDictionary<SortHeroes, Comparison<Hero?>> HeroSorters = new Dictionary<SortHeroes, Comparison<Hero?>>
     {
         [SortHeroes.Unlock] = HeroNoSortingComparison, [SortHeroes.Name] = HeroNameComparison, [SortHeroes.Level] = HeroLevelComparison,
-        [SortHeroes.Element] = HeroElementComparison, [SortHeroes.Rarity] = HeroRarityComparison, [SortHeroes.Role] = HeroRoleComparison, [SortHeroes.New] = HeroNewComparison,
+        [SortHeroes.Element] = HeroElementComparison, [SortHeroes.Rarity] = HeroRarityComparison, [SortHeroes.Role] = HeroRoleComparison,
+        [SortHeroes.New] = HeroNewComparison,
     };
 
     public static readonly IReadOnlyDictionary<SortSpells, Comparison<Spell?>> SpellSorters = new Dictionary<SortSpells, Comparison<Spell?>>
@@ -32,8 +36,10 @@ public static partial class SortingTools
     public static int HeroNoSortingComparison(Hero? x, Hero? y) => 0;
     public static int SpellNoSortingComparison(Spell? x, Spell? y) => 0;
 
-    public static int HeroLevelComparison(Hero? x, Hero? y) => Order(x, y, static (x, y) => Then(y.Level.CompareTo(x.Level), y.SpecialAbilityLevel.CompareTo(x.SpecialAbilityLevel)));
-    public static int SpellLevelComparison(Spell? x, Spell? y) => Order(x, y, static (x, y) => Then(y.Level.CompareTo(x.Level), y.AspectLevel.CompareTo(x.AspectLevel)));
+    public static int HeroLevelComparison(Hero? x, Hero? y) =>
+        Order(x, y, static (x, y) => Then(y.Level.CompareTo(x.Level), y.SpecialAbilityLevel.CompareTo(x.SpecialAbilityLevel)));
+    public static int SpellLevelComparison(Spell? x, Spell? y) =>
+        Order(x, y, static (x, y) => Then(y.Level.CompareTo(x.Level), y.AspectLevel.CompareTo(x.AspectLevel)));
 
     public static int HeroNameComparison(Hero? x, Hero? y) => Order(x, y, static (x, y) => CompareNames(NameOf(x), NameOf(y)));
     public static int SpellNameComparison(Spell? x, Spell? y) => Order(x, y, static (x, y) => CompareNames(AssetOf(x).LocalizedName, AssetOf(y).LocalizedName));
@@ -45,9 +51,12 @@ public static partial class SortingTools
     public static int HeroElementComparison(Hero? x, Hero? y) => Order(x, y, static (x, y) => Order(World.GetHeroDef(x.Id), World.GetHeroDef(y.Id), (a, b) =>
         Then(Array.IndexOf(ElementOrder, a.ElementalType).CompareTo(Array.IndexOf(ElementOrder, b.ElementalType)), y.Level.CompareTo(x.Level))));
 
-    public static int HeroRarityComparison(Hero? x, Hero? y) => Order(x, y, static (x, y) => Then(DefOf(y).Rarity.CompareTo(DefOf(x).Rarity), x.Level.CompareTo(y.Level)));
-    public static int SpellRarityComparison(Spell? x, Spell? y) => Order(x, y, static (x, y) => Then(DefOf(y).Rarity.CompareTo(DefOf(x).Rarity), x.Level.CompareTo(y.Level)));
-    public static int SpellCostComparison(Spell? x, Spell? y) => Order(x, y, static (x, y) => Then(AssetOf(x).Def.ManaCost.CompareTo(AssetOf(y).Def.ManaCost), y.Level.CompareTo(x.Level)));
+    public static int HeroRarityComparison(Hero? x, Hero? y) =>
+        Order(x, y, static (x, y) => Then(DefOf(y).Rarity.CompareTo(DefOf(x).Rarity), x.Level.CompareTo(y.Level)));
+    public static int SpellRarityComparison(Spell? x, Spell? y) =>
+        Order(x, y, static (x, y) => Then(DefOf(y).Rarity.CompareTo(DefOf(x).Rarity), x.Level.CompareTo(y.Level)));
+    public static int SpellCostComparison(Spell? x, Spell? y) =>
+        Order(x, y, static (x, y) => Then(AssetOf(x).Def.ManaCost.CompareTo(AssetOf(y).Def.ManaCost), y.Level.CompareTo(x.Level)));
 
     public static int HeroNewComparison(Hero? x, Hero? y) => Order(x, y, static (x, y) => IsNew(y).CompareTo(IsNew(x)));
     public static int SpellNewComparison(Spell? x, Spell? y) => Order(x, y, static (x, y) => IsNew(y).CompareTo(IsNew(x)));

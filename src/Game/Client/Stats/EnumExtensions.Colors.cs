@@ -14,7 +14,8 @@ public static partial class EnumExtensions
     public static Color ToColor(this StatType stat) => stat switch
     {
         StatType.Health or StatType.HealthAbs => HealthColor,
-        StatType.CriticalChance or StatType.CriticalChanceAbs or StatType.CriticalDamage or StatType.CriticalDamageAbs or StatType.CriticalDamagePct => CriticalColor,
+        StatType.CriticalChance or StatType.CriticalChanceAbs or StatType.CriticalDamage or StatType.CriticalDamageAbs or StatType.CriticalDamagePct =>
+            CriticalColor,
         StatType.Armor or StatType.ArmorPercentOfHitpoints => ArmorColor,
         _ => Color.White,
     };

@@ -14,42 +14,50 @@ public static partial class LocalizationGlobals
 {
     public static LocalizedKey GetRequirementText(Requirement requirement)
     {
-        if (requirement.ConditionCase == ConditionOneofCase.None || Rozaru.GameData.Get()?.RequirementsConfig?.Data is not { } texts) return LocalizationEntries.EMPTY;
+        if (requirement.ConditionCase == ConditionOneofCase.None || Rozaru.GameData.Get()?.RequirementsConfig?.Data is not { } texts)
+            return LocalizationEntries.EMPTY;
         switch (requirement.ConditionCase)
         {
             case ConditionOneofCase.BuildingAtLevel:
                 var building = requirement.BuildingAtLevel;
-                string name = building.ObjectId == VantorTools.InvalidEnumValueId ? Resolve(texts.NumberBuildingConfigTextRef, building.Count) : BuildingName(building.ObjectId);
+                string name = building.ObjectId == VantorTools.InvalidEnumValueId
+                    ? Resolve(texts.NumberBuildingConfigTextRef, building.Count) : BuildingName(building.ObjectId);
                 return Goal(texts.BuildingAtLevelConfig, name, building.MinLevel);
             case ConditionOneofCase.PlayerAtLevel: return Goal(texts.PlayerAtLevelConfig, requirement.PlayerAtLevel.MinLevel);
-            case ConditionOneofCase.BuildingOwnCount: return Goal(texts.HaveBuildingConfig, BuildingName(requirement.BuildingOwnCount.ObjectId), requirement.BuildingOwnCount.Count);
+            case ConditionOneofCase.BuildingOwnCount:
+                return Goal(texts.HaveBuildingConfig, BuildingName(requirement.BuildingOwnCount.ObjectId), requirement.BuildingOwnCount.Count);
             case ConditionOneofCase.HeroAtLevel:
                 var level = requirement.HeroAtLevel;
                 return Goal(texts.HeroAtLevelConfig, level.MinLevel, level.CharacterId != 0 ? HeroName(level.CharacterId) : $"{level.Count} heroes");
             case ConditionOneofCase.HeroesOwnedCount: return Goal(texts.HeroesOwnedCountConfig, requirement.HeroesOwnedCount.Count);
             case ConditionOneofCase.HeroAtStarRank:
                 var rank = requirement.HeroAtStarRank;
-                return Goal(texts.HeroAtStarRankConfig, rank.CharacterId != 0 ? HeroName(rank.CharacterId) : Resolve(texts.NumberHeroConfigTextRef, rank.Count), rank.MinStarRank);
+                return Goal(texts.HeroAtStarRankConfig, rank.CharacterId != 0 ? HeroName(rank.CharacterId) : Resolve(texts.NumberHeroConfigTextRef, rank.Count),
+                    rank.MinStarRank);
             case ConditionOneofCase.DungeonCompleted:
                 var dungeon = requirement.DungeonCompleted;
                 return Goal(texts.DungeonCompleted, dungeon.DungeonIndex + 1, AreaTitle(dungeon.GameModeSlotId, dungeon.AreaIndex));
             case ConditionOneofCase.DungeonAreaCompleted:
                 return Goal(texts.DungeonAreaCompleted, AreaTitle(requirement.DungeonAreaCompleted.GameModeSlotId, requirement.DungeonAreaCompleted.AreaIndex));
-            case ConditionOneofCase.QuestLineCompleted when texts.QuestLineConfig is not null: return Goal(texts.QuestLineConfig, StoryTitle(requirement.QuestLineCompleted.QuestLineId));
+            case ConditionOneofCase.QuestLineCompleted when texts.QuestLineConfig is not null:
+                return Goal(texts.QuestLineConfig, StoryTitle(requirement.QuestLineCompleted.QuestLineId));
             case ConditionOneofCase.ComingSoon: return LocalizedKey.FromTextRef(texts.ComingSoon?.GoalTextRef);
             default: return LocalizedKey.FromTextRef(texts.MissingConfigTextRef);
         }
     }
 
-    public static LocalizedKey GetRequirementText(ulong id) => FindRequirement(id) is { } requirement ? GetRequirementText(requirement) : LocalizationEntries.EMPTY;
+    public static LocalizedKey GetRequirementText(ulong id) =>
+        FindRequirement(id) is { } requirement ? GetRequirementText(requirement) : LocalizationEntries.EMPTY;
 
     /// Ids that name no requirement are left out.
-    public static List<LocalizedKey> GetRequirementsTexts(IEnumerable<ulong> ids) => [.. ids.Select(FindRequirement).OfType<Requirement>().Select(GetRequirementText)];
+    public static List<LocalizedKey> GetRequirementsTexts(IEnumerable<ulong> ids) =>
+        [.. ids.Select(FindRequirement).OfType<Requirement>().Select(GetRequirementText)];
 
     private static Requirement? FindRequirement(ulong id) =>
         Rozaru.GameData.Get() is { } data && data.GetAssetRaw<Requirement>(id, out var requirement) ? requirement : null;
 
-    private static LocalizedKey Goal(RequirementsConfig.Types.RequirementTypeConfig? kind, params object[] arguments) => LocalizedKey.FromTextRef(kind?.GoalTextRef, arguments);
+    private static LocalizedKey Goal(RequirementsConfig.Types.RequirementTypeConfig? kind, params object[] arguments) =>
+        LocalizedKey.FromTextRef(kind?.GoalTextRef, arguments);
 
     private static string Resolve(TextRef? text, params object[] arguments) => LocalizedKey.FromTextRef(text, arguments).GetLocalizedString();
 
@@ -60,7 +68,9 @@ public static partial class LocalizationGlobals
     private static string HeroName(CharacterTypeId id) => NewCharacterAssets.Instance?.GetCharacterAsset(id, true)?.LocalizedName.GetLocalizedString() ?? "";
 
     private static string StoryTitle(ulong id) =>
-        Rozaru.GameData.Get() is { } data && data.GetAssetRaw<QuestLine>(id, out var story) ? LocalizedKey.FromTextRef(story.TitleTextRef).GetLocalizedString() : "";
+        Rozaru.GameData.Get() is { } data && data.GetAssetRaw<QuestLine>(id, out var story)
+            ? LocalizedKey.FromTextRef(story.TitleTextRef).GetLocalizedString() : "";
 
-    private static string AreaTitle(ulong slot, int areaIndex) => LocalizedKey.FromTextRef(Rozaru.GameModes.Get()?.GetDungeonArea(slot, areaIndex)?.Title).GetLocalizedString();
+    private static string AreaTitle(ulong slot, int areaIndex) =>
+        LocalizedKey.FromTextRef(Rozaru.GameModes.Get()?.GetDungeonArea(slot, areaIndex)?.Title).GetLocalizedString();
 }

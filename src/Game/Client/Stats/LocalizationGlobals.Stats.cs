@@ -93,5 +93,6 @@ public static partial class LocalizationGlobals
     public static LocalizedKey GetLocalizedKey(AttackType attackType) => AttackTypeToLocalizedKeyMap.GetValueOrDefault(attackType, EMPTY);
 
     /// Of one side effect; several at once have no name.
-    public static LocalizedKey GetLocalizedKey(SideEffectId sideEffect) => SideEffectKind.All.GetValueOrDefault(sideEffect) is { } known ? MetaGame(known.Text) : EMPTY;
+    public static LocalizedKey GetLocalizedKey(SideEffectId sideEffect) =>
+        SideEffectKind.All.GetValueOrDefault(sideEffect) is { } known ? MetaGame(known.Text) : EMPTY;
 }

@@ -10,7 +10,8 @@ public static class StatBonusTools
     {
         var sum = StatBonusDef.Empty;
         foreach (var owned in passives)
-            if (owned.Level >= 1 && World.GetPassiveDef(owned.Id) is { Effect: PassiveDef.EffectType.GainStats, Trigger: PassiveDef.TriggerType.Creation, StatBonuses: { } bonuses } && bonuses.Length >= owned.Level)
+            if (owned.Level >= 1
+                && World.GetPassiveDef(owned.Id) is { Effect: PassiveDef.EffectType.GainStats, Trigger: PassiveDef.TriggerType.Creation, StatBonuses: { } bonuses } && bonuses.Length >= owned.Level)
                 sum.AddBonuses(bonuses[owned.Level - 1], 1);
         return sum;
     }

@@ -9,14 +9,17 @@ namespace Game.Client;
 /// What heroes can do.
 public static partial class StatsOutputTools
 {
-    public static string CreateString(AbilityDef abilityDef, CharacterDef characterDef, int gameplayLevel, int displayLevel, float starRank, StatBonusDef statBonuses) =>
+    public static string CreateString(AbilityDef abilityDef, CharacterDef characterDef, int gameplayLevel, int displayLevel, float starRank,
+        StatBonusDef statBonuses) =>
         CreateStatsOutput(abilityDef, characterDef, gameplayLevel, displayLevel, starRank, statBonuses, false).ToString();
 
-    public static StatsOutputData CreateStatsOutput(AbilityDef abilityDef, CharacterDef characterDef, int gameplayLevel, int displayLevel, float starRank, StatBonusDef statBonuses, bool showChargeTime)
+    public static StatsOutputData CreateStatsOutput(AbilityDef abilityDef, CharacterDef characterDef, int gameplayLevel, int displayLevel, float starRank,
+        StatBonusDef statBonuses, bool showChargeTime)
     {
         var list = new StatsOutputData(DataType.AbilityDef, ": ");
         StatsOutputData Of(PowerDef power, StatBonusDef? bonuses) => CreateStatsOutput(power, gameplayLevel, displayLevel, starRank, true, false, bonuses);
-        if (showChargeTime && characterDef.GetChargeSpeed(null) is > 0 and var speed) list.Put(StatType.ChargeTime, 1 / speed / (1 + statBonuses.ChargeRatePercent), Tenths, UI_STATS_FORMAT_SEC);
+        if (showChargeTime && characterDef.GetChargeSpeed(null) is > 0 and var speed)
+            list.Put(StatType.ChargeTime, 1 / speed / (1 + statBonuses.ChargeRatePercent), Tenths, UI_STATS_FORMAT_SEC);
 
         var power = abilityDef.GetPowerDef();
         if (abilityDef.Transform is { } transform) PutTransform(list, transform, characterDef, gameplayLevel, starRank, statBonuses);
@@ -26,7 +29,8 @@ public static partial class StatsOutputTools
             PutBeam(list, beamPower, gameplayLevel, (int)starRank, statBonuses, beam.OnlyDamageOnce ? 0 : beam.DamagePeriodTime);
             PutChargePerSecond(list, beamPower, gameplayLevel, (int)starRank, beam.OnlyDamageOnce ? 1 : beam.DamagePeriodTime);
             if (!beam.OnlyDamageOnce) list.Put(StatType.Duration, beam.EndDelay, Tenths, UI_STATS_FORMAT_SEC);
-            if (CreateStatsOutputForSideEffects(beamPower, 1, 1, 0, gameplayLevel, displayLevel, starRank, statBonuses) is { } sideEffects) list.AddAll(sideEffects);
+            if (CreateStatsOutputForSideEffects(beamPower, 1, 1, 0, gameplayLevel, displayLevel, starRank, statBonuses) is { } sideEffects)
+                list.AddAll(sideEffects);
         }
         else if (abilityDef.TargetedBeam is { } held)
         {
@@ -75,19 +79,24 @@ public static partial class StatsOutputTools
         string format = isOnce ? Whole : Tenths;
         if (CalculateScaledDamage(power, level, 1) is > 0 and var damage)
         {
-            list.Put(isOnce ? StatType.Damage : StatType.Dps, damage / period, format, benefit: GetUpgradeBenefit(CalculateScaledDamage, power, level, star) / period);
+            list.Put(isOnce ? StatType.Damage : StatType.Dps, damage / period, format,
+                benefit: GetUpgradeBenefit(CalculateScaledDamage, power, level, star) / period);
             list.Put(StatType.DamageType, LocalizationGlobals.GetLocalizedKey(power.TypeOfAttack));
         }
         if (CalculateScaledHealingWithStatBonus(power, statBonuses, level, 1) is > 0 and var healing)
-            list.Put(isOnce ? StatType.Healing : StatType.Hps, healing / period, format, benefit: GetUpgradeBenefit(CalculateScaledHealingWithStatBonus, power, statBonuses, level, star) / period);
+            list.Put(isOnce ? StatType.Healing : StatType.Hps, healing / period, format,
+                benefit: GetUpgradeBenefit(CalculateScaledHealingWithStatBonus, power, statBonuses, level, star) / period);
     }
 
     private static void PutTransform(StatsOutputData list, TransformAbilityDef transform, CharacterDef character, int level, float star, StatBonusDef bonuses)
     {
         if (Array.Find(character.CharacterVariations, known => known.Id == transform.TransformedVariationId) is not { } variation) return;
-        list.PutText(StatType.Health, Text((1 + bonuses.HitpointsPercent) * CalculateScaledHitpoints(character, level, star, variation) + bonuses.HitpointsAbs, Whole));
-        list.PutText(StatType.Defense, Text(CalculateScaledDefense(character, level, star, variation) * (1 + bonuses.DefensePercent) + bonuses.DefenseAbs, Whole));
-        list.PutText(StatType.Protection, Text(CalculateScaledMagicResistance(character, level, star, variation) * (1 + bonuses.MagicalResistancePercent) + bonuses.MagicalResistanceAbs, Whole));
+        list.PutText(StatType.Health, Text((1 + bonuses.HitpointsPercent) * CalculateScaledHitpoints(character, level, star, variation)
+            + bonuses.HitpointsAbs, Whole));
+        list.PutText(StatType.Defense, Text(CalculateScaledDefense(character, level, star, variation) * (1 + bonuses.DefensePercent)
+            + bonuses.DefenseAbs, Whole));
+        list.PutText(StatType.Protection, Text(CalculateScaledMagicResistance(character, level, star, variation) * (1 + bonuses.MagicalResistancePercent)
+            + bonuses.MagicalResistanceAbs, Whole));
         if (character.GetAction(variation.RegularAttackId) is { } attack && attack.GetPowerDef() is { } power)
         {
             float damage = CalculateScaledDamage(power, level, 1) * (1 + bonuses.DamagePercent) + bonuses.DamageAbs;

@@ -18,7 +18,8 @@ public static partial class StatsOutputTools
         return null;
     }
 
-    private static void Put(this StatsOutputData list, StatType type, LocalizedKey key) => list.Put(type, new StatsPair(type, key, CardSetup.FormatType.Unspecified));
+    private static void Put(this StatsOutputData list, StatType type, LocalizedKey key) =>
+        list.Put(type, new StatsPair(type, key, CardSetup.FormatType.Unspecified));
 
     private static void PutText(this StatsOutputData list, StatType type, string text) => list.Put(type, new StatsPair(type, text));
 

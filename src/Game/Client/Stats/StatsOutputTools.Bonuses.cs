@@ -8,7 +8,8 @@ namespace Game.Client;
 
 public static partial class StatsOutputTools
 {
-    private readonly record struct BonusLine(Func<StatBonusDef, float> Value, StatType Type, float Scale, LocalizedKey Key, FormatType Card, bool MayBeNegative = false);
+    private readonly record struct BonusLine(Func<StatBonusDef, float> Value, StatType Type, float Scale, LocalizedKey Key, FormatType Card,
+        bool MayBeNegative = false);
 
     private static readonly BonusLine[] BonusLines =
     [
@@ -51,10 +52,12 @@ public static partial class StatsOutputTools
         {
             float value = line.Value(statBonusDef);
             if (value > 0 || line.MayBeNegative && value != 0)
-                list.Put(line.Type, value * line.Scale, Tenths, line.Key, upgradeBonus is null ? 0 : line.Value(upgradeBonus) * line.Scale, cardFormat: line.Card);
+                list.Put(line.Type, value * line.Scale, Tenths, line.Key, upgradeBonus is null ? 0 : line.Value(upgradeBonus) * line.Scale,
+                    cardFormat: line.Card);
         }
         foreach (var power in statBonusDef.OnCriticalHitPower)
-            if (CreateStatsOutput(power, 1, 1, 1, false, false, null).StatValues.Values.FirstOrDefault() is { } first) list.PutText(StatType.OnCriticalHit, first.Value.GetLocalizedString());
+            if (CreateStatsOutput(power, 1, 1, 1, false, false, null).StatValues.Values.FirstOrDefault() is { } first)
+                list.PutText(StatType.OnCriticalHit, first.Value.GetLocalizedString());
         foreach (var trigger in statBonusDef.RandomPowerTriggers)
             list.Put(StatType.RandomPowerTrigger, STS_RANDOM_POWER_TRIGGER_VALUE.CopyWithArguments(
                 (trigger.RandomBucketDef?.Chance ?? 0) * 100, LocalizationGlobals.MetaGame(trigger.LocalizedName ?? "").GetLocalizedString()));

@@ -19,13 +19,16 @@ public static partial class StatsOutputTools
         var list = new StatsOutputData(DataType.CharacterDef, " ");
 
         float health = CalculateScaledHitpoints(character, now, 1, null);
-        list.Put(StatType.Health, (1 + bonuses.HitpointsPercent) * health + bonuses.HitpointsAbs, Whole, benefit: CalculateScaledHitpoints(character, now + 1, 1, null) - health);
+        list.Put(StatType.Health, (1 + bonuses.HitpointsPercent) * health + bonuses.HitpointsAbs, Whole,
+            benefit: CalculateScaledHitpoints(character, now + 1, 1, null) - health);
 
         float damage = Grown(StatType.Damage, step => CalculateScaledDamage(power, step, 1), bonuses.DamagePercent, bonuses.DamageAbs);
         Grown(StatType.Defense, step => CalculateScaledDefense(character, step, 1, null), bonuses.DefensePercent, bonuses.DefenseAbs);
-        Grown(StatType.Protection, step => CalculateScaledMagicResistance(character, step, 1, null), bonuses.MagicalResistancePercent, bonuses.MagicalResistanceAbs);
+        Grown(StatType.Protection, step => CalculateScaledMagicResistance(character, step, 1, null), bonuses.MagicalResistancePercent,
+            bonuses.MagicalResistanceAbs);
 
-        float chance = CalculateScaledCritChance(power, now, 1) + bonuses.CriticalRateAbs, multiplier = CalculateScaledCritDamageMultiplier(power, now, 1) + bonuses.CriticalDamagePercent;
+        float chance = CalculateScaledCritChance(power, now, 1) + bonuses.CriticalRateAbs,
+            multiplier = CalculateScaledCritDamageMultiplier(power, now, 1) + bonuses.CriticalDamagePercent;
         list.Put(StatType.CriticalChance, chance, Text(chance * 100, Percent));      // the number stays a fraction
         float critical = bonuses.CriticalDamageAbs + damage * multiplier;
         list.Put(StatType.CriticalDamage, critical, Text(critical, Whole));

@@ -14,7 +14,8 @@ public static partial class StatsOutputTools
     public static string CreateString(PowerDef powerDef, int gameplayLevel, int displayLevel, float starRank, bool showTypeOfAttack, bool isMultishot) =>
         CreateStatsOutput(powerDef, gameplayLevel, displayLevel, starRank, showTypeOfAttack, isMultishot, null).ToString();
 
-    public static StatsOutputData CreateStatsOutput(PowerDef newPowerDef, int gameplayLevel, int displayLevel, float starRank, bool showTypeOfAttack, bool isMultishot, StatBonusDef? statBonuses)
+    public static StatsOutputData CreateStatsOutput(PowerDef newPowerDef, int gameplayLevel, int displayLevel, float starRank, bool showTypeOfAttack,
+        bool isMultishot, StatBonusDef? statBonuses)
     {
         var (power, level, star) = (newPowerDef, gameplayLevel, (int)starRank);
         var list = new StatsOutputData(DataType.PowerDef, " ");
@@ -26,20 +27,24 @@ public static partial class StatsOutputTools
             list.Put(isMultishot ? StatType.DamagePerHit : StatType.Damage, damage, Whole, benefit: benefit, benefitFormat: FormatOfBenefit(benefit));
             if (showTypeOfAttack) list.Put(StatType.DamageType, LocalizationGlobals.GetLocalizedKey(power.TypeOfAttack));
         }
-        if (power.DamageFractionOfMaxHp > 0) list.Put(StatType.DamagePercentageOfHitpoints, power.DamageFractionOfMaxHp * 100, Whole, UI_STATS_FORMAT_PLUS_PCT_MAX_HP);
+        if (power.DamageFractionOfMaxHp > 0)
+            list.Put(StatType.DamagePercentageOfHitpoints, power.DamageFractionOfMaxHp * 100, Whole, UI_STATS_FORMAT_PLUS_PCT_MAX_HP);
 
         if (CalculateScaledHealingWithStatBonus(power, statBonuses, level, 1) is > 0 and var healing)
         {
             float benefit = GetUpgradeBenefit(CalculateScaledHealingWithStatBonus, power, statBonuses, level, star);
             list.Put(StatType.Healing, healing, Whole, benefit: benefit, benefitFormat: FormatOfBenefit(benefit));
         }
-        if (power.HealingFractionOfMaxHp > 0) list.Put(StatType.HealingPercentageOfHitpoints, power.HealingFractionOfMaxHp * 100, Whole, UI_STATS_FORMAT_PLUS_PCT_MAX_HP);
+        if (power.HealingFractionOfMaxHp > 0)
+            list.Put(StatType.HealingPercentageOfHitpoints, power.HealingFractionOfMaxHp * 100, Whole, UI_STATS_FORMAT_PLUS_PCT_MAX_HP);
         PutCriticals(list, power, level);
-        if (power.KnockBackDistance > 0) list.Put(StatType.KnockBackDist, MathF.Abs(power.KnockBackDistance) < ShortKnockBack ? STS_KNOCKBACK_SHORT : STS_KNOCKBACK_MEDIUM);
+        if (power.KnockBackDistance > 0)
+            list.Put(StatType.KnockBackDist, MathF.Abs(power.KnockBackDistance) < ShortKnockBack ? STS_KNOCKBACK_SHORT : STS_KNOCKBACK_MEDIUM);
         if (CreateStatsOutputForSideEffects(power, 1, 1, 0, gameplayLevel, displayLevel, starRank, statBonuses) is { } sideEffects) list.AddAll(sideEffects);
 
         if (MathF.Min(1, CalculateScaledChargeGain(power, level, 1) + power.DirectChargeGain) is > 0 and var charge)
-            list.Put(StatType.ChargeGain, charge * 100, Tenths, UI_STATS_FORMAT_PCT, GetUpgradeBenefit(CalculateScaledChargeGain, power, level, star) * 100, benefitKey: UI_STATS_FORMAT_PP);
+            list.Put(StatType.ChargeGain, charge * 100, Tenths, UI_STATS_FORMAT_PCT, GetUpgradeBenefit(CalculateScaledChargeGain, power, level, star) * 100,
+                benefitKey: UI_STATS_FORMAT_PP);
         if (CalculateScaledArmor(power, level, 1) is > 0 and var armor)
             list.Put(StatType.Armor, armor, Whole, benefit: GetUpgradeBenefit(CalculateScaledArmor, power, level, star));
         PutHarvest(list, power, level);

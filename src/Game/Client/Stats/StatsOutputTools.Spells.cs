@@ -8,7 +8,8 @@ namespace Game.Client;
 /// What spells do, kind by kind.
 public static partial class StatsOutputTools
 {
-    public static StatsOutputData CreateStatsOutput(SpellDef spellDef, int gameplayLevel, int displayLevel, float starRank, IEnumerable<string>? modIds, StatBonusDef? statBonuses)
+    public static StatsOutputData CreateStatsOutput(SpellDef spellDef, int gameplayLevel, int displayLevel, float starRank, IEnumerable<string>? modIds,
+        StatBonusDef? statBonuses)
     {
         if (modIds is not null)
         {
@@ -21,7 +22,8 @@ public static partial class StatsOutputTools
         PutTargets(list, spellDef, gameplayLevel, modIds);
         if (spellDef.Summon is { } summon) PutSummonMagic(list, summon, gameplayLevel, displayLevel, (int)starRank);
 
-        StatsOutputData Of(PowerDef power, StatBonusDef? bonuses = null, bool isMultishot = false) => CreateStatsOutput(power, gameplayLevel, displayLevel, starRank, true, isMultishot, bonuses);
+        StatsOutputData Of(PowerDef power, StatBonusDef? bonuses = null, bool isMultishot = false) =>
+            CreateStatsOutput(power, gameplayLevel, displayLevel, starRank, true, isMultishot, bonuses);
         StatsOutputData? CastBy(PowerDef power, StatBonusDef? bonuses) => power.SpellId != 0 && SpellOf(power.SpellId) is { } cast
             ? CreateStatsOutput(cast.Def, gameplayLevel, displayLevel, starRank, power.SpellModIds, bonuses) : null;
 
@@ -56,7 +58,8 @@ public static partial class StatsOutputTools
             list.PutText(StatType.Jumps, chain.MinJumps == chain.MaxJumps ? $"{chain.MinJumps}" : $"{chain.MinJumps}-{chain.MaxJumps}");
             if (chain.JumpPower is { } jump) list.AddNested(Of(jump, statBonuses), STS_CHAIN_JUMP);
         }
-        if (spellDef.Periodic is { Power: { } phase } periodic) PutPeriodicMagic(list, spellDef, periodic, phase, gameplayLevel, displayLevel, starRank, statBonuses);
+        if (spellDef.Periodic is { Power: { } phase } periodic)
+            PutPeriodicMagic(list, spellDef, periodic, phase, gameplayLevel, displayLevel, starRank, statBonuses);
         if (spellDef.PathMagic is not { } path) return list;
 
         if (path.Power is { } flown)
@@ -64,7 +67,8 @@ public static partial class StatsOutputTools
             list.AddAll(Of(flown));
             if (CastBy(flown, statBonuses) is { } cast) list.AddNested(cast, SpellOf(flown.SpellId)!.LocalizedName);
         }
-        if (path.AttachedMagicIds is [var attached, ..]) return SpellOf(attached) is { } carried ? CreateStatsOutput(carried.Def, gameplayLevel, displayLevel, starRank, null, null) : list;
+        if (path.AttachedMagicIds is [var attached, ..])
+            return SpellOf(attached) is { } carried ? CreateStatsOutput(carried.Def, gameplayLevel, displayLevel, starRank, null, null) : list;
         if (path.Paths is not { Length: > 0 } paths) return list;
         if (paths.FirstOrDefault(way => way.Power is not null)?.Power is { } onTheWay)
         {
@@ -101,10 +105,12 @@ public static partial class StatsOutputTools
         list.Put(StatType.SummonLevel, displayLevel, Plain, benefit: 1);
         if (NewCharacterAssets.Instance?.GetCharacterDef(NewCharacterAssets.CharacterTypeIdConverter(summon.CharacterId), "") is not { } character) return;
         if (character.RegularAttack is { } attack)
-            list.Put(StatType.Dps, CalculateScaledDps(attack, level, 1), Whole, benefit: GetUpgradeBenefit(CalculateScaledDps, attack, level, star), benefitFormat: Tenths);
+            list.Put(StatType.Dps, CalculateScaledDps(attack, level, 1), Whole, benefit: GetUpgradeBenefit(CalculateScaledDps, attack, level, star),
+                benefitFormat: Tenths);
         list.PutText(StatType.Health, Text(CalculateScaledHitpoints(character, level, 1, null), Whole));
         list.PutText(StatType.Defense, Text(CalculateScaledDefense(character, level, 1, null), Whole));
         list.PutText(StatType.Protection, Text(CalculateScaledMagicResistance(character, level, 1, null), Whole));
-        if (CalculateScaledHitpointDrainPercent(character, level, 1) is > 0 and var drain) list.Put(StatType.SummonDuration, 1 / drain, Tenths, UI_STATS_FORMAT_SEC);
+        if (CalculateScaledHitpointDrainPercent(character, level, 1) is > 0 and var drain)
+            list.Put(StatType.SummonDuration, 1 / drain, Tenths, UI_STATS_FORMAT_SEC);
     }
 }

@@ -14,7 +14,8 @@ public static partial class StatsOutputTools
             public PairValue BenefitValue { get; internal set; } = new();
 
             public StatsPair(StatType type, string text) => (StatType, Value) = (type, new PairValue(0, text, null));
-            public StatsPair(StatType type, LocalizedKey key, CardSetup.FormatType cardFormat) => (StatType, Value) = (type, new PairValue(0, null, key, cardFormat));
+            public StatsPair(StatType type, LocalizedKey key, CardSetup.FormatType cardFormat) =>
+                (StatType, Value) = (type, new PairValue(0, null, key, cardFormat));
             public StatsPair(StatType type, string? format, float value, LocalizedKey? key, CardSetup.FormatType cardFormat) =>
                 (StatType, Value) = (type, new PairValue(value, format, key, cardFormat));
 
@@ -23,7 +24,9 @@ public static partial class StatsOutputTools
 
             public void SetBenefitValuePreservingFormat(float value)
             {
-                if (value > 0) BenefitValue = new PairValue(value, BenefitValue.Format ?? Value.Format, BenefitValue.LocalizedKey ?? Value.LocalizedKey, Value.CardFormatType);
+                if (value > 0)
+                    BenefitValue = new PairValue(value, BenefitValue.Format ?? Value.Format, BenefitValue.LocalizedKey ?? Value.LocalizedKey,
+                        Value.CardFormatType);
             }
 
             public LocalizedKey LocalizedNameText => LocalizationGlobals.GetLocalizedKey(StatType);

@@ -41,11 +41,14 @@ public static partial class StatsOutputTools
         static string NameOf(PowerDef power) => LocalizationGlobals.GetLocalizedKey(power.SideEffectId).GetLocalizedString();
 
         if (old.SideEffectId != now.SideEffectId)
-            list.Put(StatType.None, old.SideEffectTimer, Tenths, UI_STATS_TWO_SIDE_EFFECTS.CopyWithArguments(NameOf(old), Text(now.SideEffectTimer, Tenths), NameOf(now)));
+            list.Put(StatType.None, old.SideEffectTimer, Tenths,
+                UI_STATS_TWO_SIDE_EFFECTS.CopyWithArguments(NameOf(old), Text(now.SideEffectTimer, Tenths), NameOf(now)));
         else if (old.SideEffectTimer != now.SideEffectTimer)
-            list.Put(StatType.SideEffect, CalculateSideEffectTimer(heroLevel, RulesOfSideEffects, now) - CalculateSideEffectTimer(heroLevel, RulesOfSideEffects, old), Tenths, UI_STATS_FORMAT_PLUS_SEC);
+            list.Put(StatType.SideEffect, CalculateSideEffectTimer(heroLevel, RulesOfSideEffects, now)
+                - CalculateSideEffectTimer(heroLevel, RulesOfSideEffects, old), Tenths, UI_STATS_FORMAT_PLUS_SEC);
         else if (old.SideEffectLevelAdd != now.SideEffectLevelAdd && ShouldShowSideEffectProtectionPiercing(now))
-            list.Put(StatType.SideEffectProtectionPiercing, (float)(now.SideEffectLevelAdd - old.SideEffectLevelAdd) / heroLevel * 100, Whole, UI_STATS_FORMAT_PLUS_PCT);
+            list.Put(StatType.SideEffectProtectionPiercing, (float)(now.SideEffectLevelAdd - old.SideEffectLevelAdd) / heroLevel * 100, Whole,
+                UI_STATS_FORMAT_PLUS_PCT);
         else if (old.SideEffectMinTime != now.SideEffectMinTime)
             list.Put(StatType.SideEffectMinTime, now.SideEffectMinTime - old.SideEffectMinTime, Tenths, UI_STATS_FORMAT_PLUS_SEC);
     }

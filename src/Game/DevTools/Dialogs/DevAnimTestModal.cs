@@ -35,7 +35,8 @@ public sealed class DevAnimTestModal : Modal
     protected override void Update()
     {
         base.Update();
-        if (Host.Input.Pointers is [{ Phase: PointerPhase.Pressed }, ..] && _anim is { Player: { } player, Figure: { } shown }) player.Play(shown.Motions.ElementAt(Rng.Range(0, shown.Motions.Count)));
+        if (Host.Input.Pointers is [{ Phase: PointerPhase.Pressed }, ..] && _anim is { Player: { } player, Figure: { } shown })
+            player.Play(shown.Motions.ElementAt(Rng.Range(0, shown.Motions.Count)));
     }
 
     public override void OnBackPressed() => OnClosePressed();

@@ -50,7 +50,8 @@ public sealed class DevBotModal : Modal
     public void SetUp(Player player)
     {
         _player = player;
-        _presetTemplateIds = Rozaru.Player.Get()?.GameConfiguration.World?.BotGameplay?.PersonalityTemplates?.Templates.Select(template => template.Id).ToList() ?? [];
+        _presetTemplateIds = Rozaru.Player.Get()?.GameConfiguration.World?.BotGameplay?.PersonalityTemplates?.Templates.Select(template => template.Id)
+            .ToList() ?? [];
         _currentTemplate = Stored ?? (player == Player.PlayerTwo ? _fallbackTemplate : null);
         Refresh();
     }

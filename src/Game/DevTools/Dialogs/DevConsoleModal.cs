@@ -31,7 +31,8 @@ public sealed class DevConsoleModal : Modal
         _logInspectParent = content.AddRect("Detail").Fill(8, 8, 8, 120);
         GameKit.Cover(_logInspectParent, DarkGrayColor);
         _logInspectText = Line(Kit.Scroll(_logInspectParent.AddRect("Text").Fill(16, 140, 16, 16)).Content!, "");
-        GameKit.Icon(_logInspectParent, "close", () => _logInspectParent.Object.ActiveSelf = false).Rect.Place(new Vector2(1, 0), new Vector2(-20, 20), new Vector2(96, 96));
+        GameKit.Icon(_logInspectParent, "close", () => _logInspectParent.Object.ActiveSelf = false)
+            .Rect.Place(new Vector2(1, 0), new Vector2(-20, 20), new Vector2(96, 96));
         var copy = GameKit.Button(_logInspectParent, "neutral", null, () => Host.Part<Clipboard>().Text = _inspectedLog.ToStringFull(), 30);
         copy.Object.GetInChildren<LocalizedTextLabel>()!.SetNonLocalizedText("Copy");
         copy.Rect.Place(Vector2.Zero, new Vector2(20, 12), new Vector2(260, 116));

@@ -75,7 +75,8 @@ public sealed class DevServerSelectionModal : Modal
         var list = DevListViewModal.Open();
         (list.Title, list.CloseOnSelection) = ("Select Orrish app", true);
         list.AddEntry("default for server", () => Shell.DevSetOrrishAppId(""));
-        foreach (var app in new[] { Settings.OrrishProdClientId, Settings.OrrishDevClientId }.Where(app => app.Length > 0).Distinct()) list.AddEntry(app, () => Shell.DevSetOrrishAppId(app));
+        foreach (var app in new[] { Settings.OrrishProdClientId, Settings.OrrishDevClientId }.Where(app => app.Length > 0).Distinct())
+            list.AddEntry(app, () => Shell.DevSetOrrishAppId(app));
     }
 
     public void OnLogin()

@@ -36,8 +36,10 @@ public sealed class DevSetPlayerNameModal : Modal
         Ask.Backend(player.APIClient.Queue(Operations.ChangePlayerName, new() { NewName = _input.Text }), reply =>
         {
             if (reply.Status == Status.Ok) Shell.RestartGameWithWait("change name response ok");
-            else if (reply.Status == Status.AlreadyTaken) MessageBoxSmallModal.Open().SetMessage_DevOnly("Already taken", "Sorry, the name has already been taken by another player.");
-            else if (reply.Status is Status.Profanity or Status.Invalid) MessageBoxSmallModal.Open().SetMessage_DevOnly("Not allowed", "Sorry, the name was not accepted.");
+            else if (reply.Status == Status.AlreadyTaken)
+                MessageBoxSmallModal.Open().SetMessage_DevOnly("Already taken", "Sorry, the name has already been taken by another player.");
+            else if (reply.Status is Status.Profanity or Status.Invalid)
+                MessageBoxSmallModal.Open().SetMessage_DevOnly("Not allowed", "Sorry, the name was not accepted.");
         });
     }
 }

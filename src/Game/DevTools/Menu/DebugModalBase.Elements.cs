@@ -23,7 +23,8 @@ public abstract partial class DebugModalBase<T>
             return this;
         }
 
-        public bool FulfilsFilter(IReadOnlySet<string> tags) => _mustTags.IsSubsetOf(tags) && !_noneTags.Overlaps(tags) && (_anyTags.Count == 0 || _anyTags.Overlaps(tags));
+        public bool FulfilsFilter(IReadOnlySet<string> tags) =>
+            _mustTags.IsSubsetOf(tags) && !_noneTags.Overlaps(tags) && (_anyTags.Count == 0 || _anyTags.Overlaps(tags));
     }
 
     public sealed partial class DebugPage(T pageId, string pageTitle, bool showOptionText = false) : DebugFilterable
@@ -51,7 +52,8 @@ public abstract partial class DebugModalBase<T>
         public DebugCheckButton AddButtonCheck(string title, bool current, Action<bool> onClick) => AddElement(new DebugCheckButton(title, current, onClick));
         public DebugCheckButton AddButtonCheck(string title, bool? current, Action onClick) => AddButtonCheck(title, current ?? false, _ => onClick());
 
-        public DebugSlider AddSlider(Func<float, string> titleFunc, float minValue, float maxValue, float startValue, Action<float> onChange, bool onContinuousChange) =>
+        public DebugSlider AddSlider(Func<float, string> titleFunc, float minValue, float maxValue, float startValue, Action<float> onChange,
+            bool onContinuousChange) =>
             AddElement(new DebugSlider(titleFunc, minValue, maxValue, startValue, onChange, onContinuousChange));
 
         public DebugEnumButton<M> AddEnumButton<M>(Func<M, string> titleFunc, M enumVal, Action<M> onChange, params M[] hide) where M : struct, Enum =>
@@ -132,7 +134,8 @@ public abstract partial class DebugModalBase<T>
     }
 
     /// Goes to the next value with each press.
-    public sealed class DebugEnumButton<M>(Func<M, string> titleFunc, M enumVal, Action<M> onChange, M[] hide) : DebugButton(titleFunc(enumVal)) where M : struct, Enum
+    public sealed class DebugEnumButton<M>(Func<M, string> titleFunc, M enumVal, Action<M> onChange, M[] hide)
+        : DebugButton(titleFunc(enumVal)) where M : struct, Enum
     {
         private M _enumVal = enumVal;
 
@@ -152,7 +155,8 @@ public abstract partial class DebugModalBase<T>
         }
     }
 
-    public sealed class DebugSlider(Func<float, string> titleFunc, float minValue, float maxValue, float startValue, Action<float> onChange, bool onContinuousChange) : DebugElement(titleFunc(minValue))
+    public sealed class DebugSlider(Func<float, string> titleFunc, float minValue, float maxValue, float startValue, Action<float> onChange,
+        bool onContinuousChange) : DebugElement(titleFunc(minValue))
     {
         private float _value = startValue;
         private DebugSliderWidget? _sliderRef;

@@ -37,9 +37,11 @@ public abstract partial class DebugModalBase<T>
     /// A page without anything to show has no tab. When that was the open one, the next that is left opens.
     private void FilterTabs()
     {
-        foreach (var (id, tab) in _pageTabs) tab.Object.ActiveSelf = !_useFilters || _pages[id].FulfilsFilter(_tags) && !_pages[id].AreAllChildrenFiltered(_tags);
+        foreach (var (id, tab) in _pageTabs) tab.Object.ActiveSelf = !_useFilters
+            || _pages[id].FulfilsFilter(_tags) && !_pages[id].AreAllChildrenFiltered(_tags);
         var next = _currentPage;
-        for (int i = Enum.GetValues<T>().Length; i > 0 && !(_pageTabs.TryGetValue(next, out var tab) && tab.Object.ActiveSelf); i--) next = EnumTools.CycleOne(next);
+        for (int i = Enum.GetValues<T>().Length; i > 0 && !(_pageTabs.TryGetValue(next, out var tab) && tab.Object.ActiveSelf); i--)
+            next = EnumTools.CycleOne(next);
         SetPage(next, true);
     }
 
@@ -62,7 +64,8 @@ public abstract partial class DebugModalBase<T>
         foreach (var page in _pages.Values)
         {
             var results = page.Elements.Where(element => element.ShowInSearch && (!_useFilters || element.FulfilsFilter(_tags)))
-                .Select(element => new SearchResult(Score(element, words), element)).Where(result => result.Priority > _searchTolerance).OrderBy(static result => result.Priority).ToList();
+                .Select(element => new SearchResult(Score(element, words), element)).Where(result => result.Priority > _searchTolerance)
+                .OrderBy(static result => result.Priority).ToList();
             if (results.Count == 0) continue;
             found.Add(new DebugTitle(page.PageTitle));
             found.AddRange(results.Select(static result => result.Element));
@@ -71,5 +74,6 @@ public abstract partial class DebugModalBase<T>
     }
 
     private static float Score(DebugElement element, string[] words) =>
-        words.Sum(word => element.TitleSearchStrings.Aggregate(0f, (best, title) => MathF.Max(best, StringTools.LevenshteinDistance(title, word)))) / words.Length;
+        words.Sum(word => element.TitleSearchStrings.Aggregate(0f, (best, title) => MathF.Max(best, StringTools.LevenshteinDistance(title, word))))
+            / words.Length;
 }

@@ -191,7 +191,8 @@ public abstract partial class DebugModalBase<T> : Modal where T : struct, Enum
         if (type == TemplateType.Title)
         {
             var title = GameKit.Text(_buttonGroup, 30);
-            title.Rect.Place(new Vector2(0, 1), Vector2.Zero, new Vector2(_buttonGroup.Width - LayoutPadding.X - LayoutPadding.Z - LayoutElementsOffset.X, DefaultHeight));
+            title.Rect.Place(new Vector2(0, 1), Vector2.Zero,
+                new Vector2(_buttonGroup.Width - LayoutPadding.X - LayoutPadding.Z - LayoutElementsOffset.X, DefaultHeight));
             return title;
         }
         var button = type == TemplateType.CheckBox ? MakeSwitch(_buttonGroup) : GameKit.Button(_buttonGroup, "neutral", textSize: 24);

@@ -13,22 +13,27 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
 {
     private static readonly (string Title, string Path)[] _scenes =
     [
-        ("Main menu", Globals.MAINMENU_SCENE_PATH), ("Many copies", Globals.PERFORMANCE_TEST_SCENE), ("Effects", Globals.PARTICLE_PLAYGROUND_SCENE_PATH), ("Banners", Globals.BANNER_PLAYGROUND_SCENE_PATH),
-        ("Pictures", Globals.GALLERY_SCENE_PATH), ("Drawing", Globals.DRAWING_TEST_SCENE_PATH), ("Paths", Globals.PATH_TEST_SCENE_PATH), ("Shapes", Globals.SHAPE_TEST_SCENE_PATH),
+        ("Main menu", Globals.MAINMENU_SCENE_PATH), ("Many copies", Globals.PERFORMANCE_TEST_SCENE), ("Effects", Globals.PARTICLE_PLAYGROUND_SCENE_PATH),
+        ("Banners", Globals.BANNER_PLAYGROUND_SCENE_PATH),
+        ("Pictures", Globals.GALLERY_SCENE_PATH), ("Drawing", Globals.DRAWING_TEST_SCENE_PATH), ("Paths", Globals.PATH_TEST_SCENE_PATH),
+        ("Shapes", Globals.SHAPE_TEST_SCENE_PATH),
         ("Waiting matches", Globals.MATCH_WATCH_SCENE_PATH),
     ];
 
     /// Kept for tools of other houses: this game has nothing to draw for them.
     private static readonly string[] _withoutDrawing =
     [
-        nameof(DebugGlobals.ShowAggro), nameof(DebugGlobals.ShowCombatPositioning), nameof(DebugGlobals.ShowDistanceMap), nameof(DebugGlobals.ShowOriginalCameraRail), nameof(DebugGlobals.ShowSmoothedCameraRail),
-        nameof(DebugGlobals.ShowFoWBlockArea), nameof(DebugGlobals.ShowNetworkStats), nameof(DebugGlobals.ShowTimeInfo), nameof(DebugGlobals.ShowSceneUIWhenPlaying),
+        nameof(DebugGlobals.ShowAggro), nameof(DebugGlobals.ShowCombatPositioning), nameof(DebugGlobals.ShowDistanceMap),
+        nameof(DebugGlobals.ShowOriginalCameraRail), nameof(DebugGlobals.ShowSmoothedCameraRail),
+        nameof(DebugGlobals.ShowFoWBlockArea), nameof(DebugGlobals.ShowNetworkStats), nameof(DebugGlobals.ShowTimeInfo),
+        nameof(DebugGlobals.ShowSceneUIWhenPlaying),
     ];
 
     /// Of the save game, by their names there.
     private static readonly string[] _options =
     [
-        "enable_drag_hero_abilities", "snap_to_target", "darken_non_targets", "enable_pick_up_heroes", "enable_touch_kill_heroes", "show_only_hero_power_icon", "show_all_popups_at_login",
+        "enable_drag_hero_abilities", "snap_to_target", "darken_non_targets", "enable_pick_up_heroes", "enable_touch_kill_heroes", "show_only_hero_power_icon",
+        "show_all_popups_at_login",
         "enable_home_base_developer_map_editor",
     ];
 
@@ -49,8 +54,11 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
         {
             var stories = AddPage("Stories", DebugOptionsPage.Progress, false);
             foreach (var story in world.StorySequences) AddEntry(stories, WordsOf($"{story.Id}"), () => PlayStory(story.Id));
-            var (lessons, talks, hints) = (AddPage("Tutorials", DebugOptionsPage.Tutorials, false), AddPage("Dialogues", DebugOptionsPage.Dialogues, false), AddPage("Reminders", DebugOptionsPage.Reminders, false));
-            foreach (var lesson in world.Tutorials) AddEntry(lessons, lesson.Steps.LastOrDefault()?.Id is { Length: > 0 } step ? step : $"{lesson.Id}", () => TutorialRunner.Instance.DebugTryStartTutorial(lesson));
+            var (lessons, talks, hints) = (AddPage("Tutorials", DebugOptionsPage.Tutorials, false), AddPage("Dialogues", DebugOptionsPage.Dialogues, false),
+                AddPage("Reminders", DebugOptionsPage.Reminders, false));
+            foreach (var lesson in world.Tutorials)
+                AddEntry(lessons, lesson.Steps.LastOrDefault()?.Id is { Length: > 0 } step ? step : $"{lesson.Id}",
+                    () => TutorialRunner.Instance.DebugTryStartTutorial(lesson));
             foreach (var talk in world.Dialogues) AddEntry(talks, $"{talk.Id}", () => DialogueRunner.Instance?.DevShowDialogue(talk));
             foreach (var hint in world.Reminders) AddEntry(hints, hint.Id, () => ReminderRunner.Instance?.ShowReminder(hint));
         }
@@ -87,15 +95,18 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
         AddEntry(page, "Bot against me", () => DevBotModal.Open().SetUp(DevBotModal.Player.PlayerTwo));
         AddEntry(page, "Save game as text", () => Rozaru.SaveGame.Get()?.WriteSaveGameAsJson());
         if (TouchPingUI.Instance is { } touches) page.AddButtonCheck("Show touches", touches.ShowTouchPings, isOn => touches.ShowTouchPings = isOn);
-        page.AddButtonCheck("Explain errors", !ExceptionHandlerWindow.UseFriendlyExceptionHandling, isOn => ExceptionHandlerWindow.UseFriendlyExceptionHandling = !isOn);
+        page.AddButtonCheck("Explain errors", !ExceptionHandlerWindow.UseFriendlyExceptionHandling,
+            isOn => ExceptionHandlerWindow.UseFriendlyExceptionHandling = !isOn);
         page.AddButtonCheck("Stay in the room", DebugGlobals.KeepPlayingSameRoom, isOn => DebugGlobals.KeepPlayingSameRoom = isOn);
-        page.AddEnumButton(rate => $"{(int)rate} frames a second", DebugGlobals.SelectedFrameRate, rate => Host.FramesASecond = (int)(DebugGlobals.SelectedFrameRate = rate));
+        page.AddEnumButton(rate => $"{(int)rate} frames a second", DebugGlobals.SelectedFrameRate,
+            rate => Host.FramesASecond = (int)(DebugGlobals.SelectedFrameRate = rate));
     }
 
     private void AddBattle(DebugPage page)
     {
         if (ClientLevelScene.FindCurrentClientScene() is not { } scene) return;
-        for (var type = CombatModifierType.GlobalDamageScale; type <= CombatModifierType.GlobalAttackSpeed; type++) ClientLevelScene.AddDebugMenuCombatTweakable(page, $"{type}", type);
+        for (var type = CombatModifierType.GlobalDamageScale; type <= CombatModifierType.GlobalAttackSpeed; type++)
+            ClientLevelScene.AddDebugMenuCombatTweakable(page, $"{type}", type);
         var panel = Host.Scenes.FindFirst<DebugPanel>() ?? new SceneObject("Debug panel").Add<DebugPanel>();
         panel.AssignGameMode(scene.GameMode);
         foreach (var character in scene.Registry.AllCharacters)
@@ -105,7 +116,8 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
                 if (panel.CurrentScreen != DebugPanel.DebugScreen.CharacterStats) panel.SetScreen(DebugPanel.DebugScreen.CharacterStats);
             });
         if (ServerLevelScene.Instance?.Registry.CheatManager is { } cheats)
-            foreach (var cheat in Enum.GetValues<CheatManagerGo.StateCheats>().Where(cheat => cheat != 0)) page.AddButtonCheck(WordsOf($"{cheat}"), cheats.Has(cheat), _ => cheats.Toggle(cheat));
+            foreach (var cheat in Enum.GetValues<CheatManagerGo.StateCheats>().Where(cheat => cheat != 0))
+                page.AddButtonCheck(WordsOf($"{cheat}"), cheats.Has(cheat), _ => cheats.Toggle(cheat));
         page.AddButtonCheck("Battle after battle", Rozaru.SmokeTest.IsReady(), isOn =>
         {
             if (isOn) Rozaru.SmokeTest.SetService(new SmokeTestService());
@@ -117,16 +129,21 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
     }
 
     /// "DamageBookings" is "Damage bookings": long names need two lines.
-    private static string WordsOf(string name) => string.Concat(name.Select((letter, i) => i > 0 && char.IsUpper(letter) && char.IsLower(name[i - 1]) ? $" {char.ToLowerInvariant(letter)}" : $"{letter}"));
+    private static string WordsOf(string name) =>
+        string.Concat(name.Select((letter, i) =>
+            i > 0 && char.IsUpper(letter) && char.IsLower(name[i - 1]) ? $" {char.ToLowerInvariant(letter)}" : $"{letter}"));
 
     private static void AddSwitches(DebugPage page, string prefix)
     {
-        foreach (var field in typeof(DebugGlobals).GetFields().Where(field => field.FieldType == typeof(bool) && field.Name.StartsWith(prefix, StringComparison.Ordinal) && !_withoutDrawing.Contains(field.Name)))
+        foreach (var field in typeof(DebugGlobals).GetFields()
+            .Where(field =>
+                field.FieldType == typeof(bool) && field.Name.StartsWith(prefix, StringComparison.Ordinal) && !_withoutDrawing.Contains(field.Name)))
             page.AddButtonCheck(WordsOf(field.Name[prefix.Length..]), (bool)field.GetValue(null)!, isOn =>
             {
                 field.SetValue(null, isOn);
                 ClientLevelScene.MatchRecordingMode();
-                if (Host.Current.Scenes.FindFirst<DebugPanel>(inactiveToo: true) is { } panel) panel.Object.ActiveSelf = !DebugGlobals.RecordingModeHideDebugText;
+                if (Host.Current.Scenes.FindFirst<DebugPanel>(inactiveToo: true) is { } panel)
+                    panel.Object.ActiveSelf = !DebugGlobals.RecordingModeHideDebugText;
             });
     }
 

@@ -3,7 +3,8 @@ namespace Game.DevTools;
 /// Pages of the developer options. Their values count from 0 without gaps.
 public enum DebugOptionsPage
 {
-    Context, MainMenu, Tutorials, Reminders, Dialogues, Code, Performance, Graphs, Features, Shop, Progress, Recording, TimeMachine, TimeZone, SmokeTest, Qa, Ad, PvP, Dungeons,
+    Context, MainMenu, Tutorials, Reminders, Dialogues, Code, Performance, Graphs, Features, Shop, Progress, Recording, TimeMachine, TimeZone, SmokeTest, Qa,
+    Ad, PvP, Dungeons,
     Leaderboards, HomeBase, Consent,
 }
 

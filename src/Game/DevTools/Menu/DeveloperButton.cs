@@ -7,7 +7,8 @@ namespace Game.DevTools;
 /// A small button at the edge of every screen, for those who work on the game.
 public sealed class DeveloperButton : Component
 {
-    public static void Create() => Canvas.Create("Developers", (int)UiSortingOrder.TutorialsAboveModals, Host.Current.Scenes.Lasting).Object.Add<DeveloperButton>();
+    public static void Create() =>
+        Canvas.Create("Developers", (int)UiSortingOrder.TutorialsAboveModals, Host.Current.Scenes.Lasting).Object.Add<DeveloperButton>();
 
     protected override void OnCreated()
     {

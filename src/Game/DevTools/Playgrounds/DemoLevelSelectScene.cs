@@ -34,7 +34,8 @@ public sealed class DemoLevelSelectScene : SceneRoot
         GameKit.Icon(sheet, "close", Leave).Rect.Place(Vector2.One, new Vector2(-20, -130), new Vector2(96, 96));
         _buttonGroup = Kit.Scroll(sheet.AddRect("Window").Fill(40, 40, 40, 260)).Content!;
         var levels = JsonTools.DeserializeWithErrorParsing<DemoLevelListDef>(LevelsDefinition?.Text ?? "{}", "<unknown>") ?? new();
-        foreach (var level in levels.Levels) AddButton(level.DisplayName, level.Icon, level.UnlockedBy.Length == 0 || _playedLevels.Contains(level.UnlockedBy), () => StartLevel(level.Path));
+        foreach (var level in levels.Levels)
+            AddButton(level.DisplayName, level.Icon, level.UnlockedBy.Length == 0 || _playedLevels.Contains(level.UnlockedBy), () => StartLevel(level.Path));
         if (levels.TutorialLevelPath.Length == 0) EngineConsole.Warning("No tutorial level path set");
         else AddButton("Tutorial", "", true, () => StartLevel(levels.TutorialLevelPath));
     }

@@ -16,7 +16,8 @@ public sealed class DevScratchScene : SceneRoot
     {
         base.OnFirstFrame();
         if (Rozaru.Player.Get() is not { } player) return;
-        _sock = player.APIClient.WatchMatchmaking(Rozaru.SaveGame.Get()?.Load().Dev?.MatchServerTag ?? "", Proto.GameplayConfig.Types.GameModeType.PlacementRpg, Level);
+        _sock = player.APIClient.WatchMatchmaking(Rozaru.SaveGame.Get()?.Load().Dev?.MatchServerTag ?? "",
+            Proto.GameplayConfig.Types.GameModeType.PlacementRpg, Level);
         _sock.OnConnectSuccess = static () => EngineConsole.Info("OnConnectSuccess");
         _sock.OnNetworkError = static () => EngineConsole.Info("OnNetworkError");
         _sock.OnRecv = static bytes =>

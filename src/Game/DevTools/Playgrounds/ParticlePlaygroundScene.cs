@@ -41,7 +41,8 @@ public sealed class ParticlePlaygroundScene : SceneRoot
         var list = DevListViewModal.Open();
         (list.Title, list.CloseOnSelection) = ("Effects of", true);
         list.AddEntry("All", () => SetSource("All", [.. PoolManager.Instance!.DevGetPoolEntryCollection().Select(entry => entry.Id)]));
-        foreach (var asset in NewCharacterAssets.Instance?.AllCharacterAssets ?? []) list.AddEntry(asset.typeId.ToString(), () => SetSource(asset.typeId.ToString(), asset.UsedVfxPaths));
+        foreach (var asset in NewCharacterAssets.Instance?.AllCharacterAssets ?? [])
+            list.AddEntry(asset.typeId.ToString(), () => SetSource(asset.typeId.ToString(), asset.UsedVfxPaths));
     }
 
     private void SetSource(string name, List<string> effects)

@@ -7,7 +7,8 @@ public sealed class PathSequenceTest : Component
 {
     private const float SearchRadius = 1000, MaxStrayDist = 100, PathWidth = 100;      // world units
 
-    private readonly PathSequence _path = new([new(100, 100), new(200, 150), new(250, 300), new(180, 350), new(170, 450), new(270, 450), new(300, 500)], PathWidth);
+    private readonly PathSequence _path = new([new(100, 100), new(200, 150), new(250, 300), new(180, 350), new(170, 450), new(270, 450),
+        new(300, 500)], PathWidth);
     private PathSequence.Trolley _trolley = PathSequence.Trolley.None, _trolley2;
     private Vector2 _lastPoint;
 
@@ -40,5 +41,6 @@ internal static class PlaygroundPointer
 {
     /// In the world of the scene's camera, while a finger or the left button is down.
     public static Vector2? Place(Host host) =>
-        host.Input.Pointers is [var pointer, ..] && host.Scenes.FindFirst<Camera>() is { } camera ? (Vector2)camera.ScreenToWorld(new Vector3(pointer.Position.X, pointer.Position.Y, camera.Near)) : null;
+        host.Input.Pointers is [var pointer, ..] && host.Scenes.FindFirst<Camera>() is { } camera
+            ? (Vector2)camera.ScreenToWorld(new Vector3(pointer.Position.X, pointer.Position.Y, camera.Near)) : null;
 }

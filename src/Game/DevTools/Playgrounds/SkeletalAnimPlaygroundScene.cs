@@ -59,9 +59,11 @@ public sealed class SkeletalAnimPlaygroundScene : SceneRoot
         DisplayDuration = 5,
         AttachedTexts =
         [
-            new() { BoneId = "WavesIncoming", SlotId = "Waves", LocalizedKey = LocalizationEntries.ANIM_WAVES, FontSizeMin = 30, FontSizeMax = 100, RectSize = new Vector2(550, 160) },
+            new() { BoneId = "WavesIncoming", SlotId = "Waves", LocalizedKey = LocalizationEntries.ANIM_WAVES, FontSizeMin = 30, FontSizeMax = 100,
+                RectSize = new Vector2(550, 160) },
             new() { BoneId = "WavesIncoming", SlotId = "Incoming", LocalizedKey = LocalizationEntries.EMPTY },
-            new() { BoneId = "Wave", SlotId = "Wave", LocalizedKey = LocalizationEntries.ANIM_WAVE, FontSizeMin = 30, FontSizeMax = 100, RectSize = new Vector2(550, 160) },
+            new() { BoneId = "Wave", SlotId = "Wave", LocalizedKey = LocalizationEntries.ANIM_WAVE, FontSizeMin = 30, FontSizeMax = 100,
+                RectSize = new Vector2(550, 160) },
         ],
     });
 }

@@ -38,7 +38,8 @@ public static partial class AssetAddressTools
         return flags;
     }
 
-    public static T? LoadAndInstantiateTemplateBlocking<T>(TemplateRef template, Transform parent) where T : class => LoadAndInstantiateTemplateBlocking<T>(template.Address, parent);
+    public static T? LoadAndInstantiateTemplateBlocking<T>(TemplateRef template, Transform parent) where T : class =>
+        LoadAndInstantiateTemplateBlocking<T>(template.Address, parent);
 
     public static T? LoadAndInstantiateTemplateBlocking<T>(string addr, Transform parent) where T : class
     {
@@ -61,5 +62,6 @@ public static partial class AssetAddressTools
     }
 
     private static void ReportFailure(string addr, Exception? error) =>
-        ErrorBroker.SilentClientError(ErrorBroker.ClientErrorCode.ResourceError, $"Unable to load template {addr}" + (error is null ? ", no error was reported" : ""), error);
+        ErrorBroker.SilentClientError(ErrorBroker.ClientErrorCode.ResourceError,
+            $"Unable to load template {addr}" + (error is null ? ", no error was reported" : ""), error);
 }

@@ -61,7 +61,8 @@ public sealed partial class AudioAnalytics : Component
         if (_count == 0) return;
         Rozaru.Analytics.Get()?.SendGameEvent("audio_session", new Dictionary<string, object>
         {
-            ["avg_sfx_volume"] = Whole(_sfxVolumeSum / _count), ["avg_music_volume"] = Whole(_musicVolumeSum / _count), ["avg_device_media_volume"] = Whole(_mediaVolumeSum / _count),
+            ["avg_sfx_volume"] = Whole(_sfxVolumeSum / _count), ["avg_music_volume"] = Whole(_musicVolumeSum / _count),
+            ["avg_device_media_volume"] = Whole(_mediaVolumeSum / _count),
             ["session_time"] = Whole(_sessionTime), ["audio_measured_time"] = Whole(_measuredTime), ["audio_active_time"] = Whole(_activeTime),
             ["muted_hardware_time"] = "0", ["muted_sfx_time"] = Whole(_mutedSfxTime), ["muted_music_time"] = Whole(_mutedMusicTime), ["headphones_time"] = "0",
             ["game_context"] = _previousGameContext,

@@ -10,6 +10,7 @@ public sealed class AudioEvent
 
     internal static void RegisterLoader()
     {
-        if (!Host.Current.Part<AssetStore>().Loaders.Any(loader => loader is DataLoader<AudioEvent>)) Engine.Assets.Register(new DataLoader<AudioEvent>(".event"));
+        if (!Host.Current.Part<AssetStore>().Loaders.Any(loader => loader is DataLoader<AudioEvent>))
+            Engine.Assets.Register(new DataLoader<AudioEvent>(".event"));
     }
 }

@@ -6,7 +6,8 @@ internal sealed class AudioEventRule : ContentRule
     {
         AudioEvent.RegisterLoader();
         var files = host.Part<AssetStore>().Index.Files;
-        var sounds = files.Where(file => file.EndsWith(".bank")).SelectMany(bank => Engine.Assets.LoadNow<SoundBank>(bank).Result?.Events ?? []).SelectMany(made => made.Names).ToHashSet();
+        var sounds = files.Where(file => file.EndsWith(".bank")).SelectMany(bank => Engine.Assets.LoadNow<SoundBank>(bank).Result?.Events ?? [])
+            .SelectMany(made => made.Names).ToHashSet();
         foreach (var address in files.Where(file => file.EndsWith(".event")))
         {
             using var loaded = Engine.Assets.LoadNow<AudioEvent>(address);

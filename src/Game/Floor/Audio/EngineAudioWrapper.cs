@@ -76,7 +76,8 @@ public sealed class EngineAudioWrapper : Component, IAudioWrapper
         if (shouldPlay) PostEvent(eventName);
     }
 
-    public IEnumerator PlayAmbienceOneShot(string eventName, float minTime, float maxTime, bool shouldPlay, string parameterName, float minParameterValue, float maxParameterValue)
+    public IEnumerator PlayAmbienceOneShot(string eventName, float minTime, float maxTime, bool shouldPlay, string parameterName, float minParameterValue,
+        float maxParameterValue)
     {
         SetParameter(eventName, parameterName, Rng.Range(minParameterValue, maxParameterValue));
         yield return PlayAmbienceOneShot(eventName, minTime, maxTime, shouldPlay);
@@ -116,7 +117,8 @@ public sealed class EngineAudioWrapper : Component, IAudioWrapper
         foreach (var bank in _banks.ToArray()) UnLoadBank(bank);
     }
 
-    public void SetSwitch(string eventNameGroupName, string componentNameSwitchState, SceneObject? go) => _room.SetState(eventNameGroupName, componentNameSwitchState);
+    public void SetSwitch(string eventNameGroupName, string componentNameSwitchState, SceneObject? go) =>
+        _room.SetState(eventNameGroupName, componentNameSwitchState);
 
     // Parameters are of the whole game: whoever follows one hears it from the next post on.
     public void SetParameter(string gameParameter, float value) => _room.SetParameter(gameParameter, value);

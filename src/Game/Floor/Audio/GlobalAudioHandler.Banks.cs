@@ -32,13 +32,15 @@ public sealed partial class GlobalAudioHandler
 
     public bool LoadSpellSoundbank(string eventName) => CheckLoadedIngameBank(SpellBankOf(eventName));
 
-    private static string SpellBankOf(string eventName) => SpellBank + UpToUnderscore(eventName.Length > SpellEvent.Length ? eventName[SpellEvent.Length..] : "");
+    private static string SpellBankOf(string eventName) =>
+        SpellBank + UpToUnderscore(eventName.Length > SpellEvent.Length ? eventName[SpellEvent.Length..] : "");
 
     private static string UpToUnderscore(string text) => text.IndexOf('_') is >= 0 and var end ? text[..end] : text;
 
     public bool PreLoadSoundbank(string eventName)
     {
-        if (!AudioEventHandler.ValidateSoundDefPath(eventName, "", null) || !eventName.StartsWith(SpellEvent, StringComparison.Ordinal) || !LoadSpellSoundbank(eventName)) return false;
+        if (!AudioEventHandler.ValidateSoundDefPath(eventName, "", null) || !eventName.StartsWith(SpellEvent, StringComparison.Ordinal)
+            || !LoadSpellSoundbank(eventName)) return false;
         Log.Audio?.Log($"Soundbank pre-loaded for audio event: {eventName}");
         return true;
     }

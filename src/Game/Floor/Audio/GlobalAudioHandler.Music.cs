@@ -11,7 +11,8 @@ public sealed partial class GlobalAudioHandler
         if (!IsInit()) return;
         var name = musicState.ToString();
         if (musicState == Music.Undefined) Log.Audio?.Warning("PlayMusic request denied: Undefined AudioScene.");
-        else if (m_musicPlaying && name == m_previousMusicState && musicState == Music.st_mus_meta && !allowDuplication) Log.Audio?.Log("PlayMusic request denied: Same AudioScene as the current one.");
+        else if (m_musicPlaying && name == m_previousMusicState && musicState == Music.st_mus_meta && !allowDuplication)
+            Log.Audio?.Log("PlayMusic request denied: Same AudioScene as the current one.");
         else PlayMusic(name, level, false);
     }
 

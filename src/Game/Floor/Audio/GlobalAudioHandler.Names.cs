@@ -38,7 +38,8 @@ public sealed partial class GlobalAudioHandler
     }
 
     /// Numbers are no names.
-    public static bool TryParseName<T>(string text, out T value) where T : struct, Enum => Enum.TryParse(text, ignoreCase: true, out value) && !int.TryParse(text, out _);
+    public static bool TryParseName<T>(string text, out T value) where T : struct, Enum =>
+        Enum.TryParse(text, ignoreCase: true, out value) && !int.TryParse(text, out _);
 
     /// Where a battle sounds when nobody says it.
     private static string EnvironmentOf(Music music) => music switch

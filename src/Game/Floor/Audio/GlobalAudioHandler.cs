@@ -15,7 +15,8 @@ public sealed partial class GlobalAudioHandler : SingletonAudioScript<GlobalAudi
 
     // Music
     private bool m_musicPlaying, m_ambiencePlaying, m_gameAmbienceStartedPlaying;
-    private string m_previousMusicState = "", m_previousAmbienceEvent = "", m_waitingStateForMusicBank = "", m_pendingStoryMusicState = "", m_levelStateForMusic = "";
+    private string m_previousMusicState = "", m_previousAmbienceEvent = "", m_waitingStateForMusicBank = "", m_pendingStoryMusicState = "",
+        m_levelStateForMusic = "";
 
     private static float m_setAudioTimeScale;
 
@@ -39,7 +40,8 @@ public sealed partial class GlobalAudioHandler : SingletonAudioScript<GlobalAudi
 
     protected override void Update()
     {
-        if (m_waitingStateForMusicBank.Length > 0 && TryPlayingMusicIfBankLoaded()) Log.Audio?.Log($"Music started after soundbank loaded for music song: {m_previousMusicState}");
+        if (m_waitingStateForMusicBank.Length > 0 && TryPlayingMusicIfBankLoaded())
+            Log.Audio?.Log($"Music started after soundbank loaded for music song: {m_previousMusicState}");
         CheckPendingStoryMusicState();
         FollowTimeScale(MathF.Max(1, Clock.Scale));
     }

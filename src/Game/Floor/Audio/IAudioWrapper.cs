@@ -29,7 +29,8 @@ public interface IAudioWrapper
     void PlayAmbience(string ambienceEventName);
     void StopAmbience();
     IEnumerator PlayAmbienceOneShot(string eventName, float minTime, float maxTime, bool shouldPlay);
-    IEnumerator PlayAmbienceOneShot(string eventName, float minTime, float maxTime, bool shouldPlay, string parameterName, float minParameterValue, float maxParameterValue);
+    IEnumerator PlayAmbienceOneShot(string eventName, float minTime, float maxTime, bool shouldPlay, string parameterName, float minParameterValue,
+        float maxParameterValue);
     void PlayMusic(string musicEventName);
     void StopMusic();
     void StopMusic(float fadeOutTime);

@@ -6,7 +6,8 @@ public abstract class SingletonAudioScript<T> : Component where T : SingletonAud
     private const string Home = "AudioManager";
     private static T? m_Instance;
 
-    public static T? Instance => m_Instance.Exists() ? m_Instance : m_Instance = Host.IsMainThread && Host.Current.Running<T>() is [var first, ..] ? first : null;
+    public static T? Instance =>
+        m_Instance.Exists() ? m_Instance : m_Instance = Host.IsMainThread && Host.Current.Running<T>() is [var first, ..] ? first : null;
 
     public static T GetOrCreate()
     {

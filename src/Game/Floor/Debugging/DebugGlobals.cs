@@ -19,7 +19,8 @@ public static partial class DebugGlobals
     public static bool HasTools;
 
     // How battles and tutorials behave
-    public static bool PreserveDeadCharacters, KeepPlayingSameRoom, DisableHeroSpecialAbilities, MirrorMode, EnableTutorials, DisableInactivityTimeout, ForceFlagAsCheater, EnableAllAdPlacements;
+    public static bool PreserveDeadCharacters, KeepPlayingSameRoom, DisableHeroSpecialAbilities, MirrorMode, EnableTutorials, DisableInactivityTimeout,
+        ForceFlagAsCheater, EnableAllAdPlacements;
     public static float SlingshotCooldownOverride = -1;      // seconds; negative: the rules' own
     public static GameDataSourceTypes GameDataSource = GameDataSourceTypes.Server;
     public static NetworkLagLevel NetworkLagSimulation = NetworkLagLevel.None;

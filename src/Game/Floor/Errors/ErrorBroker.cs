@@ -16,15 +16,18 @@ public static partial class ErrorBroker
     private const string ClientPrefix = "C", RequestPrefix = "R", ServerPrefix = "S";
 
     /// Letter, number, operation; "-" and more; the call's name on a line of its own.
-    public static string CombineErrorValues(string errorPrefix, int errorCode, string? endpointShorthand = null, string? additionalErrorCode = null, string? callId = null)
+    public static string CombineErrorValues(string errorPrefix, int errorCode, string? endpointShorthand = null, string? additionalErrorCode = null,
+        string? callId = null)
     {
         string code = errorPrefix + errorCode.ToString(System.Globalization.CultureInfo.InvariantCulture) + endpointShorthand;
         if (!string.IsNullOrEmpty(additionalErrorCode)) code += "-" + additionalErrorCode;
         return string.IsNullOrEmpty(callId) ? code : code + "\n" + callId;
     }
 
-    private static string CodeOf(ClientErrorCode code, int? subCode = null) => CombineErrorValues(ClientPrefix, (int)code, null, subCode?.ToString(System.Globalization.CultureInfo.InvariantCulture));
-    private static string CodeOf(Session.Error error, ApiCallBase call) => CombineErrorValues(RequestPrefix, (int)error, call.EndpointShorthand, null, call.CallId);
+    private static string CodeOf(ClientErrorCode code, int? subCode = null) =>
+        CombineErrorValues(ClientPrefix, (int)code, null, subCode?.ToString(System.Globalization.CultureInfo.InvariantCulture));
+    private static string CodeOf(Session.Error error, ApiCallBase call) =>
+        CombineErrorValues(RequestPrefix, (int)error, call.EndpointShorthand, null, call.CallId);
     private static string CodeOf(Error error, ApiCallBase call) => CombineErrorValues(ServerPrefix, (int)error, call.EndpointShorthand, null, call.CallId);
 
     public static void SilentClientError(ClientErrorCode code, string devMessage, Exception? exception = null)

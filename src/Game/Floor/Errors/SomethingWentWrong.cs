@@ -70,12 +70,14 @@ public sealed class SomethingWentWrong : Component
         pattern.Kind = ImageKind.Tiled;
         pattern.Rect.Fill();
         var dialog = GameKit.Dialog(canvas.Transform, new Vector2(680, 540), LocalizationEntries.UI_OH_NO.GetLocalizedString(), ribbonWidth: 500);
-        string message = _friendlyMessage is { Length: > 0 } friendly ? friendly : (_showCounter < MostInARow ? LocalizationEntries.UI_OH_NO_DESC : LocalizationEntries.UI_OH_NO_DESC_2).GetLocalizedString();
+        string message = _friendlyMessage is { Length: > 0 } friendly
+            ? friendly : (_showCounter < MostInARow ? LocalizationEntries.UI_OH_NO_DESC : LocalizationEntries.UI_OH_NO_DESC_2).GetLocalizedString();
         Kit.Print(dialog, message, 30).Rect.Fill(72, 256, 72, 90);
         string code = _errorCode is { Length: > 0 } shown ? "Error Code: " + shown : "";
         Kit.Print(dialog, code, 26, isSecond: true).Rect.Bottom(40, 212, 60);
         if (_showCounter < MostInARow)
-            Kit.Button(dialog, "go", LocalizationEntries.UI_RESTART.GetLocalizedString(), () => Shell.RestartGame("from sww", true), 46).Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 70), new Vector2(340, 130));
+            Kit.Button(dialog, "go", LocalizationEntries.UI_RESTART.GetLocalizedString(), () => Shell.RestartGame("from sww", true), 46)
+                .Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 70), new Vector2(340, 130));
         Kit.Text(canvas.Transform, _versionString, 24).Rect.Bottom(60, 12, 12);
         (_msg, _errorCode, _friendlyMessage) = (null, null, null);
         _isShown = true;

@@ -6,7 +6,8 @@ public sealed partial class PoolManager
     private static PoolManager Running => Instance ?? throw new InvalidOperationException("No scene has brought a pool manager.");
 
     public static void Preload(string id, Transform? root = null, int minCount = -1) => Running.RequestPreload(id, root, minCount);
-    public static void PreloadByGuid(string guid, Transform? root = null, int minCount = -1) => Running.RequestPreload(Running._poolEntryCollection.GetEntryByGuid(guid), root, minCount);
+    public static void PreloadByGuid(string guid, Transform? root = null, int minCount = -1) =>
+        Running.RequestPreload(Running._poolEntryCollection.GetEntryByGuid(guid), root, minCount);
     public static void PreloadByGuid(AssetReference aref, Transform? root = null, int minCount = -1) => PreloadByGuid(aref.Address, root, minCount);
 
     public static SceneObject? Get(string id) => Running.GetObject(id);

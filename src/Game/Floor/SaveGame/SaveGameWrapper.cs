@@ -68,7 +68,8 @@ public static class SaveGameWrapper
         dev.EnablePickUpHeroes = true;
         if (Settings.DevelopmentServerDomain.Length > 0 && dev.ServerHost.Contains(Settings.DevelopmentServerDomain)) dev.ServerHost = "";
         if (dev.LoginInfoVersion == 0) (dev.ServerHost, dev.OrrishAppId, dev.LoginInfoVersion) = ("", "", CurrentLoginVersion);
-        if (dev.ServerInCloudOverride == Dev.Types.ServerInCloudOverride.CloudOverrideInvalid) dev.ServerInCloudOverride = Dev.Types.ServerInCloudOverride.CloudOverrideDefault;
+        if (dev.ServerInCloudOverride == Dev.Types.ServerInCloudOverride.CloudOverrideInvalid)
+            dev.ServerInCloudOverride = Dev.Types.ServerInCloudOverride.CloudOverrideDefault;
         dev.LevelBrowser ??= new();
         dev.Login ??= new();
         save.Options ??= new();

@@ -12,7 +12,8 @@ public abstract partial class Shell : Component
     public static Shell? Instance => _instance.Exists() ? _instance : null;
 
     /// Shared code does not know the client's class; the client registers it.
-    public static IClientInterface ClientInterface => _clientInterface ??= ClientInterfaceFactory?.Invoke() ?? throw new InvalidOperationException("No client interface is registered.");
+    public static IClientInterface ClientInterface =>
+        _clientInterface ??= ClientInterfaceFactory?.Invoke() ?? throw new InvalidOperationException("No client interface is registered.");
     public static Func<IClientInterface>? ClientInterfaceFactory { get; set; }
 
     public GameActionSequencer GameActions { get; } = new();

@@ -19,7 +19,8 @@ public sealed class AgeCheckModal : Modal
     private Slider _ageSlider = null!;
     private LocalizedTextLabel _titleText = null!, _bodyText = null!, _ageTitleText = null!, _ageValueText = null!;
 
-    public static bool ShouldShow(IReadOnlyList<Consent> consents) => consents.Any(consent => consent.Id == Consents.AgeConsentKey) && Consents.ShouldPromptForAgeCheck();
+    public static bool ShouldShow(IReadOnlyList<Consent> consents) =>
+        consents.Any(consent => consent.Id == Consents.AgeConsentKey) && Consents.ShouldPromptForAgeCheck();
 
     public static AgeCheckModal Open(IReadOnlyList<Consent> consents, DoneCallback callback)
     {

@@ -12,7 +12,8 @@ public sealed class GameActionOpenChest : GameActionBase
     private readonly GameplayConfig? _nextLevelConfig;
     private Modal? _modal;
 
-    public GameActionOpenChest(ChestReward reward, GameplayConfig? nextLevelConfig, bool showAboveInspectHeroHack) => (_reward, _nextLevelConfig) = (reward, nextLevelConfig);
+    public GameActionOpenChest(ChestReward reward, GameplayConfig? nextLevelConfig, bool showAboveInspectHeroHack) =>
+        (_reward, _nextLevelConfig) = (reward, nextLevelConfig);
     public GameActionOpenChest(Prize prize) => _prize = prize;
 
     public override void OnStart()

@@ -11,7 +11,8 @@ public sealed class GameActionShowInterstitialAd(string[] orrishPlacementIds) : 
     public static bool CanShow(string orrishPlacementId)
     {
         bool isReady = Rozaru.Orrish.Get()?.IsAdReady(orrishPlacementId) ?? false;
-        bool isEnabled = Rozaru.Player.Get()?.AppConfiguration?.Client is { } client && (!client.AdPlacementEnabled.TryGetValue(orrishPlacementId, out bool enabled) || enabled);
+        bool isEnabled = Rozaru.Player.Get()?.AppConfiguration?.Client is { } client
+            && (!client.AdPlacementEnabled.TryGetValue(orrishPlacementId, out bool enabled) || enabled);
         Log.Ad?.Log($"GameActionShowInterstitialAd/{orrishPlacementId}: isReady={isReady} isEnabled={isEnabled}");
         return isReady && isEnabled;
     }

@@ -21,9 +21,11 @@ public sealed class GameActionShowPlayback(Shell.PlaybackStartArgs playbackStart
         catch (Exception error) when (error is FileNotFoundException or DirectoryNotFoundException)
         {
             Shell.Instance?.BusySpinner.Hide(SpinnerId);
-            MessageBoxSmallModal.Open().SetLocalizedTitle(LocalizationEntries.UI_ERROR).SetLocalizedMessage(LocalizationEntries.MSG_PLAYBACK_NOT_FOUND).SetLocalizedButtonText(LocalizationEntries.UI_OK);
+            MessageBoxSmallModal.Open().SetLocalizedTitle(LocalizationEntries.UI_ERROR).SetLocalizedMessage(LocalizationEntries.MSG_PLAYBACK_NOT_FOUND)
+                .SetLocalizedButtonText(LocalizationEntries.UI_OK);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or UriFormatException or ArgumentException) { Fail($"Unable to open the recording: {error.Message}"); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or UriFormatException
+            or ArgumentException) { Fail($"Unable to open the recording: {error.Message}"); }
     }
 
     public override bool OnTick()

@@ -53,7 +53,8 @@ public sealed partial class AlmanacArticleModal : Modal
                     hasTitle = true;
                     break;
                 case Almanac.Types.Article.Types.Content.ContentOneofCase.Title: AddTitle(TextOf(part.Title.Text)); break;
-                case Almanac.Types.Article.Types.Content.ContentOneofCase.Text: AddText(TextOf(part.Text.Text_)).GetOrAddTextLinkClickHandler().OnLinkClicked += OpenLink; break;
+                case Almanac.Types.Article.Types.Content.ContentOneofCase.Text:
+                    AddText(TextOf(part.Text.Text_)).GetOrAddTextLinkClickHandler().OnLinkClicked += OpenLink; break;
                 case Almanac.Types.Article.Types.Content.ContentOneofCase.Image: AddImage(part.Image.Addressable, part.Image.Height); break;
                 case Almanac.Types.Article.Types.Content.ContentOneofCase.Video: AddVideo(part.Video); break;
             }
@@ -73,6 +74,7 @@ public sealed partial class AlmanacArticleModal : Modal
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        Rozaru.Analytics.Get()?.SendGameEvent("almanac_article", new() { ["article_id"] = _currentArticleId, ["duration"] = Clock.UnscaledTime - _analyticsViewStartTime });
+        Rozaru.Analytics.Get()?.SendGameEvent("almanac_article",
+            new() { ["article_id"] = _currentArticleId, ["duration"] = Clock.UnscaledTime - _analyticsViewStartTime });
     }
 }

@@ -22,7 +22,9 @@ public sealed partial class AlmanacPanel
         _scroll = Kit.Scroll(frame.AddRect("Window").Fill(26, 46, 26, 26));
         _articles = _scroll.Content!;
         _articles.Object.Get<Column>()!.Destroy();
-        _articles.Object.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.Padding, grid.FitsHeight) = (3, AlmanacButton.Size, new Vector2(12, 14), new Vector4(0, 16, 0, 14), true));
+        _articles.Object.Add<Grid>(grid =>
+            (grid.Columns, grid.Cell, grid.Spacing, grid.Padding, grid.FitsHeight) =
+                (3, AlmanacButton.Size, new Vector2(12, 14), new Vector4(0, 16, 0, 14), true));
     }
 
     private void AddTab(LocalizedKey title, int count, Action chosen)

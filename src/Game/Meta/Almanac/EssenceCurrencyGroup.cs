@@ -24,7 +24,8 @@ public sealed class EssenceCurrencyGroup : Component
         (Image, Label) Kind(int index)
         {
             var place = row.Transform.AddRect("Kind").Place(new Vector2(0, 0.5f), new Vector2(184 + index * 156, 3), new Vector2(150, 100));
-            var picture = place.AddRect("Picture").Place(new Vector2(0, 0.5f), Vector2.Zero, new Vector2(PictureSize, PictureSize)).Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
+            var picture = place.AddRect("Picture").Place(new Vector2(0, 0.5f), Vector2.Zero, new Vector2(PictureSize, PictureSize))
+                .Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
             var count = Kit.Print(place, "0", 34);
             count.Rect.Fill(PictureSize - 2, 0, 0, 0);
             (count.Align, count.Wraps, count.SmallestSize) = (TextAlign.Left, false, 20);
@@ -42,7 +43,8 @@ public sealed class EssenceCurrencyGroup : Component
     public void Setup(ElementalType element)
     {
         Title.SetLocalizationReference(LocalizationGlobals.GetLocalizedKey(element));
-        foreach (var (image, kind) in new[] { (EssenceImage, TokenType.Essence), (EssencePureImage, TokenType.PureEssence), (EssencePrimalImage, TokenType.PrimalEssence) })
+        foreach (var (image, kind) in new[] { (EssenceImage, TokenType.Essence), (EssencePureImage, TokenType.PureEssence),
+            (EssencePrimalImage, TokenType.PrimalEssence) })
             Shell.Instance?.LoadSpriteFromAddress(image, Globals.GetElementSpriteAddressByType(element, kind), null, true);
     }
 

@@ -69,7 +69,8 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
 
     public override void OnRoomShown(int room, int rooms)
     {
-        if (IsTried || OriginatingGameModeSlot != Globals.CampaignGameModeSlotId || Game.Battle.ServerLevelScene.Instance?.GameMode is not GameModePlacementRpg run) return;
+        if (IsTried || OriginatingGameModeSlot != Globals.CampaignGameModeSlotId
+            || Game.Battle.ServerLevelScene.Instance?.GameMode is not GameModePlacementRpg run) return;
         _unfinished = UnfinishedRun.Of(run, _matchId, _gameplayConfig!) with { BrokenOff = FightsBrokenOff };
         _unfinished.Note();
     }
@@ -96,7 +97,8 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
         UnfinishedRun.Forget();
     }
 
-    private static (int Trophies, int Keys) Counted => (Rozaru.Player.Get()!.Inventory.Player.Trophies, Rozaru.Player.Get()!.Inventory.Rewards?.DailyModeKeys ?? 0);
+    private static (int Trophies, int Keys) Counted =>
+        (Rozaru.Player.Get()!.Inventory.Player.Trophies, Rozaru.Player.Get()!.Inventory.Rewards?.DailyModeKeys ?? 0);
 
     /// `gameResult`: none when a battle server reports it.
     public override void OnLevelEnded(GameModeBase gameMode, GameOverProperties? gameOverProperties, GameResult? gameResult)
@@ -114,7 +116,8 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
         {
             // A victory shows all its gifts.
             int stars = gameResult?.Outcome == GameResult.Types.Outcome.Won ? StarTexts.MostStars : 0;
-            actions.Queue(new GameActionCallback(_ => ShowResult(new() { ResolvedGameResult = new() { NewStarCount = stars, NewStarsMask = (1 << stars) - 1 } })));
+            actions.Queue(new GameActionCallback(_ => ShowResult(new() { ResolvedGameResult = new() { NewStarCount = stars,
+                NewStarsMask = (1 << stars) - 1 } })));
             return;
         }
         var call = Rozaru.Player.Get()!.APIClient.Queue(Operations.GameModeEnd, new() { MatchId = _matchId, GameResult = _gameResult });
@@ -132,7 +135,8 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
         var (trophies, keys) = _before ?? Counted;
         player.TakeOver(reply, "game mode end");
         (TrophiesGained, KeysGained) = (Counted.Trophies - trophies, Counted.Keys - keys);
-        if (reply.GameResult is not null && _gameResult is not null) EngineConsole.Error("Game result supplied by both game and api call. Only one should be set");
+        if (reply.GameResult is not null && _gameResult is not null)
+            EngineConsole.Error("Game result supplied by both game and api call. Only one should be set");
         if (reply.GameResult is null && _gameResult is null) EngineConsole.Error("Game result supplied was not supplied by either game nor api call rsponse");
         _gameResult = reply.GameResult ?? _gameResult;
         actions.QueueFront(new GameActionCallback(_ =>

@@ -19,7 +19,8 @@ public sealed partial class BattleFlowService
         public BattleStartRequest(BattleStartRequest old, ActiveGameModeWrapper mode) : this(mode, old.areaIndexOverride, old.dungeonIndexOverride) { }
 
         public static BattleStartRequest CreateFromGameMode(ActiveGameModeWrapper mode) => new(mode);
-        public static BattleStartRequest CreateForHomeBase(ActiveGameModeWrapper mode, uint cityId, uint objInstanceId) => new(mode) { homeBaseCityId = cityId, homeBaseObjectUid = objInstanceId };
+        public static BattleStartRequest CreateForHomeBase(ActiveGameModeWrapper mode, uint cityId, uint objInstanceId) =>
+            new(mode) { homeBaseCityId = cityId, homeBaseObjectUid = objInstanceId };
         public static BattleStartRequest CreateForQuestId(ActiveGameModeWrapper mode, RawAssetId questId) => new(mode) { questId = questId };
 
         public readonly bool IsValid() => activeGameModeWrapper is not null;

@@ -9,7 +9,8 @@ namespace Game.Meta;
 public sealed partial class BattleFlowService
 {
     public void PlayLevel(FriendlyMatchData match) =>
-        FindOpponent(_player!.Get()!.IsClanMember ? MatchType.ClanFriendly : MatchType.WorldFriendly, new() { OwnerPlayerId = match.PlayerInfo?.PlayerId ?? "", Cookie = match.Cookie });
+        FindOpponent(_player!.Get()!.IsClanMember ? MatchType.ClanFriendly : MatchType.WorldFriendly,
+            new() { OwnerPlayerId = match.PlayerInfo?.PlayerId ?? "", Cookie = match.Cookie });
 
     /// `invitation`: somebody else's; none to look for whoever comes.
     public void FindOpponent(MatchType type, StartMatchmakingRequest.Types.FriendlyMatchParams? invitation = null)
@@ -22,7 +23,8 @@ public sealed partial class BattleFlowService
     {
         var flow = new BattleClientLevelFlow(new BattleStartRequest(arena)) { Pvp = new() { MatchType = type, FriendlyMatchParams = invitation } };
         var team = _player!.Get()!.Inventory.Teams?.ActiveSlot ?? SavedLoadout.Types.SavedLoadoutSlot.One;
-        flow.OnStartLevel(new GameplayConfig { GameModeSlot = arena.SlotId, ParamsPlacementRpg = new() { TeamSlot = team } }, null, "");      // until the match has one of its own
+        flow.OnStartLevel(new GameplayConfig { GameModeSlot = arena.SlotId, ParamsPlacementRpg = new() { TeamSlot = team } }, null,
+            "");      // until the match has one of its own
         NetManager.ShowMatchmakingModal(flow);
     }
 }

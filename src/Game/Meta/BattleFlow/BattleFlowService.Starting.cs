@@ -35,10 +35,13 @@ public sealed partial class BattleFlowService
     {
         { areaIndexOverride: >= 0, dungeonIndexOverride: >= 0 } => new()
         {
-            RequestType = RequestType.BySlot, SlotId = mode.SlotId, SelectAreaIndex = request.areaIndexOverride, SelectDungeonIndex = request.dungeonIndexOverride,
-            SelectUsage = request.areaIndexOverride == mode.LatestPointer.CurrentDungeonAreaIdx ? SelectedUsage.OverrideSelectedPointer : SelectedUsage.SetSelectedPointer,
+            RequestType = RequestType.BySlot, SlotId = mode.SlotId, SelectAreaIndex = request.areaIndexOverride,
+            SelectDungeonIndex = request.dungeonIndexOverride,
+            SelectUsage = request.areaIndexOverride == mode.LatestPointer.CurrentDungeonAreaIdx
+                ? SelectedUsage.OverrideSelectedPointer : SelectedUsage.SetSelectedPointer,
         },
-        { homeBaseObjectUid: not 0 } => new() { RequestType = RequestType.HomeBaseObject, HomeBaseCityUid = request.homeBaseCityId, HomeBaseElementUid = request.homeBaseObjectUid },
+        { homeBaseObjectUid: not 0 } =>
+            new() { RequestType = RequestType.HomeBaseObject, HomeBaseCityUid = request.homeBaseCityId, HomeBaseElementUid = request.homeBaseObjectUid },
         { questId.IsValid: true } => new() { RequestType = RequestType.Quest, QuestId = request.questId },
         _ when mode.GetSelectedNode() is not null => new() { RequestType = RequestType.BySlot, SlotId = mode.SlotId },
         _ => null,
@@ -50,13 +53,15 @@ public sealed partial class BattleFlowService
     private void QueueStart(ClientLevelFlow flow, GameModeStartRequest start, bool isDevFlow)
     {
         if (isDevFlow || _player!.Get()!.AllowCheats)
-            start.Dev = new DevArgs { DevFlow = isDevFlow, DevRequests = CreateDevRequests(), DevServerInCloudOverride = _saveGame!.Get()!.Load().Dev.ServerInCloudOverride };
+            start.Dev = new DevArgs { DevFlow = isDevFlow, DevRequests = CreateDevRequests(),
+                DevServerInCloudOverride = _saveGame!.Get()!.Load().Dev.ServerInCloudOverride };
         var actions = Shell.Instance!.GameActions;
         actions.Queue(_startUnderWay = CreateLevelStartAction(flow, start, null));
         actions.Start(false);
     }
 
-    public GameActionBase CreateLevelStartAction(ClientLevelFlow flow, GameModeStartRequest req, List<ForcedBoost>? forcedBoostsHack) => new GameActionCallback(action =>
+    public GameActionBase CreateLevelStartAction(ClientLevelFlow flow, GameModeStartRequest req, List<ForcedBoost>? forcedBoostsHack) =>
+        new GameActionCallback(action =>
     {
         var (init, call) = (Shell.Instance!, _player!.Get()!.APIClient.Queue(Operations.GameModeStart, req));
         init.LoadingScreen.ShowScreen();
@@ -70,6 +75,7 @@ public sealed partial class BattleFlowService
 
     // Developers
 
-    public void PlayLevelByGameModeDev(GameModeAssetId id) => QueueStart(new BattleClientLevelFlow(), new GameModeStartRequest { GameModeId = id }, isDevFlow: true);
+    public void PlayLevelByGameModeDev(GameModeAssetId id) =>
+        QueueStart(new BattleClientLevelFlow(), new GameModeStartRequest { GameModeId = id }, isDevFlow: true);
     public static GameplayConfigDevRequests? CreateDevRequests() => null;
 }

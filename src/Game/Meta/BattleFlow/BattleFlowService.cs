@@ -22,7 +22,8 @@ public sealed partial class BattleFlowService : Service<Player, SaveGameService,
     private ServiceRef<GameModeService>? _gameModes;
     private GameActionBase? _startUnderWay;
 
-    public override void OnInitService(ServiceRef<Player> player, ServiceRef<SaveGameService> saveGame, ServiceRef<UIModalService> modals, ServiceRef<GameDataService> gameData, ServiceRef<GameModeService> gameModes) =>
+    public override void OnInitService(ServiceRef<Player> player, ServiceRef<SaveGameService> saveGame, ServiceRef<UIModalService> modals,
+        ServiceRef<GameDataService> gameData, ServiceRef<GameModeService> gameModes) =>
         (_player, _saveGame, _modals, _gameData, _gameModes) = (player, saveGame, modals, gameData, gameModes);
 
     public override void OnAllDependenciesReady() => SignalReady();
@@ -99,7 +100,8 @@ public sealed partial class BattleFlowService : Service<Player, SaveGameService,
     }
 
     public BattleStartRequest RefreshStartRequest(BattleStartRequest request) =>
-        request.activeGameModeWrapper is not { } mode ? default : request with { activeGameModeWrapper = _gameModes!.Get()!.GetNewestVersionOf(mode), questId = 0 };
+        request.activeGameModeWrapper is not { } mode
+            ? default : request with { activeGameModeWrapper = _gameModes!.Get()!.GetNewestVersionOf(mode), questId = 0 };
 
     public DungeonNode? GetDungeonNode(BattleStartRequest request) =>
         request.activeGameModeWrapper is not { } mode ? null
@@ -123,6 +125,7 @@ public sealed partial class BattleFlowService : Service<Player, SaveGameService,
     public void ObserveLevel(PlaybackReaderBase reader, Action? left = null)
     {
         var config = reader.GetMeta()?.StartArgs?.GameConfig ?? new GameplayConfig();
-        ClientLevelScene.LoadScene(new ClientLevelScene.StartArgs { PlaybackReader = reader, ClientFlow = new ObserverClientLevelFlow(config) { Left = left }, GameplayConfig = config });
+        ClientLevelScene.LoadScene(new ClientLevelScene.StartArgs { PlaybackReader = reader, ClientFlow = new ObserverClientLevelFlow(config) { Left = left },
+            GameplayConfig = config });
     }
 }

@@ -21,7 +21,8 @@ public sealed record Contender(CharacterTypeId Hero, int Level, float Power, flo
             if (NewCharacterAssets.Instance?.GetCharacterAsset(id, true)?.Def is not { } definition) return null;
             var (owned, fighter) = (isOwn ? Rozaru.Player.Get()?.Inventory.FindHero(id) : null, recorder.FindFighter(team, id));
             var level = fighter?.Level ?? LevelOf(id, owned);      // who left before the fight had nobody in it
-            float power = MetaGameTools.CalcHeroPower(definition, (int)level.GameplayLevel, level.StarRank, owned?.SpecialAbilityLevel ?? 1, owned?.PassivesOwned, 1, null);
+            float power = MetaGameTools.CalcHeroPower(definition, (int)level.GameplayLevel, level.StarRank, owned?.SpecialAbilityLevel ?? 1,
+                owned?.PassivesOwned, 1, null);
             return new Contender(id, level.HealthBarDisplayLevel, power, fighter?.Damage ?? 0);
         }
     }
@@ -36,6 +37,7 @@ public sealed record Contender(CharacterTypeId Hero, int Level, float Power, flo
 
     private static CharacterLevel LevelOf(CharacterTypeId id, Proto.Player.Inventory.Types.Hero? hero) => new()
     {
-        BaseLevel = hero?.Level ?? 1, StarRank = hero?.StarRank ?? 1, AddFromRarity = ServerLevelScene.GetRarityCorrectedHeroLevel(World.GetHeroDef(id)?.Rarity ?? Rarity.Common, 0),
+        BaseLevel = hero?.Level ?? 1, StarRank = hero?.StarRank ?? 1,
+        AddFromRarity = ServerLevelScene.GetRarityCorrectedHeroLevel(World.GetHeroDef(id)?.Rarity ?? Rarity.Common, 0),
     };
 }

@@ -63,8 +63,10 @@ public sealed class CutShortModal : Modal
 
         Write(GameKit.Print(_frame, 40, LocalizationEntries.LETTER_TITLE), new Vector2(30, 70), new Vector2(640, 54), TextAlign.Center);
         ShowPlace(AddRow(136, 164), Rozaru.GameModes.Get()!.GetDungeonNode(mode.Asset, area, dungeon)!, number, run);
-        Write(GameKit.Print(_frame, 28, LocalizationEntries.LETTER_YOURS, isSecond: true), new Vector2(38, 576), new Vector2(RowWidth - 16, 40), TextAlign.Right);
-        var close = GameKit.Button(_frame, "neutral", run.CanGoOn ? LocalizationEntries.LETTER_GO_HOME : LocalizationEntries.UI_OK, textSize: run.CanGoOn ? 36 : 46);
+        Write(GameKit.Print(_frame, 28, LocalizationEntries.LETTER_YOURS, isSecond: true), new Vector2(38, 576), new Vector2(RowWidth - 16, 40),
+            TextAlign.Right);
+        var close = GameKit.Button(_frame, "neutral", run.CanGoOn ? LocalizationEntries.LETTER_GO_HOME : LocalizationEntries.UI_OK,
+            textSize: run.CanGoOn ? 36 : 46);
         close.Rect.Place(new Vector2(0, 1), new Vector2(44, -650), new Vector2(230, 136));
         CloseButton = close;
         if (run.CanGoOn) OfferToGoOn(run);
@@ -74,7 +76,10 @@ public sealed class CutShortModal : Modal
     private void OfferToGoOn(UnfinishedRun run)
     {
         ShowRow(AddRow(308, 118), "loot-bag", LocalizationEntries.LETTER_ALL_THERE, LocalizationEntries.LETTER_ALL_THERE_MORE);
-        ShowRow(AddRow(430, 118), "role-health", LocalizationEntries.LETTER_ROOM_ANEW, run.HeartsToGoOn > 0 ? LocalizationEntries.LETTER_COSTS_HEART : run.LastFight == UnfinishedRun.Fight.Begun ? LocalizationEntries.LETTER_NEXT_TIME : LocalizationEntries.LETTER_WAITING, run.Room);
+        ShowRow(AddRow(430, 118), "role-health", LocalizationEntries.LETTER_ROOM_ANEW,
+            run.HeartsToGoOn > 0
+                ? LocalizationEntries.LETTER_COSTS_HEART
+                : run.LastFight == UnfinishedRun.Fight.Begun ? LocalizationEntries.LETTER_NEXT_TIME : LocalizationEntries.LETTER_WAITING, run.Room);
         var goOn = GameKit.Button(_frame, "go", LocalizationEntries.LETTER_GO_ON, textSize: 46);
         goOn.Rect.Place(new Vector2(0, 1), new Vector2(284, -650), new Vector2(372, 136));
         goOn.OnClick.AddListener(() => Leave(() => _run.GoOn(_request)));
@@ -108,7 +113,8 @@ public sealed class CutShortModal : Modal
     private static void ShowPlace(UiRect row, DungeonNode node, int number, UnfinishedRun run)
     {
         var disc = row.AddRect("Disc").Center(new Vector2(0, 1), new Vector2(74, -80), new Vector2(142, 142));
-        disc.Object.Add<Image>(image => (image.Sprite, image.KeepsAspect, image.TakesHits) = (Engine.Assets.LoadNow<Sprite>("Menu/stop-next").Result, true, false));
+        disc.Object.Add<Image>(image =>
+            (image.Sprite, image.KeepsAspect, image.TakesHits) = (Engine.Assets.LoadNow<Sprite>("Menu/stop-next").Result, true, false));
         var text = Kit.Text(disc, $"{number}", 46);
         text.Rect.Fill(14, 24, 24, 14);
         var title = GameKit.Print(row, 32);

@@ -85,7 +85,8 @@ public static partial class NetManager
 
         private IEnumerator Start()
         {
-            var request = new StartMatchmakingRequest { MatchType = _flow.Pvp?.MatchType ?? MatchType.Standard, FriendlyMatchParams = _flow.Pvp?.FriendlyMatchParams };
+            var request = new StartMatchmakingRequest { MatchType = _flow.Pvp?.MatchType ?? MatchType.Standard,
+                FriendlyMatchParams = _flow.Pvp?.FriendlyMatchParams };
             if (_flow.Pvp?.PvpModeKey is { } key) request.PvpModeKey = Google.Protobuf.ByteString.CopyFrom(key);
             Log.MatchMaking?.Log("rpc.start ...");
             var call = Client.Queue(Operations.MatchMakingStart, request);
@@ -107,7 +108,8 @@ public static partial class NetManager
         }
 
         /// Who is asked whether to try again, and chooses "Restart", gets that.
-        private static OnFailureResult FailSearch(Session.Error error) => error == Session.Error.IoError ? OnFailureResult.RestartGame : OnFailureResult.IgnoreError;
+        private static OnFailureResult FailSearch(Session.Error error) =>
+            error == Session.Error.IoError ? OnFailureResult.RestartGame : OnFailureResult.IgnoreError;
 
         private void Refuse(ResponseError error, ApiCallBase call)
         {
@@ -132,7 +134,8 @@ public static partial class NetManager
                 ErrorBroker.ReportSessionRequestError(call.Error, call, "Matchmaking poll failed");
                 IsOver = true;
             }
-            if (!IsOver && _lastError != Error.MatchMakerRestart && _assignment?.Assignment?.Addr is not { Port: not 0 }) yield return Wait.UnscaledSeconds(BetweenPolls);
+            if (!IsOver && _lastError != Error.MatchMakerRestart && _assignment?.Assignment?.Addr is not { Port: not 0 })
+                yield return Wait.UnscaledSeconds(BetweenPolls);
         }
 
         private void Answer(ApiCall<PollMatchmakingRequest, PollMatchmakingResponse> call)
@@ -150,7 +153,8 @@ public static partial class NetManager
                 case Error.MatchMakerRestart: break;
                 case Error.MatchMakerNoMatch: IsOver = true; break;
                 case Error.MatchMakerMatchFull:
-                    MessageBoxSmallModal.Open().SetLocalizedTitle(LocalizationEntries.UI_ERROR).SetLocalizedMessage(LocalizationEntries.UI_MATCH_FULL).SetLocalizedButtonText(LocalizationEntries.UI_OK);
+                    MessageBoxSmallModal.Open().SetLocalizedTitle(LocalizationEntries.UI_ERROR).SetLocalizedMessage(LocalizationEntries.UI_MATCH_FULL)
+                        .SetLocalizedButtonText(LocalizationEntries.UI_OK);
                     IsOver = true;
                     break;
                 default: Refuse(reply.ResponseError!, call); break;
@@ -167,7 +171,8 @@ public static partial class NetManager
             yield return call;
             Log.MatchMaking?.Log($"rpc.stop ... done. state={call.State}");
             if (call.State != Session.State.Success) Log.MatchMaking?.Warning($"rpc.stop failed: {call.Error}");
-            else if (call.Response?.ResponseError is not { Error: Error.Ok }) Log.MatchMaking?.Warning($"rpc.stop failed: {call.Response?.ResponseError?.DevError ?? "no msg"}");
+            else if (call.Response?.ResponseError is not { Error: Error.Ok })
+                Log.MatchMaking?.Warning($"rpc.stop failed: {call.Response?.ResponseError?.DevError ?? "no msg"}");
         }
     }
 }

@@ -37,7 +37,8 @@ public static partial class NetManager
         var client = ClientLevelScene.FindCurrentClientScene();
         var load = Scenes.Load(Globals.SERVER_LEVEL_SCENE_PATH, SceneMode.Beside);
         yield return load;
-        if (load.Scene is not { IsLoaded: true } scene || scene.Roots.Select(root => root.Get<ServerLevelScene>()).FirstOrDefault(found => found is not null) is not { } server)
+        if (load.Scene is not { IsLoaded: true } scene
+            || scene.Roots.Select(root => root.Get<ServerLevelScene>()).FirstOrDefault(found => found is not null) is not { } server)
         {
             EngineConsole.Error("server scene (ServerLevelScene) was not loaded properly");
             client?.ClientEndpoint?.Disconnect();
@@ -57,7 +58,8 @@ public static partial class NetManager
             if (frames % BetweenReports == 0) EngineConsole.Warning("Waiting for ServerLevelScene.IsAsyncInitComplete ...");
             yield return null;
         }
-        if (clientTransport is LocalClientTransport local) local.Connect(new LocalClientTransport.ConnectArgs(server.Endpoint.GetFirstTransport<LocalServerTransport>()!));
+        if (clientTransport is LocalClientTransport local)
+            local.Connect(new LocalClientTransport.ConnectArgs(server.Endpoint.GetFirstTransport<LocalServerTransport>()!));
     }
 
     /// Without a port, the match is fought in this process.

@@ -21,7 +21,8 @@ public sealed class PostRunSummaryScene : SceneRoot
     protected override void OnCreated()
     {
         GlobalAudioHandler.Instance?.EnterMenu(false);
-        if (_battleClientLevelFlow is { GameplayConfig.GameModeId: not VantorTools.InvalidRawAssetId } flow) Rozaru.BattleFlow.Get()?.OpenBattleEndModal(flow, _resolvedGameResult, out _modal);
+        if (_battleClientLevelFlow is { GameplayConfig.GameModeId: not VantorTools.InvalidRawAssetId } flow)
+            Rozaru.BattleFlow.Get()?.OpenBattleEndModal(flow, _resolvedGameResult, out _modal);
         if (_modal is not null || Shell.Instance is not { } init) return;
         init.GameActions.Queue(new GameActionPopSceneStackAndLoadAndWait());
         init.GameActions.Start(false);

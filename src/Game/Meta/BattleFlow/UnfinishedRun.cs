@@ -32,7 +32,8 @@ internal sealed record UnfinishedRun(string Player, string Match, string Build, 
     public bool CanGoOn => Build == MirethalBuildInfo.BuildTag && Hearts > HeartsToGoOn;
 
     public static UnfinishedRun Of(GameModePlacementRpg run, string match, GameplayConfig config) =>
-        new(Rozaru.Orrish.Get()?.GetPlayerId() ?? "", match, MirethalBuildInfo.BuildTag, run.CurrentRoomIndex + 1, run.NumRooms, run.LivesLeft, config.ToByteArray(), run.Keep(), run.GetResultSoFar().ToByteArray());
+        new(Rozaru.Orrish.Get()?.GetPlayerId() ?? "", match, MirethalBuildInfo.BuildTag, run.CurrentRoomIndex + 1, run.NumRooms, run.LivesLeft,
+            config.ToByteArray(), run.Keep(), run.GetResultSoFar().ToByteArray());
 
     public void Note()
     {
@@ -46,7 +47,8 @@ internal sealed record UnfinishedRun(string Player, string Match, string Build, 
     public static UnfinishedRun? Find()
     {
         string note = _notedBy == Host.Current ? "" : Preferences.Get(Key);
-        try { return note.Length > 0 && JsonSerializer.Deserialize<UnfinishedRun>(note) is { Config: not null } run && run.Player == Rozaru.Orrish.Get()?.GetPlayerId() ? run : null; }
+        try { return note.Length > 0 && JsonSerializer.Deserialize<UnfinishedRun>(note) is { Config: not null } run
+            && run.Player == Rozaru.Orrish.Get()?.GetPlayerId() ? run : null; }
         catch (JsonException) { return null; }
     }
 
@@ -71,7 +73,8 @@ internal sealed record UnfinishedRun(string Player, string Match, string Build, 
         var actions = Shell.Instance!.GameActions;
         actions.Queue(new GameActionCallback(_ =>
         {
-            var flow = new BattleClientLevelFlow(request) { KeptRun = new KeptRun(State, HeartsToGoOn), FightsBrokenOff = BrokenOff + (LastFight == Fight.Begun ? 1 : 0) };
+            var flow = new BattleClientLevelFlow(request) { KeptRun = new KeptRun(State, HeartsToGoOn),
+                FightsBrokenOff = BrokenOff + (LastFight == Fight.Begun ? 1 : 0) };
             flow.OnStartLevel(GameplayConfig.Parser.ParseFrom(Config), null, Match);
             Shell.Instance!.LoadingScreen.ShowScreen();
             ClientLevelScene.LoadScene(flow, Match);

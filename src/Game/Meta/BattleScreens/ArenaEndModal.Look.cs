@@ -39,13 +39,17 @@ public sealed partial class ArenaEndModal
     {
         var stage = _screen.AddRect("Teams").Fill();
         stage.SiblingIndex = _panel.SiblingIndex;
-        AddRibbon(stage, 96).SetLocalizationReference(HasLeft ? LocalizationEntries.UI_UNTIL_NEXT_TIME : HasWon ? LocalizationEntries.ANIM_VICTORY : LocalizationEntries.UI_DEFEAT);
+        AddRibbon(stage, 96)
+            .SetLocalizationReference(HasLeft
+                ? LocalizationEntries.UI_UNTIL_NEXT_TIME : HasWon ? LocalizationEntries.ANIM_VICTORY : LocalizationEntries.UI_DEFEAT);
         AddName(stage, 0.25f, Rozaru.Player.Get()?.Inventory.Player?.Level ?? 1, Rozaru.Player.Get()?.DisplayName ?? "");
         AddName(stage, 0.77f, LevelFlow?.Opponent?.Level ?? 1, LevelFlow?.Opponent?.DisplayName ?? "");
 
         float floor = _panel.AnchoredPosition.Y + _panel.Height - 14;
-        AddHeroes(stage, [.. own.Select(hero => HeroStand.FigureOf(hero.Hero)).OfType<string>()], HasWon ? "Victory" : HasLeft ? "Idle" : "Death", new Vector2(-186, floor), 0.62f);
-        AddHeroes(stage, [.. other.Select(hero => NewCharacterAssets.Instance?.GetCharacterAsset(hero.Hero, false)?.GetVisualVariationOrDefault("").mesh?.Address).OfType<string>()], HasWon ? "Death" : "Victory", new Vector2(186, floor), 0.62f);
+        AddHeroes(stage, [.. own.Select(hero => HeroStand.FigureOf(hero.Hero)).OfType<string>()], HasWon ? "Victory" : HasLeft ? "Idle" : "Death",
+            new Vector2(-186, floor), 0.62f);
+        AddHeroes(stage, [.. other.Select(hero => NewCharacterAssets.Instance?.GetCharacterAsset(hero.Hero,
+            false)?.GetVisualVariationOrDefault("").mesh?.Address).OfType<string>()], HasWon ? "Death" : "Victory", new Vector2(186, floor), 0.62f);
     }
 
     private static void AddName(UiRect stage, float across, int level, string name)
@@ -82,7 +86,8 @@ public sealed partial class ArenaEndModal
         var frame = Kit.Picture(row, "portrait", face / 138);
         frame.Rect.Center(new Vector2(edge, 0.5f), new Vector2(inward * (face / 2 + 8), 3), frame.Rect.Size);
         var picture = frame.Transform.AddRect("Face").Center(new Vector2(0.5f, 0.5f), new Vector2(0, face * 0.05f), new Vector2(face, face) * 0.76f);
-        picture.Object.Add<Image>(image => (image.Sprite, image.KeepsAspect, image.TakesHits) = (NewCharacterAssets.Instance?.GetCharacterPortrait(hero.Hero, "", false), true, false));
+        picture.Object.Add<Image>(image =>
+            (image.Sprite, image.KeepsAspect, image.TakesHits) = (NewCharacterAssets.Instance?.GetCharacterPortrait(hero.Hero, "", false), true, false));
 
         float from = face + 22, width = 210;
         bool isTall = height > 108;
@@ -147,7 +152,8 @@ public sealed partial class ArenaEndModal
     private void AddTrophies()
     {
         var plank = Kit.Frame(_screen, "plank").Rect;
-        plank.Center(new Vector2(0.5f, 0), new Vector2(0, _panel.AnchoredPosition.Y + 4), new Vector2(IsFriendly(LevelFlow) ? 680 : 300 + (LevelFlow?.KeysGained > 0 ? 120 : 0) + 160 * Gained.Count, PlankHeight));
+        plank.Center(new Vector2(0.5f, 0), new Vector2(0, _panel.AnchoredPosition.Y + 4),
+            new Vector2(IsFriendly(LevelFlow) ? 680 : 300 + (LevelFlow?.KeysGained > 0 ? 120 : 0) + 160 * Gained.Count, PlankHeight));
         plank.Object.Add<Row>(row => (row.Spacing, row.Alignment, row.Padding) = (new Vector2(12, 0), new Vector2(0.5f, 0.5f), new Vector4(44, 8, 44, 0)));
         if (IsFriendly(LevelFlow))
         {
@@ -158,7 +164,9 @@ public sealed partial class ArenaEndModal
         }
         Show(Kit.Piece("trophy"), Rozaru.Player.Get()?.Inventory.Player?.Trophies, LevelFlow?.TrophiesGained ?? 0);
         if (LevelFlow?.KeysGained is > 0 and var keys) Show(Kit.Piece("key-silver"), null, keys);
-        foreach (var stack in Gained) Show(Rozaru.Currency.Get()?.GetGameCurrencyDef(stack.CurrencyEnumId)?.DisplayedSprite?.Address is { Length: > 0 } address ? Engine.Assets.LoadNow<Sprite>(address).Result : null, null, stack.Count);
+        foreach (var stack in Gained)
+            Show(Rozaru.Currency.Get()?.GetGameCurrencyDef(stack.CurrencyEnumId)?.DisplayedSprite?.Address is { Length: > 0 } address
+                ? Engine.Assets.LoadNow<Sprite>(address).Result : null, null, stack.Count);
 
         void Show(Sprite? picture, int? now, int gained)
         {

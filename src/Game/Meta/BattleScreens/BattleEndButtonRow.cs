@@ -47,11 +47,13 @@ public sealed class BattleEndButtonRow : Component, IApplyRewardHandler
         _adButton.Object.ActiveSelf = false;
 
         if (rewardAdBonus?.Prize is not { } extra || extra.GameCurrencies.Count == 0 && extra.ChestPrizes.Count == 0) return;
-        if (Rozaru.Player.Get()?.IsAdPlacementAllowed(rewardAdBonus.PlacementId, out var placement) != true || placement is null || Rozaru.Orrish.Get() is not { } orrish || !orrish.IsAdReady(placement.OrrishPlacementName)) return;
+        if (Rozaru.Player.Get()?.IsAdPlacementAllowed(rewardAdBonus.PlacementId, out var placement) != true || placement is null
+            || Rozaru.Orrish.Get() is not { } orrish || !orrish.IsAdReady(placement.OrrishPlacementName)) return;
         orrish.TrackAdButtonShown(placement.OrrishPlacementName, true);
         _adButton.Object.ActiveSelf = true;
         _adButton.OnClick.AddListener(() => OnAdButtonPressed(rewardAdBonus, placement));
-        _adButton.Object.GetInChildren<LocalizedTextLabel>()?.SetLocalizationReference(LocalizedKey.FromFullId(rewardAdBonus.ButtonText, LocalizationGlobals.LOC_METAGAME_TEXTS));
+        _adButton.Object.GetInChildren<LocalizedTextLabel>()?.SetLocalizationReference(LocalizedKey.FromFullId(rewardAdBonus.ButtonText,
+            LocalizationGlobals.LOC_METAGAME_TEXTS));
     }
 
     public void HideContinueButtons() => _continueButton.Object.ActiveSelf = _adButton.Object.ActiveSelf = false;
@@ -134,7 +136,8 @@ public sealed class BattleEndButtonRow : Component, IApplyRewardHandler
             Queue(showCollectAnimFromCollectedLoot ? loot.CollectLoot : loot.HideLoot);
         }
         if (!showCollectAnimFromCollectedLoot || _collectedLoot is null)
-            RewardManager.Instance?.ApplyPrizeAndChestReward(player.MetaGame!.CreatePrize(reply.Prize ?? new Prize(), _netCurrencyGained), reply.Reward, this, false);
+            RewardManager.Instance?.ApplyPrizeAndChestReward(player.MetaGame!.CreatePrize(reply.Prize ?? new Prize(), _netCurrencyGained), reply.Reward,
+                this, false);
         Pause(FlightTime);
         Queue(Continue);
     }

@@ -47,7 +47,8 @@ public partial class BattleEndModal : Modal
     {
         (_battleClientLevelFlow, _resolvedGameResult) = (flow, resolvedGameResult ?? new());
         var config = flow.GameplayConfig;
-        if (config is { GameModeId: not VantorTools.InvalidRawAssetId } && Rozaru.GameData.Get() is { } data && !data.GameModeAssets.GetRaw(config.GameModeId, out _gameModeAsset))
+        if (config is { GameModeId: not VantorTools.InvalidRawAssetId } && Rozaru.GameData.Get() is { } data
+            && !data.GameModeAssets.GetRaw(config.GameModeId, out _gameModeAsset))
         {
             ErrorBroker.ReportClientError(ErrorBroker.ClientErrorCode.ResourceError, $"Unable to find game mode {data.GetPrintableName(config.GameModeId)}");
             GoBack();
@@ -62,14 +63,17 @@ public partial class BattleEndModal : Modal
     }
 
     private protected virtual bool ShowsCounters => true;
-    private protected virtual IList<GameCurrencyStack> Gained => _battleClientLevelFlow?.GameResult?.PlacementRpgParams?.NetCurrenciesGained is { } gained ? gained : [];
+    private protected virtual IList<GameCurrencyStack> Gained =>
+        _battleClientLevelFlow?.GameResult?.PlacementRpgParams?.NetCurrenciesGained is { } gained ? gained : [];
 
     /// The counters that the loot flies to.
     private static TopBarLayoutConfig CountersFor(IList<GameCurrencyStack> gained)
     {
         CurrencyEnum[] always = [InventoryExtension.GameCurrencyEnumIdGold, InventoryExtension.GameCurrencyEnumIdGems];
-        var shown = always.Concat(gained.Select(stack => (CurrencyEnum)stack.CurrencyEnumId)).Distinct().Where(currency => Rozaru.TopBar.Get()?.GetDefaultCurrencyConfig(currency) is not null);
-        return new TopBarLayoutConfig { LayoutConfig = [new() { Rows = [.. shown.Take(4).Select(currency => new TopBarLayoutConfig.LayoutEntry { CurrencyId = new() { currentValue = currency } })] }] };
+        var shown = always.Concat(gained.Select(stack => (CurrencyEnum)stack.CurrencyEnumId)).Distinct()
+            .Where(currency => Rozaru.TopBar.Get()?.GetDefaultCurrencyConfig(currency) is not null);
+        return new TopBarLayoutConfig { LayoutConfig = [new() { Rows = [.. shown.Take(4)
+            .Select(currency => new TopBarLayoutConfig.LayoutEntry { CurrencyId = new() { currentValue = currency } })] }] };
     }
 
     private protected bool HasWon => _battleClientLevelFlow?.GameResult?.Outcome == Outcome.Won;
@@ -87,7 +91,8 @@ public partial class BattleEndModal : Modal
     {
         _needsInit = false;
         DungeonWrapper? dungeon = null;
-        if (_battleClientLevelFlow!.GameplayConfig?.ParamsPlacementRpg is { } run) Rozaru.GameData.Get()?.DungeonAssets.GetWrapper((RawAssetId)run.DungeonId2, out dungeon);
+        if (_battleClientLevelFlow!.GameplayConfig?.ParamsPlacementRpg is { } run)
+            Rozaru.GameData.Get()?.DungeonAssets.GetWrapper((RawAssetId)run.DungeonId2, out dungeon);
 
         if (gameModeTitle is not null)
         {
@@ -117,7 +122,8 @@ public partial class BattleEndModal : Modal
         flow.QueueStoryOnCompleteAction();
         Actions.Queue(new GameActionPopSceneStackAndLoadAndWait());
         // Only winners are asked for a kind word, and only where there is a place for it.
-        if (HasWon && Rozaru.Player.Get() is { HasStorePage: true } && Shell.ClientInterface.RateTheGameModalShouldOpen()) Actions.Queue(new GameActionShowRateTheGame(flow, flow.MatchId));
+        if (HasWon && Rozaru.Player.Get() is { HasStorePage: true } && Shell.ClientInterface.RateTheGameModalShouldOpen())
+            Actions.Queue(new GameActionShowRateTheGame(flow, flow.MatchId));
         if (slot.IsValid) Actions.Queue(new GameActionCallback(_ => Rozaru.BattleFlow.Get()?.OpenBattleStartModal(slot, out var _)));
     }
 

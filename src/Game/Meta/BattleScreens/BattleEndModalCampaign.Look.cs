@@ -9,10 +9,12 @@ public sealed partial class BattleEndModalCampaign
 {
     private const float DefeatPanelHeight = 480, TipHeight = 114;      // logical units
     private const float GiftsHeight = 374, PlankHeight = 92, GoOnHeight = 150, HeadHeight = 364;      // of the victory, from below to above
-    private const float HeroesHeight = 276, Spaces = 39 + 38 + 32, LeastSpaces = 0.25f;      // in a usual window; in a low one the spaces between are the first to shrink
+    private const float HeroesHeight = 276, Spaces = 39 + 38 + 32,
+        LeastSpaces = 0.25f;      // in a usual window; in a low one the spaces between are the first to shrink
     private const float HeroSize = 0.92f, StarSize = 148, LootWidth = 148, BesideBag = 106, BesideKnob = 40, PlankRoom = 558;
 
-    private static readonly (Vector2 Place, float Size, float Turn)[] _starPlaces = [(new(-216, -202), StarSize, 14), (new(0, -168), 184, 0), (new(216, -202), StarSize, -14)];
+    private static readonly (Vector2 Place, float Size, float Turn)[] _starPlaces = [(new(-216, -202), StarSize, 14), (new(0, -168), 184, 0),
+        (new(216, -202), StarSize, -14)];
     private static readonly float[] _goalPlaces = [-234, 0, 234];
     private static readonly Color _lit = Color.Parse("#FFE0A0");
 
@@ -157,7 +159,8 @@ public sealed partial class BattleEndModalCampaign
     {
         BuildLight(root, Color.Parse("#4A3C7E"), Palette.Night);
         AddRibbon(root, 240).SetLocalizationReference(HasLeft ? LocalizationEntries.UI_UNTIL_NEXT_TIME : LocalizationEntries.UI_DEFEAT);
-        var comfort = GameKit.Text(root, 34, HasLeft ? (Gained.Count == 0 ? LocalizationEntries.UI_LEFT_EMPTY_DESC : LocalizationEntries.UI_LEFT_DESC) : LocalizationEntries.UI_DEFEAT_DESC);
+        var comfort = GameKit.Text(root, 34,
+            HasLeft ? (Gained.Count == 0 ? LocalizationEntries.UI_LEFT_EMPTY_DESC : LocalizationEntries.UI_LEFT_DESC) : LocalizationEntries.UI_DEFEAT_DESC);
         comfort.Rect.Top(60, 330, 20);
         comfort.SmallestSize = 26;      // a second line would lie behind the heroes
         comfort.Color = Palette.Birch;

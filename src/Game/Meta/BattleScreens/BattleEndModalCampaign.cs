@@ -20,7 +20,8 @@ public sealed partial class BattleEndModalCampaign : BattleEndModal
     /// What the run dropped, and what the dungeon's first win adds.
     private protected override IList<GameCurrencyStack> Gained =>
         FirstWin is { } first
-            ? [.. base.Gained.Concat(first.GameCurrencies).GroupBy(stack => stack.CurrencyEnumId).Select(same => new GameCurrencyStack { CurrencyEnumId = same.Key, Count = same.Sum(stack => stack.Count) })]
+            ? [.. base.Gained.Concat(first.GameCurrencies).GroupBy(stack => stack.CurrencyEnumId)
+                .Select(same => new GameCurrencyStack { CurrencyEnumId = same.Key, Count = same.Sum(stack => stack.Count) })]
             : base.Gained;
 
     private bool IsNewlyEarned(int star) => (_newStarsMask >> star & 1) != 0;
@@ -59,7 +60,8 @@ public sealed partial class BattleEndModalCampaign : BattleEndModal
             if (IsNewlyEarned(star)) _gifts[star]?.Win();
         });
         fall.Append(shown.Transform.PunchScale(new Vector3(star == 0 ? -0.5f : 0.5f, 0.5f, 0.5f), 0.5f, 10));
-        if (star == Math.Min(_starsToShow, _stars.Length) - 1) fall.AppendPause(BetweenStars).AppendCall(ShowNextStep).AppendPause(TimeToEnjoy).AppendCall(() => _areStarsSeen = true);
+        if (star == Math.Min(_starsToShow, _stars.Length) - 1)
+            fall.AppendPause(BetweenStars).AppendCall(ShowNextStep).AppendPause(TimeToEnjoy).AppendCall(() => _areStarsSeen = true);
         fall.SetTime(TweenTime.Unscaled).SetTarget(this);
     }
 

@@ -35,7 +35,8 @@ public partial class BattleStartModal
         totalizer.Object.ActiveSelf = false;
         var stats = _panel.AddRect("Stats").Bottom(PanelHeight - 70, 40, 34);
         stats.Object.Add<Column>(column => (column.Spacing, column.Alignment) = (new Vector2(0, 10), new Vector2(0.5f, 0.5f)));
-        statTrackers = [AddStat(stats, LocalizationEntries.UI_ROOMS_COMPLETED, BattleEndStatTracker.StatToTrack.RoomsCompleted), AddStat(stats, LocalizationEntries.UI_DAMAGE, BattleEndStatTracker.StatToTrack.DamageDealt)];
+        statTrackers = [AddStat(stats, LocalizationEntries.UI_ROOMS_COMPLETED, BattleEndStatTracker.StatToTrack.RoomsCompleted),
+            AddStat(stats, LocalizationEntries.UI_DAMAGE, BattleEndStatTracker.StatToTrack.DamageDealt)];
 
         startBattleButtonWithPrice = CurrencyPaymentButton.Create(screen, "go", 56);
         startBattleButtonWithPrice.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 40), new Vector2(480, 144));

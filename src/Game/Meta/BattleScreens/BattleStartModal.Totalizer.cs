@@ -24,7 +24,8 @@ public partial class BattleStartModal
         checkpoint.UpdateAlreadyCollectedState(true);
         var request = new ConsumeGameModeTotalizerCheckpointRequest
         {
-            SlotId = mode.SlotId, GameModeId = mode.GameModeId, CheckpointPointer = new() { PointsRequirement = checkpoint.Requirement, TotalizerId = mode.TotalizerId },
+            SlotId = mode.SlotId, GameModeId = mode.GameModeId,
+            CheckpointPointer = new() { PointsRequirement = checkpoint.Requirement, TotalizerId = mode.TotalizerId },
         };
         Ask.Backend(player.APIClient.Queue(Operations.GameModeTotalizerConsume, request), reply =>
         {

@@ -62,13 +62,15 @@ public partial class BattleStartModal : Modal, IBattleStartModal
             _needsInit = false;
             Setup(mode);
         }
-        if (!_needsInit && ActiveGameModeWrapper is { } known && Rozaru.Player.Get()?.HasSnapshotUpdated(Subsystem.ActiveGameModes, ref _lastKnownSnapshotGeneration) == true) Renew(known);
+        if (!_needsInit && ActiveGameModeWrapper is { } known
+            && Rozaru.Player.Get()?.HasSnapshotUpdated(Subsystem.ActiveGameModes, ref _lastKnownSnapshotGeneration) == true) Renew(known);
         RefreshTimer();
     }
 
     private void RefreshTimer()
     {
-        if (moreTicketsTimerUi is { } timer && ActiveGameModeWrapper is { NextTickAt: not 0 } mode) timer.UpdateTimer(mode.NextTickAt - (Rozaru.Player.Get()?.ServerTimeRaw ?? 0));
+        if (moreTicketsTimerUi is { } timer && ActiveGameModeWrapper is { NextTickAt: not 0 } mode)
+            timer.UpdateTimer(mode.NextTickAt - (Rozaru.Player.Get()?.ServerTimeRaw ?? 0));
     }
 
     private void Setup(ActiveGameModeWrapper mode)
@@ -90,7 +92,8 @@ public partial class BattleStartModal : Modal, IBattleStartModal
         if (currencyStockUi is { } stock)
         {
             stock.Object.ActiveSelf = mode.HasCost();
-            if (mode.HasCost() && Rozaru.TopBar.Get()?.GetDefaultCurrencyConfig(mode.GetCostCurrencyEnumId()) is { } look) stock.Setup(mode.GetCostCurrencyEnumId(), look, UIGameCurrency.ValueSource.PlayerInventory);
+            if (mode.HasCost() && Rozaru.TopBar.Get()?.GetDefaultCurrencyConfig(mode.GetCostCurrencyEnumId()) is { } look)
+                stock.Setup(mode.GetCostCurrencyEnumId(), look, UIGameCurrency.ValueSource.PlayerInventory);
         }
         if (moreTicketsTimerUi is { } timer) timer.Object.ActiveSelf = mode.NextTickAt != 0;
         ShowTitle(gameModeTitle, mode.GetTitle());
@@ -106,7 +109,8 @@ public partial class BattleStartModal : Modal, IBattleStartModal
         if (leaderboardButton is not { } button) return;
         var (state, config) = mode.GetFirstLeaderboardState();
         button.Object.ActiveSelf = state is not null && Rozaru.Player.Get()?.MetaGame?.GetLeaderboardConfigById(config) is not null;
-        button.Setup(state is null ? null : new() { BoardId = state.BoardId, BoardPayoutId = config, LocalizedTitle = LocalizedKey.FromTextRef(mode.GetTitle()) }, null);
+        button.Setup(state is null
+            ? null : new() { BoardId = state.BoardId, BoardPayoutId = config, LocalizedTitle = LocalizedKey.FromTextRef(mode.GetTitle()) }, null);
     }
 
     private static void ShowTitle(LocalizedTextLabel? label, Proto.Vantor.TextRef? title)

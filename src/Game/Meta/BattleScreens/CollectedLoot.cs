@@ -55,7 +55,8 @@ public sealed class CollectedLoot : Component
     private IEnumerable<CardSetup> Waiting => _lootCards.Select(card => card.CardSetup).Concat(_gifts.Select(gift => gift.Thing));
 
     private void Show(CardBasic card, CurrencyEnum currency, int amount) =>
-        card.Setup(CurrencyCardModel.Create(amount, currency, _usedCardSpriteSettings?.GetCurrencyConfig(currency), CardSetup.FormatType.Plus, CardSetup.NotSet), CardLayoutOption.ShowCardName(false));
+        card.Setup(CurrencyCardModel.Create(amount, currency, _usedCardSpriteSettings?.GetCurrencyConfig(currency), CardSetup.FormatType.Plus,
+            CardSetup.NotSet), CardLayoutOption.ShowCardName(false));
 
     private static UIGameCurrency? CounterOf(CurrencyEnum currency) => Rozaru.TopBar.Get()?.GetGameCurrencyUI(currency);
 
@@ -83,7 +84,8 @@ public sealed class CollectedLoot : Component
             }
     }
 
-    public void ShowAddToast(UiRect rect, int value) => TolvenarkFloatingTextManager.Instance?.ShowText("hero_levelup_upgrade", rect.PointToWorld(rect.Area.Center), $"+{value}");
+    public void ShowAddToast(UiRect rect, int value) =>
+        TolvenarkFloatingTextManager.Instance?.ShowText("hero_levelup_upgrade", rect.PointToWorld(rect.Area.Center), $"+{value}");
 
     protected override void OnDestroyed()
     {

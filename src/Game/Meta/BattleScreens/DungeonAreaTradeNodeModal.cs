@@ -16,7 +16,8 @@ public sealed class DungeonAreaTradeNodeModal : Modal
 {
     public static readonly CardUtils.CardViewSettings ConsumeCardSettings = OfCurrencies(
         ShowCardName(false), ShowAmount(true), AmountFormatType(CardSetup.FormatType.PlainWithAfford), SetActionOnClick(ActionOnClick.CurrencyInfoModal));
-    public static readonly CardUtils.CardViewSettings RewardCardSettings = OfCurrencies(ShowCardName(false), ShowAmount(true), SetActionOnClick(ActionOnClick.ToastText));
+    public static readonly CardUtils.CardViewSettings RewardCardSettings = OfCurrencies(ShowCardName(false), ShowAmount(true),
+        SetActionOnClick(ActionOnClick.ToastText));
 
     [Authored] private LocalizedTextLabel message = null!, buttonText = null!;
     [Authored] private UIGenericButton button = null!;
@@ -28,7 +29,8 @@ public sealed class DungeonAreaTradeNodeModal : Modal
 
     private static GameActionSequencer Actions => Shell.Instance!.GameActions;
 
-    private static CardUtils.CardViewSettings OfCurrencies(params CardLayoutOption[] options) => new() { OptionsByCardType = new(CardCollection.CardSettings.OptionsByCardType) { [CardType.GameCurrency] = options } };
+    private static CardUtils.CardViewSettings OfCurrencies(params CardLayoutOption[] options) =>
+        new() { OptionsByCardType = new(CardCollection.CardSettings.OptionsByCardType) { [CardType.GameCurrency] = options } };
 
     public static DungeonAreaTradeNodeModal Open() => UIModalService.Open<DungeonAreaTradeNodeModal>();
 
@@ -75,7 +77,8 @@ public sealed class DungeonAreaTradeNodeModal : Modal
 
     private bool CanAfford => Rozaru.Currency.Get()?.CanAfford(_tradeConfig?.Cost) ?? false;
 
-    private void ShowCantAfford() => TolvenarkFloatingTextManager.Instance?.ShowText("toast_normal", button.Transform.Position, LocalizationEntries.UI_RESOURCES_NEEDED, "cant_afford");
+    private void ShowCantAfford() =>
+        TolvenarkFloatingTextManager.Instance?.ShowText("toast_normal", button.Transform.Position, LocalizationEntries.UI_RESOURCES_NEEDED, "cant_afford");
 
     private void OnSelectButtonClick()
     {
@@ -99,7 +102,8 @@ public sealed class DungeonAreaTradeNodeModal : Modal
     {
         CardUtils.SpawnDoobers(rewardContent);
         Actions.Queue(new GameActionWait(1, true, false));
-        if (_tradeConfig?.Reward is { } reward && !RewardManager.HaveOnlyNonChestReward(reward)) Actions.Queue(new GameActionOpenChest(reward));      // a card wants to be seen
+        if (_tradeConfig?.Reward is { } reward && !RewardManager.HaveOnlyNonChestReward(reward))
+            Actions.Queue(new GameActionOpenChest(reward));      // a card wants to be seen
         foreach (var chest in reply.ChestRewards) Actions.Queue(new GameActionOpenChest(chest, null, false));
         Actions.Queue(new GameActionCallback(_ => Close()));
         Actions.Queue(new GameActionWait(0.25f, true, false));

@@ -26,7 +26,8 @@ public sealed class GameModeSlotButton : GameModeButtonBase
 
     /// 1 when the player can go, or has something to collect.
     public int BadgeInfoGetter() =>
-        _startRequest.activeGameModeWrapper is { } mode && (Rozaru.Currency.Get()?.CanAfford(mode.GetCost()) == true || CountRewards(mode.TotalizerProgress, mode.TotalizerId) > 0) ? 1 : 0;
+        _startRequest.activeGameModeWrapper is { } mode
+            && (Rozaru.Currency.Get()?.CanAfford(mode.GetCost()) == true || CountRewards(mode.TotalizerProgress, mode.TotalizerId) > 0) ? 1 : 0;
 
     /// Of the mode's points.
     public static int CountRewards(Proto.Totalizer.Progress? points, ulong totalizerId) =>

@@ -39,7 +39,8 @@ public sealed class LeaderboardBoard : Component
         _endInTimer = ClockTimer.Print(row.AddRect("Ends").Bottom(40, 12, 24), new Vector2(0.6f, 0.5f));
         _endedText = GameKit.Print(row, 26, LocalizationEntries.UI_ENDED_AT, isSecond: true);
         _endedText.Rect.Bottom(40, 12, 24);
-        row.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (row.Object, 0.97f)).OnClick.AddListener(() => LeaderboardModal.Open()?.Setup(_params, null));
+        row.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (row.Object, 0.97f))
+            .OnClick.AddListener(() => LeaderboardModal.Open()?.Setup(_params, null));
 
         void Line(LocalizedKey caption, float top, out Label value)
         {
@@ -62,7 +63,8 @@ public sealed class LeaderboardBoard : Component
         _scoreText.Text = entry.PlayerScore != 0 ? Numbers.Text(entry.PlayerScore) : "-";
         _endInTimer.SetInfoText(LocalizationEntries.UI_ENDS_IN);
         var end = DateTimeOffset.FromUnixTimeSeconds(entry.ExpireAt).LocalDateTime;
-        _endedText.SetLocalizationReference(LocalizationEntries.UI_ENDED_AT, $"{end.ToString("dd MMM", Engine.Texts.Culture)}, {end.ToString("t", Engine.Texts.Culture)}");
+        _endedText.SetLocalizationReference(LocalizationEntries.UI_ENDED_AT,
+            $"{end.ToString("dd MMM", Engine.Texts.Culture)}, {end.ToString("t", Engine.Texts.Culture)}");
         ShowEnd();
     }
 

@@ -28,7 +28,8 @@ public sealed class LeaderboardClanContributionModal : Modal
         var frame = DialogFrame.Build(this, hasCloseButton: true);
         frame.Title.SetLocalizationReference(LocalizationEntries.UI_CLAN_SCORE);
         var head = frame.AddRoom("Clan", 150);
-        BannerImage = head.AddRect("Banner").Center(new Vector2(0, 0.5f), new Vector2(70, 0), new Vector2(116, 130)).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        BannerImage = head.AddRect("Banner").Center(new Vector2(0, 0.5f), new Vector2(70, 0), new Vector2(116, 130))
+            .Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         BannerImage.Object.ActiveSelf = false;
         ClanNameText = Kit.Print(head, "", 40);
         ClanNameText.Rect.Fill(146, 96, 0, 4);
@@ -67,8 +68,8 @@ public sealed class LeaderboardClanContributionModal : Modal
         ClanNameText.Text = clan.Name;
         BannerImage.Object.ActiveSelf = true;
         ClanScreens.ShowBanner(BannerImage, clan.BannerIcon);
-        StatsText.SetLocalizationReference(LocalizationEntries.MENU_CLAN_STATS, clan.MemberCount, ClanScreens.Rules.MemberCapacity, LocalizationGlobals.GetLocalizedClanType(clan.ClanType),
-            MathTools.ParseUnixTime(reply.CreatedTimeUnix).ToString("d", Engine.Texts.Culture));
+        StatsText.SetLocalizationReference(LocalizationEntries.MENU_CLAN_STATS, clan.MemberCount, ClanScreens.Rules.MemberCapacity,
+            LocalizationGlobals.GetLocalizedClanType(clan.ClanType), MathTools.ParseUnixTime(reply.CreatedTimeUnix).ToString("d", Engine.Texts.Culture));
     }
 
     private void ShowMembers(GetLeaderBoardClanContributionResponse reply)

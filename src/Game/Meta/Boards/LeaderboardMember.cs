@@ -23,7 +23,8 @@ public sealed class LeaderboardMember : Component
     private EMemberType _memberType;
     private LeaderboardView.Params _boardParams = new();
 
-    public static LeaderboardMember Create(Transform parent) => SceneObject.Build("Member", parent, made => made.Add<LeaderboardMember>().BuildLook(), isRect: true).Get<LeaderboardMember>()!;
+    public static LeaderboardMember Create(Transform parent) =>
+        SceneObject.Build("Member", parent, made => made.Add<LeaderboardMember>().BuildLook(), isRect: true).Get<LeaderboardMember>()!;
 
     private void BuildLook()
     {
@@ -66,7 +67,8 @@ public sealed class LeaderboardMember : Component
         _medal.Object.ActiveSelf = rank is > 0 and <= 3;
         if (_medal.Object.ActiveSelf) _medal.Sprite = Kit.Piece(_medals[rank - 1]);
         _nameText.Text = player?.PlayerName ?? clan?.ClanName ?? "";
-        if (player is not null && options.ShowClanForPlayer) _nameText.Text += " · " + (player.ClanName.Length > 0 ? player.ClanName : LocalizationEntries.UI_NO_CLAN.GetLocalizedString());
+        if (player is not null && options.ShowClanForPlayer)
+            _nameText.Text += " · " + (player.ClanName.Length > 0 ? player.ClanName : LocalizationEntries.UI_NO_CLAN.GetLocalizedString());
         _clanMembersText.Text = clan is { MemberCount: > 0 } ? $"{clan.MemberCount}/50" : "";
         (_rankText.Text, _scoreText.Text) = (_medal.Object.ActiveSelf ? "" : $"{rank}", $"{entry.Score}");
     }
@@ -74,6 +76,7 @@ public sealed class LeaderboardMember : Component
     private void OnTapped()
     {
         if (_memberType == EMemberType.Clan && _entry.ClanEntry is { } clan) LeaderboardClanContributionModal.Open()?.Setup(_boardParams.BoardId, clan.ClanKey);
-        else if (_memberType == EMemberType.Player && _entry.PlayerEntry is { PlayerData: { } data } player) InspectPlayerModal.Open()?.Setup(data.PlayerName, player.PlayerKey);
+        else if (_memberType == EMemberType.Player && _entry.PlayerEntry is { PlayerData: { } data } player)
+            InspectPlayerModal.Open()?.Setup(data.PlayerName, player.PlayerKey);
     }
 }

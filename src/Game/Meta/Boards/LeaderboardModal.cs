@@ -19,5 +19,6 @@ public sealed class LeaderboardModal : Modal
     }
 
     public void Setup(LeaderboardView.Params current, LeaderboardView.Params? previous) => _leaderboardView.Setup(current, previous);
-    public void Setup(string boardId, ulong boardPayoutId, LocalizedKey title, LeaderboardView.ELeaderboardTabs tab) => _leaderboardView.Setup(boardId, boardPayoutId, title, tab);
+    public void Setup(string boardId, ulong boardPayoutId, LocalizedKey title, LeaderboardView.ELeaderboardTabs tab) =>
+        _leaderboardView.Setup(boardId, boardPayoutId, title, tab);
 }

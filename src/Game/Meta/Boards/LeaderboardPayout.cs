@@ -15,7 +15,8 @@ public sealed class LeaderboardPayout : Component
     private Label _rankText = null!;
     private LayoutElement _size = null!;
 
-    public static LeaderboardPayout Create(Transform parent) => SceneObject.Build("Payout", parent, made => made.Add<LeaderboardPayout>().BuildLook(), isRect: true).Get<LeaderboardPayout>()!;
+    public static LeaderboardPayout Create(Transform parent) =>
+        SceneObject.Build("Payout", parent, made => made.Add<LeaderboardPayout>().BuildLook(), isRect: true).Get<LeaderboardPayout>()!;
 
     private void BuildLook()
     {

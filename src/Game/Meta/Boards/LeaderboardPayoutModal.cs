@@ -30,7 +30,8 @@ public sealed class LeaderboardPayoutModal : Modal
         if (boardPayout is null) return;
         _titleText.SetLocalizationReference(title ?? LocalizationEntries.EVENTS_BOARD_REWARDS);
         bool isClan = payoutType == BoardType.Clan;
-        var (score, rank) = isClan ? (LocalizationEntries.UI_CLAN_SCORE, LocalizationEntries.UI_CLAN_RANK) : (LocalizationEntries.UI_YOUR_SCORE, LocalizationEntries.UI_YOUR_RANK);
+        var (score, rank) = isClan
+            ? (LocalizationEntries.UI_CLAN_SCORE, LocalizationEntries.UI_CLAN_RANK) : (LocalizationEntries.UI_YOUR_SCORE, LocalizationEntries.UI_YOUR_RANK);
         string place = playerRank != -1 ? Numbers.Text(playerRank + 1) : playerScore > 0 ? "1000+" : "-";
         _yourText.SetNonLocalizedText($"{score.GetLocalizedString()}: {(playerScore == -1 ? "-" : Numbers.Text(playerScore))}   {rank.GetLocalizedString()}: {place}");
         _tierText.SetLocalizationReference(LeaderboardView.TitleOf(boardPayout));

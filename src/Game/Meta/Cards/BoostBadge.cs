@@ -59,7 +59,8 @@ public sealed class BoostBadge : Component
 
     protected override void Update()
     {
-        if (_modifier is not { } modifier || Rozaru.Player.Get() is not { } player || modifier.ExpireAt == 0 || player.ServerTimeRaw < modifier.ExpireAt) return;
+        if (_modifier is not { } modifier || Rozaru.Player.Get() is not { } player || modifier.ExpireAt == 0 || player.ServerTimeRaw < modifier.ExpireAt)
+            return;
         _modifier = null;
         Show(false, false);
     }

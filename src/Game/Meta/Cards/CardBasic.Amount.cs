@@ -22,12 +22,15 @@ public partial class CardBasic
         var key = _amountFormatKey ?? _cardSetup.AmountFormat;
         if (key is null && format is FormatType.TimeDuration2 or FormatType.TimeDuration3)
         {
-            var time = format == FormatType.TimeDuration2 ? LocalizationGlobals.ToLocalizedTimeFormat(amount, out var parts) : LocalizationGlobals.ToLocalizedTimeFormat3(amount, out parts);
+            var time = format == FormatType.TimeDuration2
+                ? LocalizationGlobals.ToLocalizedTimeFormat(amount, out var parts) : LocalizationGlobals.ToLocalizedTimeFormat3(amount, out parts);
             label.SetLocalizationReference(time, parts);
             return;
         }
-        string number = _cardSetup.AmountRangeMax == NotSet || _cardSetup.AmountRangeMax == amount ? Numbers.Text(amount) : $"{Numbers.Text(amount)}-{Numbers.Text(_cardSetup.AmountRangeMax)}";
-        label.SetLocalizationReference(key ?? KeyOf(format), number, ShortScaleFormatting.IntToShortScaleFormattedString(_cardSetup.CardsOwned, "0", 1), _cardSetup.CardsOwned >= amount);
+        string number = _cardSetup.AmountRangeMax == NotSet || _cardSetup.AmountRangeMax == amount
+            ? Numbers.Text(amount) : $"{Numbers.Text(amount)}-{Numbers.Text(_cardSetup.AmountRangeMax)}";
+        label.SetLocalizationReference(key ?? KeyOf(format), number, ShortScaleFormatting.IntToShortScaleFormattedString(_cardSetup.CardsOwned, "0", 1),
+            _cardSetup.CardsOwned >= amount);
     }
 
     private static LocalizedKey KeyOf(FormatType format) => format switch

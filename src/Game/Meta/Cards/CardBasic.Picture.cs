@@ -11,7 +11,8 @@ public partial class CardBasic
     public Image? SelectImage()
     {
         bool isIcon = _specialGraphics == SpecialGraphics.PlayerIcon && _playerIconRoot is not null && _playerIconImage is not null;
-        bool isPortrait = !isIcon && _portraitRoot is not null && _portraitImage is not null && _cardSetup.CardType is CardType.Hero or CardType.HeroSkin or CardType.PlayerIcon;
+        bool isPortrait = !isIcon && _portraitRoot is not null && _portraitImage is not null
+            && _cardSetup.CardType is CardType.Hero or CardType.HeroSkin or CardType.PlayerIcon;
         if (_cardImage is not null) _cardImage.Object.ActiveSelf = !isIcon && !isPortrait;
         if (_playerIconRoot is not null) _playerIconRoot.ActiveSelf = isIcon;
         if (_portraitRoot is not null) _portraitRoot.ActiveSelf = isPortrait;

@@ -33,7 +33,8 @@ public partial class CardBasic
         }
         if (_actionOnClickType == ActionOnClick.ToastText) ShowToast();
         else if (_actionOnClickType != ActionOnClick.None && _cardSetup.CardType == CardType.GameCurrency)
-            GoodsAndResourcesInfoModal.Show(_cardSetup.GameCurrencyType, _actionOnClickType == ActionOnClick.GoodsAndResourcesInfoModal ? _cardSetup.Amount : -1);
+            GoodsAndResourcesInfoModal.Show(_cardSetup.GameCurrencyType,
+                _actionOnClickType == ActionOnClick.GoodsAndResourcesInfoModal ? _cardSetup.Amount : -1);
     }
 
     private void OnHold() => _onHoldCallback?.Invoke(this);

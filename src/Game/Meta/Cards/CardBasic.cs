@@ -174,7 +174,9 @@ public partial class CardBasic : Component
             _elementIcon.SelectSpriteByIndex((int)_cardSetup.ElementalType - 1, false, false);
         }
         SetElementalGlow();
-        if (_newCardSign is not null) _newCardSign.ActiveSelf = _cardSetup is { CardType: CardType.Hero or CardType.Spell, IsCardInNewItems: true } && _notificationBadge?.IsBadgeShowing != true;
+        if (_newCardSign is not null)
+            _newCardSign.ActiveSelf = _cardSetup is { CardType: CardType.Hero or CardType.Spell, IsCardInNewItems: true }
+                && _notificationBadge?.IsBadgeShowing != true;
         int stars = _cardSetup is HeroCardSetup hero ? hero.StarRank : 0;
         for (int i = 0; i < _stars.Length; i++) _stars[i].ActiveSelf = i < stars;
     }

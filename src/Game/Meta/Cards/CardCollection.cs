@@ -63,7 +63,8 @@ public abstract class CardCollection : Component
     {
         ClearCards();
         if (source is null) return 0;
-        _answersTouch = settings.OptionsByCardType.Values.Any(options => Array.Exists(options, option => option.type == CardLayoutOption.Type.ActionOnClick && option.value is not ActionOnClick.None));
+        _answersTouch = settings.OptionsByCardType.Values.Any(options => Array.Exists(options,
+            option => option.type == CardLayoutOption.Type.ActionOnClick && option.value is not ActionOnClick.None));
         int count = create(source, settings);
         OverrideToastForAllCards();
         return count;
@@ -79,11 +80,16 @@ public abstract class CardCollection : Component
         _cardObjects = [];
     }
 
-    protected virtual int CreateCards(Prize prize, CardViewSettings settings) => CreateCards(settings, cards => GenerateCardsFromPrize(prize, _cardSettings, cards));
-    protected virtual int CreateCards(GameCurrencyPrice price, CardViewSettings settings) => CreateCards(settings, cards => GenerateCardsFromPrice(price, _cardSettings, cards));
-    protected virtual int CreateCards(ChestContents chestContents, CardViewSettings settings) => CreateCards(settings, cards => GenerateCardsFromChestContents(chestContents, _cardSettings, cards));
-    protected virtual int CreateCards(ChestReward chestReward, CardViewSettings settings) => CreateCards(settings, cards => GenerateCardsFromChestReward(chestReward, _cardSettings, cards));
-    protected virtual int CreateCards(IList<Perk> perks, CardViewSettings settings) => CreateCards(settings, cards => GenerateCardsFromStatBonus(perks, null, cards));
+    protected virtual int CreateCards(Prize prize, CardViewSettings settings) =>
+        CreateCards(settings, cards => GenerateCardsFromPrize(prize, _cardSettings, cards));
+    protected virtual int CreateCards(GameCurrencyPrice price, CardViewSettings settings) =>
+        CreateCards(settings, cards => GenerateCardsFromPrice(price, _cardSettings, cards));
+    protected virtual int CreateCards(ChestContents chestContents, CardViewSettings settings) =>
+        CreateCards(settings, cards => GenerateCardsFromChestContents(chestContents, _cardSettings, cards));
+    protected virtual int CreateCards(ChestReward chestReward, CardViewSettings settings) =>
+        CreateCards(settings, cards => GenerateCardsFromChestReward(chestReward, _cardSettings, cards));
+    protected virtual int CreateCards(IList<Perk> perks, CardViewSettings settings) =>
+        CreateCards(settings, cards => GenerateCardsFromStatBonus(perks, null, cards));
 
     private int CreateCards(CardViewSettings settings, Action<List<CardSetup>> list)
     {
@@ -100,6 +106,7 @@ public abstract class CardCollection : Component
     private void OverrideToastForAllCards()
     {
         foreach (var card in _cardObjects)
-            if (card.CardSetup.CardType is CardType.Hero or CardType.Spell or CardType.Chest) card.SetOnClickCallback(tapped => tapped.CardSetup.OpenInspectModalInExamineMode());
+            if (card.CardSetup.CardType is CardType.Hero or CardType.Spell or CardType.Chest)
+                card.SetOnClickCallback(tapped => tapped.CardSetup.OpenInspectModalInExamineMode());
     }
 }

@@ -24,14 +24,16 @@ public static partial class CardUtils
         AddCosmetics(prize.HeroSkins, prize.PlayerIconsV2, prize.PlayerIconFramesV2, cardsOut);
         foreach (var stack in prize.GameCurrencies) AddCurrency(stack.CurrencyEnumId, stack.Count, cardSpriteSettings, cardsOut);
         foreach (var multiple in prize.GameCurrencyMultiples)
-            AddCurrency(multiple.CurrencyEnumId, (int)(multiple.Multiple * (Rozaru.Currency.Get()?.GetGameCurrencyCap(multiple.CurrencyEnumId) ?? 0)), cardSpriteSettings, cardsOut);
+            AddCurrency(multiple.CurrencyEnumId, (int)(multiple.Multiple * (Rozaru.Currency.Get()?.GetGameCurrencyCap(multiple.CurrencyEnumId) ?? 0)),
+                cardSpriteSettings, cardsOut);
         AddTokens(prize.ElementalTokens, cardsOut);
         foreach (string pass in prize.SeasonPassIds) cardsOut.Add(CreateSeasonPassCard(pass));
     }
 
     public static void GenerateCardsFromPrice(GameCurrencyPrice? price, CardSpriteSettings? cardSpriteSettings, ICollection<CardSetup> cardsOut)
     {
-        foreach (var item in price?.Items ?? Enumerable.Empty<GameCurrencyPriceItem>()) AddCurrency(item.CurrencyEnumId, item.Amount, cardSpriteSettings, cardsOut);
+        foreach (var item in price?.Items ?? Enumerable.Empty<GameCurrencyPriceItem>())
+            AddCurrency(item.CurrencyEnumId, item.Amount, cardSpriteSettings, cardsOut);
     }
 
     public static void GenerateCardsFromChestReward(ChestReward? chestReward, CardSpriteSettings? cardSpriteSettings, ICollection<CardSetup> cardsOut)
@@ -61,7 +63,9 @@ public static partial class CardUtils
             ranges[currency] = (min, max) = (min + reward.CountMin, max + reward.CountMax);
             if (min <= 0) continue;
             var look = cardSpriteSettings?.GetCurrencyConfig(currency);
-            cardsOut.Add(min < max ? CurrencyCardModel.Create(min, currency, look, FormatType.Plain, max) : CurrencyCardModel.Create(min, currency, look, FormatType.SmallCross, NotSet));
+            cardsOut.Add(min < max
+                ? CurrencyCardModel.Create(min, currency, look, FormatType.Plain, max)
+                : CurrencyCardModel.Create(min, currency, look, FormatType.SmallCross, NotSet));
         }
 
         if (certain is not null)
@@ -79,10 +83,13 @@ public static partial class CardUtils
         if (certain is not null) AddCosmetics(certain.HeroSkins, certain.PlayerIconsV2, certain.PlayerIconFramesV2, cardsOut);
         AddTokens(certain?.ElementalTokens ?? [], cardsOut);
         foreach (var stack in chestContents.ElementalReward?.Stacks ?? [])
-            if (stack.MinTokens > 0) cardsOut.Add(CreateElementalTokenCard(chestContents.ElementalReward!.RandomizeAllElements ? ElementalType.Neutral : stack.ElementalType, stack.TokenType, stack.MinTokens, stack.MaxTokens));
+            if (stack.MinTokens > 0)
+                cardsOut.Add(CreateElementalTokenCard(chestContents.ElementalReward!.RandomizeAllElements ? ElementalType.Neutral : stack.ElementalType,
+                    stack.TokenType, stack.MinTokens, stack.MaxTokens));
     }
 
-    public static void CreateUnknownCards(ContentGroup? cardGroup, CardConfig? cardConfig, LocalizedKey toastText, ICollection<CardSetup> cardsOut, Rarity rarity = Rarity.Common)
+    public static void CreateUnknownCards(ContentGroup? cardGroup, CardConfig? cardConfig, LocalizedKey toastText, ICollection<CardSetup> cardsOut,
+        Rarity rarity = Rarity.Common)
     {
         if (cardGroup is not { MinCards: > 0 and var min, MaxCards: var max }) return;
         cardsOut.Add(CreateUnknownCard(rarity, cardConfig, toastText, min, min < max ? max : NotSet, FormatType.Cross));
@@ -112,12 +119,14 @@ public static partial class CardUtils
 
     public static void GenerateCardsFromStorageCells(GameCurrencyStorage? storage, CardSpriteSettings? cardSpriteSettings, ICollection<CardSetup> cardsOut)
     {
-        foreach (var cell in storage?.Cells ?? Enumerable.Empty<GameCurrencyStorage.Types.Cell>()) AddCurrency(cell.CurrencyEnumId, cell.Count, cardSpriteSettings, cardsOut);
+        foreach (var cell in storage?.Cells ?? Enumerable.Empty<GameCurrencyStorage.Types.Cell>())
+            AddCurrency(cell.CurrencyEnumId, cell.Count, cardSpriteSettings, cardsOut);
     }
 
     public static void GenerateCardsFromStorageOverflows(GameCurrencyStorage? storage, CardSpriteSettings? cardSpriteSettings, ICollection<CardSetup> cardsOut)
     {
-        foreach (var entry in storage?.Overflows ?? Enumerable.Empty<GameCurrencyStorage.Types.OverflowEntry>()) AddCurrency(entry.CurrencyEnumId, entry.Count, cardSpriteSettings, cardsOut);
+        foreach (var entry in storage?.Overflows ?? Enumerable.Empty<GameCurrencyStorage.Types.OverflowEntry>())
+            AddCurrency(entry.CurrencyEnumId, entry.Count, cardSpriteSettings, cardsOut);
     }
 
     // Parts that several rewards share

@@ -29,11 +29,13 @@ public static partial class CardUtils
             case RewardResourceType.RandomHero:
                 var heroes = RewardTools.CountRandomHeroCards(chestContents, ctx.Rarity);
                 return heroes.Max == 0 ? null
-                    : CreateUnknownCard(ctx.Rarity, settings?.GetRandomHeroCardConfig(ctx.Rarity), LocalizationGlobals.GetHeroCardToast(ctx.Rarity), heroes.Min, heroes.Max, FormatType.Cross);
+                    : CreateUnknownCard(ctx.Rarity, settings?.GetRandomHeroCardConfig(ctx.Rarity), LocalizationGlobals.GetHeroCardToast(ctx.Rarity), heroes.Min,
+                        heroes.Max, FormatType.Cross);
             case RewardResourceType.RandomSpell:
                 var spells = RewardTools.CountRandomSpellCards(chestContents, ctx.Rarity);
                 return spells.Max == 0 ? null
-                    : CreateUnknownCard(ctx.Rarity, settings?.GetRandomSpellCardConfig(ctx.Rarity), LocalizationGlobals.GetSpellCardToast(ctx.Rarity), spells.Min, spells.Max, FormatType.Cross);
+                    : CreateUnknownCard(ctx.Rarity, settings?.GetRandomSpellCardConfig(ctx.Rarity), LocalizationGlobals.GetSpellCardToast(ctx.Rarity),
+                        spells.Min, spells.Max, FormatType.Cross);
             default: return Unsupported(ctx);
         }
     }

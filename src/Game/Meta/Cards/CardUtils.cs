@@ -38,7 +38,8 @@ public static partial class CardUtils
     };
 
     public static CardLayoutOption[] GetDefaultCardLayoutOption(CardType cardType, params CardLayoutOption[] additionalOptions) =>
-        FindOptions(DefaultCardSettings, cardType) is not { Length: > 0 } known ? additionalOptions : additionalOptions.Length == 0 ? known : [.. known, .. additionalOptions];
+        FindOptions(DefaultCardSettings, cardType) is not { Length: > 0 } known
+            ? additionalOptions : additionalOptions.Length == 0 ? known : [.. known, .. additionalOptions];
 
     private static CardLayoutOption[]? FindOptions(CardViewSettings settings, CardType cardType)
     {
@@ -49,23 +50,27 @@ public static partial class CardUtils
 
     // Views
 
-    public static void GenerateCardViews<M>(IEnumerable<CardSetup> cardSources, CardViewSettings cardSettings, Func<M> viewFactory, ICollection<M> cardObjectsOut) where M : CardBasic
+    public static void GenerateCardViews<M>(IEnumerable<CardSetup> cardSources, CardViewSettings cardSettings, Func<M> viewFactory,
+        ICollection<M> cardObjectsOut) where M : CardBasic
     {
         foreach (var card in cardSources) GenerateCardView(card, cardSettings, viewFactory, cardObjectsOut);
     }
 
-    public static void GenerateCardView<M>(CardSetup cardSource, CardViewSettings cardSettings, Func<M> viewFactory, ICollection<M> cardObjectsOut) where M : CardBasic
+    public static void GenerateCardView<M>(CardSetup cardSource, CardViewSettings cardSettings, Func<M> viewFactory,
+        ICollection<M> cardObjectsOut) where M : CardBasic
     {
         var view = viewFactory();
         ConfigureCardViews(cardSource, cardSettings, view, null);
         cardObjectsOut.Add(view);
     }
 
-    public static void ConfigureCardViews<M>(CardSetup cardSource, CardViewSettings cardSettings, M view, CardArrangement? cardArrangement) where M : CardBasic =>
+    public static void ConfigureCardViews<M>(CardSetup cardSource, CardViewSettings cardSettings, M view,
+        CardArrangement? cardArrangement) where M : CardBasic =>
         view.Setup(cardSource, cardArrangement, FindOptions(cardSettings, cardSource.CardType));
 
     /// As many as there are of both.
-    public static void ConfigureCardViews<M>(IEnumerable<CardSetup> cardSources, CardViewSettings cardSettings, IReadOnlyList<M> cardObjects) where M : CardBasic
+    public static void ConfigureCardViews<M>(IEnumerable<CardSetup> cardSources, CardViewSettings cardSettings,
+        IReadOnlyList<M> cardObjects) where M : CardBasic
     {
         foreach (var (card, view) in cardSources.Zip(cardObjects)) view.Setup(card, FindOptions(cardSettings, card.CardType));
     }
@@ -74,7 +79,8 @@ public static partial class CardUtils
     public static void SpawnDoobers(CardCollection collection)
     {
         for (int i = 0; i < collection.GetCardCount(); i++)
-            if (collection.GetCardAtIndex(i) is { CardSetup.CardType: CardType.GameCurrency } card) FlyToCounter(card.Rect, card.CardSetup.GameCurrencyType, card.CardSetup.Amount);
+            if (collection.GetCardAtIndex(i) is { CardSetup.CardType: CardType.GameCurrency } card)
+                FlyToCounter(card.Rect, card.CardSetup.GameCurrencyType, card.CardSetup.Amount);
     }
 
     internal static void FlyToCounter(UiRect from, CurrencyEnum currency, int amount)
@@ -82,7 +88,8 @@ public static partial class CardUtils
         var counter = Rozaru.TopBar.Get()?.Receive(currency);
         Rozaru.Doobers.Get()?.PlayEffect(new DooberService.DooberConfig
         {
-            sprite = Rozaru.Currency.Get()?.GetGameCurrencyDef(currency)?.DisplayedSprite is { Address.Length: > 0 } picture ? Shell.Instance?.LoadSpriteBlocking(picture.Address) : null,
+            sprite = Rozaru.Currency.Get()?.GetGameCurrencyDef(currency)?.DisplayedSprite is { Address.Length: > 0 } picture
+                ? Shell.Instance?.LoadSpriteBlocking(picture.Address) : null,
             source = (Vector2)from.PointToWorld(from.Area.Center),
             target = counter?.CurrencyIconWorldPosition ?? new Vector3(0, 0, 100),
             amount = amount,

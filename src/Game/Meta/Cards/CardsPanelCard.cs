@@ -56,6 +56,8 @@ public sealed class CardsPanelCard : CardBasic
         }
         if (_uncollectedCardImage is not null) _uncollectedCardImage.Color = newMode == Mode.Locked ? LockedColor : Color.White;
         if (newMode == Mode.Locked) _uncollectedText?.SetLocalizationReference(LocalizationEntries.UI_NOT_FOUND);
-        else _uncollectedText?.SetLocalizationReference(CardSetup.CardsOwned < CardSetup.CardsRequired ? LocalizationEntries.UI_UNCOLLECTED_HEROES : LocalizationEntries.UI_CLICK_TO_COLLECT);
+        else
+            _uncollectedText?.SetLocalizationReference(CardSetup.CardsOwned < CardSetup.CardsRequired
+                ? LocalizationEntries.UI_UNCOLLECTED_HEROES : LocalizationEntries.UI_CLICK_TO_COLLECT);
     }
 }

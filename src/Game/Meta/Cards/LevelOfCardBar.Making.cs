@@ -20,9 +20,11 @@ public sealed partial class LevelOfCardBar
         arrow.Rect.Center(new Vector2(0, 0.5f), new Vector2(10, 2), new Vector2(52, 52));
         return back.Object.Add<LevelOfCardBar>(bar =>
         {
-            bar.CardProgressBar = fill.Object.Add<ImageHost>(host => (host.Image, host.Sprites) = (fill, [Kit.Piece("bar-fill-ready")!, Kit.Piece("bar-fill")!, Kit.Piece("bar-fill-ready")!]));
+            bar.CardProgressBar = fill.Object.Add<ImageHost>(host =>
+                (host.Image, host.Sprites) = (fill, [Kit.Piece("bar-fill-ready")!, Kit.Piece("bar-fill")!, Kit.Piece("bar-fill-ready")!]));
             bar.CardsText = count;
-            bar.LevelUpArrow = arrow.Object.Add<ImageHost>(host => (host.Image, host.Sprites) = (arrow, [Kit.Piece("up")!, Engine.Assets.LoadNow<Sprite>("Cards/up-off").Result!]));
+            bar.LevelUpArrow = arrow.Object.Add<ImageHost>(host =>
+                (host.Image, host.Sprites) = (arrow, [Kit.Piece("up")!, Engine.Assets.LoadNow<Sprite>("Cards/up-off").Result!]));
         });
     }
 }

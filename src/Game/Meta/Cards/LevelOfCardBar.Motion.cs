@@ -28,7 +28,8 @@ public sealed partial class LevelOfCardBar
         place.LocalPosition = _arrowOrigin ?? Vector3.Zero;
         place.LocalScale = bounces ? new Vector3(1.07f, 0.85f, 1) : Vector3.One;
         if (!bounces) return;
-        _bounce = Tweens.Sequence().Append(place.ScaleTo(new Vector3(1, 1.08f, 1), BounceTime)).Join(place.MoveLocalTo(place.LocalPosition + new Vector3(0, BounceHeight, 0), BounceTime));
+        _bounce = Tweens.Sequence().Append(place.ScaleTo(new Vector3(1, 1.08f, 1), BounceTime))
+            .Join(place.MoveLocalTo(place.LocalPosition + new Vector3(0, BounceHeight, 0), BounceTime));
         _bounce.SetLoops(-1, TweenLoop.BackAndForth).SetTarget(arrow);
     }
 
@@ -43,8 +44,10 @@ public sealed partial class LevelOfCardBar
     public Tween? TriggerCardsToAddAnimation(float duration) =>
         _config.Amount == CardSetup.NotSet ? null : TriggerCardsToAddAnimation(_config.CardsOwned - _config.Amount, _config.CardsOwned, duration);
 
-    public Tween? TriggerCardsToAddAnimation(int startAmount, int endAmount, float duration) => TriggerCardsUpdateAnimation(startAmount, endAmount, CardsOwnedUpdate, duration);
-    public Tween? TriggerCardProgressBarAnimation(int startAmount, int endAmount, float duration) => TriggerCardsUpdateAnimation(startAmount, endAmount, CardProgressBarUpdate, duration);
+    public Tween? TriggerCardsToAddAnimation(int startAmount, int endAmount, float duration) =>
+        TriggerCardsUpdateAnimation(startAmount, endAmount, CardsOwnedUpdate, duration);
+    public Tween? TriggerCardProgressBarAnimation(int startAmount, int endAmount, float duration) =>
+        TriggerCardsUpdateAnimation(startAmount, endAmount, CardProgressBarUpdate, duration);
 
     /// A negative duration is chosen by the way to go.
     public Tween? TriggerCardsUpdateAnimation(int startAmount, int endAmount, Action<float> onUpdateCallback, float duration)
@@ -52,7 +55,8 @@ public sealed partial class LevelOfCardBar
         if (startAmount == endAmount) return null;
         int way = Math.Abs(endAmount - startAmount);
         if (duration < 0) duration = way switch { < 10 => way * 0.1f, < 20 => 0.75f, < 100 => 1, _ => 1.5f };
-        return _amountTween = Tweens.Value(Math.Max(startAmount, 0), endAmount, duration, onUpdateCallback).SetEase(Ease.Linear).SetTime(TweenTime.Fixed).SetTarget(this);
+        return _amountTween = Tweens.Value(Math.Max(startAmount, 0), endAmount, duration, onUpdateCallback).SetEase(Ease.Linear).SetTime(TweenTime.Fixed)
+            .SetTarget(this);
     }
 
     public void FinishCardsToAddAnimation()

@@ -31,7 +31,8 @@ public sealed partial class LevelOfCardBar : Component
         {
             (CardsOwned, CardsRequired, Amount, IsNew) = (cardModel.CardsOwned, cardModel.CardsRequired, cardModel.Amount, cardModel.IsItNewCard);
             (CardType, LevelUpArrowMode, StarLevel) = (cardModel.CardType, card.LevelUpArrowMode, cardModel is HeroCardSetup hero ? hero.StarRank : -1);
-            (CanLevelUp, IsMaxLevel, CanEvolveCard, IsMaxStarRank) = (cardModel.CanLevelUpCard, cardModel.IsMaxLevel, cardModel.CanEvolveCard, cardModel.IsMaxStarRank);
+            (CanLevelUp, IsMaxLevel, CanEvolveCard, IsMaxStarRank) =
+                (cardModel.CanLevelUpCard, cardModel.IsMaxLevel, cardModel.CanEvolveCard, cardModel.IsMaxStarRank);
         }
 
         public BarConfig(int numOwned, int numRequired, bool canLevelUp, ArrowMode levelUpArrowMode)
@@ -72,7 +73,8 @@ public sealed partial class LevelOfCardBar : Component
             Object.ActiveSelf = false;
             return;
         }
-        SetInfoText(!config.IsNew ? EMPTY : config.CardType switch { CardType.Hero => UI_NEW_HERO_UNLOCKED, CardType.Spell => UI_NEW_SPELL_UNLOCKED, _ => EMPTY });
+        SetInfoText(!config.IsNew
+            ? EMPTY : config.CardType switch { CardType.Hero => UI_NEW_HERO_UNLOCKED, CardType.Spell => UI_NEW_SPELL_UNLOCKED, _ => EMPTY });
         if (CardProgressBar is { } image) _cardProgress ??= Object.Add<ProgressBar>(bar => (bar.FillRect, bar.Glide) = (image.Image.Rect, 0));
         if (LevelUpArrow is { } arrow)
         {

@@ -86,13 +86,15 @@ public sealed partial class LevelUpCard
         _cardNameText = GameKit.Nameplate(panel);
         var stats = panel.AddRect("Stats");
         _statsCanvasGroup = stats.Object.Add<CanvasGroup>();
-        _cardStatsRoot = stats.Object.Add<Grid>(grid => (grid.Cell, grid.Spacing, grid.Alignment) = (new Vector2(StatWidth, StatHeight), new Vector2(8, Gap), new Vector2(0.5f, 1)));
+        _cardStatsRoot = stats.Object.Add<Grid>(grid =>
+            (grid.Cell, grid.Spacing, grid.Alignment) = (new Vector2(StatWidth, StatHeight), new Vector2(8, Gap), new Vector2(0.5f, 1)));
 
         var skill = Kit.Frame(panel, "row").Rect;
         _skillUnlocked = skill;
         var plate = Kit.Picture(skill, "level", 0.9f);
         plate.Rect.Center(new Vector2(0, 0.5f), new Vector2(56, 2), plate.Rect.Size);
-        _skillIcon = plate.Transform.AddRect("Icon").Center(new Vector2(0.5f, 0.52f), Vector2.Zero, new Vector2(48, 48)).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        _skillIcon = plate.Transform.AddRect("Icon").Center(new Vector2(0.5f, 0.52f), Vector2.Zero, new Vector2(48, 48))
+            .Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         var caption = GameKit.Print(skill, 26, LocalizationEntries.UI_SKILL_UNLOCKED);
         caption.Rect.Fill(108, 48, 120, 8);
         (caption.Align, caption.Color) = (TextAlign.Left, Palette.Gain);
@@ -135,7 +137,8 @@ public sealed partial class LevelUpCard
         int slot = player.MetaGameSetup!.PassiveRules.HeroLevelRequirements.IndexOf(hero.Level);
         if (World.GetPassiveDef(rules.GetPassiveAtIndex(hero.Id, slot)) is not { } skill) return;
         _skillName.SetLocalizationReference(skill.LocalizedTitle);
-        if (!string.IsNullOrEmpty(skill.IconName)) Shell.Instance?.LoadSpriteFromAddress(_skillIcon, Globals.GetCharacterPassiveSpriteAddress(skill.IconName), null, true);
+        if (!string.IsNullOrEmpty(skill.IconName))
+            Shell.Instance?.LoadSpriteFromAddress(_skillIcon, Globals.GetCharacterPassiveSpriteAddress(skill.IconName), null, true);
     }
 
     private void Cheer()

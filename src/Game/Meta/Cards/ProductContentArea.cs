@@ -22,11 +22,13 @@ public sealed class ProductContentArea : CardCollection
     /// Rows of small cards below each other.
     public static ProductContentArea CreateGrid(UiRect area, int columns, Vector2 cell, Vector2 spacing)
     {
-        area.Object.Add<Grid>(made => (made.Columns, made.Cell, made.Spacing, made.Alignment, made.FitsHeight) = (columns, cell, spacing, new Vector2(0.5f, 1), true));
+        area.Object.Add<Grid>(made =>
+            (made.Columns, made.Cell, made.Spacing, made.Alignment, made.FitsHeight) = (columns, cell, spacing, new Vector2(0.5f, 1), true));
         return Make(area);
     }
 
-    private static ProductContentArea Make(UiRect area) => area.Object.Add<ProductContentArea>(made => made._cardSettings = GlobalAssets.Instance.CardSpriteSettings);
+    private static ProductContentArea Make(UiRect area) =>
+        area.Object.Add<ProductContentArea>(made => made._cardSettings = GlobalAssets.Instance.CardSpriteSettings);
 
     // With a grid that the backend wishes for
     public int Fill(Prize? prize, GridLayoutSetup? layout, CardSpriteSettings? looks, CardUtils.CardViewSettings settings)
@@ -35,8 +37,10 @@ public sealed class ProductContentArea : CardCollection
         return Fill(prize, layout, settings);
     }
     public int Fill(Prize? prize, GridLayoutSetup? layout, CardUtils.CardViewSettings settings) => LayOut(Fill(prize, settings), layout);
-    public int Fill(Proto.Chest.Types.ChestContents? contents, GridLayoutSetup? layout, CardUtils.CardViewSettings settings) => LayOut(Fill(contents, settings), layout);
-    public int Fill(IList<Proto.GameData.Perks.Perk>? perks, GridLayoutSetup? layout, CardUtils.CardViewSettings settings) => LayOut(Fill(perks, settings), layout);
+    public int Fill(Proto.Chest.Types.ChestContents? contents, GridLayoutSetup? layout, CardUtils.CardViewSettings settings) =>
+        LayOut(Fill(contents, settings), layout);
+    public int Fill(IList<Proto.GameData.Perks.Perk>? perks, GridLayoutSetup? layout, CardUtils.CardViewSettings settings) =>
+        LayOut(Fill(perks, settings), layout);
 
     private int LayOut(int cards, GridLayoutSetup? layout)
     {
@@ -51,5 +55,6 @@ public sealed class ProductContentArea : CardCollection
 
     protected override void OnCreated() => _contentRoot ??= Rect;
     protected override CardBasic GetCardView() => 
-        (_rewardCardTemplate ?? Engine.Assets.LoadNow<Template>(_answersTouch ? "Cards/GoodCard" : "Cards/LootCard").Result!).Instantiate<CardBasic>(_contentRoot ?? Rect);
+        (_rewardCardTemplate
+            ?? Engine.Assets.LoadNow<Template>(_answersTouch ? "Cards/GoodCard" : "Cards/LootCard").Result!).Instantiate<CardBasic>(_contentRoot ?? Rect);
 }

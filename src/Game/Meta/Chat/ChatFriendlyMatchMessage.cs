@@ -34,6 +34,7 @@ public sealed class ChatFriendlyMatchMessage : ChatMessage
 
     public override void PatchPlayer(ChatPlayerInfo newInfo)
     {
-        if (_describedPlayers.TryGetValue(newInfo.id, out var known) && known.displayName != newInfo.displayName) _displayNameText.SetNonLocalizedText(newInfo.displayName);
+        if (_describedPlayers.TryGetValue(newInfo.id, out var known) && known.displayName != newInfo.displayName)
+            _displayNameText.SetNonLocalizedText(newInfo.displayName);
     }
 }

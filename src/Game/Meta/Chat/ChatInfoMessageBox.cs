@@ -12,8 +12,10 @@ public sealed class ChatInfoMessageBox : ChatMessage
 {
     private static readonly Dictionary<InfoMessageType, string> _iconAddresses = new()
     {
-        [InfoMessageType.PlayerLevelUp] = "player_level_icon", [InfoMessageType.AreaCompleted] = "area_icon", [InfoMessageType.DungeonFloorCompleted] = "elemental_icon",
-        [InfoMessageType.HeroReceived] = "epic_rare_card_icon", [InfoMessageType.SpellReceived] = "epic_rare_card_icon", [InfoMessageType.TrophyMilestoneReached] = "trophy_road_icon",
+        [InfoMessageType.PlayerLevelUp] = "player_level_icon", [InfoMessageType.AreaCompleted] = "area_icon",
+        [InfoMessageType.DungeonFloorCompleted] = "elemental_icon",
+        [InfoMessageType.HeroReceived] = "epic_rare_card_icon", [InfoMessageType.SpellReceived] = "epic_rare_card_icon",
+        [InfoMessageType.TrophyMilestoneReached] = "trophy_road_icon",
         [InfoMessageType.ProductBonusForClan] = "chat_gift_icon",
     };
 
@@ -29,7 +31,8 @@ public sealed class ChatInfoMessageBox : ChatMessage
         row.Object.Add<ScalingButton>(button => button.DownScale = 0.97f);
         return row.Object.Add<ChatInfoMessageBox>(made =>
         {
-            made._messageIcon = row.AddRect("Icon").Place(new Vector2(0, 0.5f), new Vector2(16, 2), new Vector2(60, 60)).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+            made._messageIcon = row.AddRect("Icon").Place(new Vector2(0, 0.5f), new Vector2(16, 2), new Vector2(60, 60))
+                .Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
             made._messageText = GameKit.Print(row, 26);
             made._messageText.Rect.Fill(88, 10, 20, 8);
             (made._messageText.IsRich, made._messageText.SmallestSize) = (false, 18);
@@ -55,25 +58,33 @@ public sealed class ChatInfoMessageBox : ChatMessage
             case InfoMessageType.TrophyMilestoneReached: Say("reached_trophies", info.Trophies); break;
             case InfoMessageType.ProductBonusForClan: Say("clan_wide_reward_generic"); break;
             case InfoMessageType.HeroReceived when World.GetHeroDef(info.Hero) is { } hero:
-                Say("got_hero", LocalizationGlobals.GetLocalizedKey(hero.Rarity).GetLocalizedString(), CardSetup.CreateHeroCard(info.Hero, 1, 0, 0, false, CardSetup.NotSet, CardSetup.FormatType.Cross, null).LocalizedName?.GetLocalizedString());
+                Say("got_hero", LocalizationGlobals.GetLocalizedKey(hero.Rarity).GetLocalizedString(),
+                    CardSetup.CreateHeroCard(info.Hero, 1, 0, 0, false, CardSetup.NotSet, CardSetup.FormatType.Cross,
+                        null).LocalizedName?.GetLocalizedString());
                 SetButtonEnabled(true);
                 break;
             case InfoMessageType.SpellReceived when World.GetSpellDef(info.Spell) is { } spell:
-                Say("got_spell", LocalizationGlobals.GetLocalizedKey(spell.Rarity).GetLocalizedString(), CardSetup.CreateSpellCard(info.Spell, 1, 0, false, CardSetup.NotSet, CardSetup.FormatType.Cross, null).LocalizedName?.GetLocalizedString());
+                Say("got_spell", LocalizationGlobals.GetLocalizedKey(spell.Rarity).GetLocalizedString(),
+                    CardSetup.CreateSpellCard(info.Spell, 1, 0, false, CardSetup.NotSet, CardSetup.FormatType.Cross, null).LocalizedName?.GetLocalizedString());
                 SetButtonEnabled(true);
                 break;
         }
-        if (_iconAddresses.TryGetValue(info.Type, out string? icon)) Shell.Instance?.LoadSpriteFromAddress(_messageIcon, Globals.GetChatInfoMessageIcon(icon), releaseAfterLoad: true);
+        if (_iconAddresses.TryGetValue(info.Type, out string? icon))
+            Shell.Instance?.LoadSpriteFromAddress(_messageIcon, Globals.GetChatInfoMessageIcon(icon), releaseAfterLoad: true);
 
-        void Say(string key, params object?[] arguments) => _messageText.SetLocalizationReference(LocalizationGlobals.General("ui:clan_message_" + key), [info.PlayerName, .. arguments]);
+        void Say(string key, params object?[] arguments) =>
+            _messageText.SetLocalizationReference(LocalizationGlobals.General("ui:clan_message_" + key), [info.PlayerName, .. arguments]);
     }
 
     public override void OnClicked()
     {
         switch (_infoMessage?.Type)
         {
-            case InfoMessageType.HeroReceived when World.GetHeroDef(_infoMessage.Hero) is not null: InspectHeroFullScreenModal.Open().SetHero(InspectModalTools.CreateHero(_infoMessage.Hero, 1), InspectHeroFullScreenModal.InspectModalViewMode.Examine); break;
-            case InfoMessageType.SpellReceived when World.GetSpellDef(_infoMessage.Spell) is not null: InspectSpellModal.Open().SetSpell(InspectModalTools.CreateSpell(_infoMessage.Spell, 1), Modal.InspectModalViewMode.Examine); break;
+            case InfoMessageType.HeroReceived when World.GetHeroDef(_infoMessage.Hero) is not null:
+                InspectHeroFullScreenModal.Open()
+                    .SetHero(InspectModalTools.CreateHero(_infoMessage.Hero, 1), InspectHeroFullScreenModal.InspectModalViewMode.Examine); break;
+            case InfoMessageType.SpellReceived when World.GetSpellDef(_infoMessage.Spell) is not null:
+                InspectSpellModal.Open().SetSpell(InspectModalTools.CreateSpell(_infoMessage.Spell, 1), Modal.InspectModalViewMode.Examine); break;
             case InfoMessageType.ProductBonusForClan: InboxModal.Open(); break;
         }
     }

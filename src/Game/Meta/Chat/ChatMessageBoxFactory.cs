@@ -8,8 +8,10 @@ public sealed class ChatMessageBoxFactory : Component
     private readonly Dictionary<MessageBoxType, List<ChatMessage>> _messageBoxes = [];
     private readonly Dictionary<Type, MessageBoxType> _typesMap = new()
     {
-        [typeof(ChatSpeechBubble)] = MessageBoxType.SpeechBubble, [typeof(ChatJoinLeaveMessage)] = MessageBoxType.JoinLeave, [typeof(ChatInfoMessageBox)] = MessageBoxType.Info,
-        [typeof(ChatPlaybackMessage)] = MessageBoxType.Playback, [typeof(ChatLoadoutMessage)] = MessageBoxType.Loadout, [typeof(ChatFriendlyMatchMessage)] = MessageBoxType.FriendlyMatch,
+        [typeof(ChatSpeechBubble)] = MessageBoxType.SpeechBubble, [typeof(ChatJoinLeaveMessage)] = MessageBoxType.JoinLeave,
+        [typeof(ChatInfoMessageBox)] = MessageBoxType.Info,
+        [typeof(ChatPlaybackMessage)] = MessageBoxType.Playback, [typeof(ChatLoadoutMessage)] = MessageBoxType.Loadout,
+        [typeof(ChatFriendlyMatchMessage)] = MessageBoxType.FriendlyMatch,
     };
 
     public ChatMessage? GetMessageBox(MessageBoxType messageBoxType)

@@ -54,7 +54,8 @@ public sealed class ChatSpeechBubble : ChatMessage
     {
         _message = message;
         Describe(new ChatPlayerInfo(message.AuthorPlayerId ?? "", message.AuthorNickname ?? "", userInfo));
-        _bubbleType = string.IsNullOrEmpty(message.AuthorPlayerId) ? SpeechBubbleType.System : message.AuthorPlayerId == ClanScreens.OwnKey ? SpeechBubbleType.You : SpeechBubbleType.Them;
+        _bubbleType = string.IsNullOrEmpty(message.AuthorPlayerId)
+            ? SpeechBubbleType.System : message.AuthorPlayerId == ClanScreens.OwnKey ? SpeechBubbleType.You : SpeechBubbleType.Them;
         _reportButton.Object.ActiveSelf = _bubbleType == SpeechBubbleType.Them;
         ApplyBubblePreset(_bubblePresets[_bubbleType]);
         if (userInfo is not null) _playerIcon.Setup((PlayerIconEnum)userInfo.PlayerIconIdV2, (PlayerIconFrameEnum)userInfo.PlayerIconFrameIdV2);
@@ -135,7 +136,8 @@ public sealed class ChatSpeechBubble : ChatMessage
         var modal = GenericPromptModal.Open().SetContentBorder(new(20, 20, 20, 20)).SetPromptsPadding(40);
         modal.AddText(LocalizationEntries.UI_REPORT_PLAYER, 32, GenericPromptModal.ElementLayout.FillTopPrompt);
         modal.AddText(LocalizationEntries.UI_CHAT_REPORT_DROPDOWN_TITLE, 18, GenericPromptModal.ElementLayout.Left);
-        var reason = modal.AddDropdown([LocalizationEntries.UI_CHAT_REPORT_HARASSMENT, LocalizationEntries.UI_CHAT_REPORT_PROFANITY, LocalizationEntries.UI_CHAT_REPORT_NICKNAME, LocalizationEntries.UI_CHAT_REPORT_OTHER], GenericPromptModal.ElementLayout.Left);
+        var reason = modal.AddDropdown([LocalizationEntries.UI_CHAT_REPORT_HARASSMENT, LocalizationEntries.UI_CHAT_REPORT_PROFANITY,
+            LocalizationEntries.UI_CHAT_REPORT_NICKNAME, LocalizationEntries.UI_CHAT_REPORT_OTHER], GenericPromptModal.ElementLayout.Left);
         modal.AddSpace(40);
         var comment = modal.AddTextField(150, GenericPromptModal.ElementLayout.FillWidth);
         modal.AddButton(modal.Close, LocalizationEntries.UI_CANCEL, GenericPromptModal.ElementLayout.LeftBottomPrompt);

@@ -97,7 +97,8 @@ public sealed partial class ClanChatPanel : MainMenuPanelBase
     {
         foreach (var message in messages)
         {
-            var data = new ChatUserMessageData { PlayerIconIdV2 = Picture(message, "icon", InventoryExtension.PlayerIconEnumIdCorvan), PlayerIconFrameIdV2 = Picture(message, "frame", InventoryExtension.PlayerIconFrameEnumBraidedPattern) };
+            var data = new ChatUserMessageData { PlayerIconIdV2 = Picture(message, "icon", InventoryExtension.PlayerIconEnumIdCorvan),
+                PlayerIconFrameIdV2 = Picture(message, "frame", InventoryExtension.PlayerIconFrameEnumBraidedPattern) };
             LogPlayerInfo(message.AuthorPlayerId, message.AuthorNickname ?? "", data);
             ChatMessage box = ChatPlaybackMessage.MatchIn(message) is { } match
                 ? _chatMessageBoxFactory.GetMessageBox<ChatPlaybackMessage>()!.Setup(match, message.AuthorPlayerId ?? "", message.AuthorNickname ?? "")
@@ -107,13 +108,17 @@ public sealed partial class ClanChatPanel : MainMenuPanelBase
     }
 
     /// The sender's own, as far as the message tells.
-    private static ulong Picture(Chat.Message message, string property, ulong otherwise) => ulong.TryParse(message.Properties.GetValueOrDefault(property), out ulong id) && id != 0 ? id : otherwise;
+    private static ulong Picture(Chat.Message message, string property, ulong otherwise) =>
+        ulong.TryParse(message.Properties.GetValueOrDefault(property), out ulong id) && id != 0 ? id : otherwise;
 
     /// Messages name heroes by their ids: each player reads them in the own language.
     private static Chat.Message WithHeroes(Chat.Message message)
     {
         if (message.Properties.GetValueOrDefault("heroes") is not { Length: > 0 } heroes) return message;
-        var names = heroes.Split(',').Select(id => int.TryParse(id, out int hero) ? NewCharacterAssets.Instance?.GetCharacterAsset((CharacterTypeId)hero, false)?.LocalizedName.GetLocalizedString() : null);
+        var names = heroes.Split(',')
+            .Select(id =>
+                int.TryParse(id, out int hero)
+                    ? NewCharacterAssets.Instance?.GetCharacterAsset((CharacterTypeId)hero, false)?.LocalizedName.GetLocalizedString() : null);
         return message with { Text = message.Text.Replace("{hero}", string.Join(", ", names.Where(name => name is not null)), StringComparison.Ordinal) };
     }
 
@@ -121,7 +126,8 @@ public sealed partial class ClanChatPanel : MainMenuPanelBase
     {
         if (string.IsNullOrEmpty(id)) return;
         if (!_playerInfos.TryGetValue(id, out var first)) _playerInfos[id] = new(id, displayName, data);
-        else if (first.AnythingChanged(displayName, data) || _newPlayerInfos.TryGetValue(id, out var newer) && newer.AnythingChanged(displayName, data)) _newPlayerInfos[id] = new(id, displayName, data);
+        else if (first.AnythingChanged(displayName, data) || _newPlayerInfos.TryGetValue(id, out var newer) && newer.AnythingChanged(displayName, data))
+            _newPlayerInfos[id] = new(id, displayName, data);
     }
 
     public void AddMessage(ChatMessage chatMessage)

@@ -62,7 +62,8 @@ public sealed class ShareInChatModal : Modal
         Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.PlayerArenaHistory, new() { PlayerId = own, ServerTagMustMatch = true }), reply =>
         {
             if (!this.Exists()) return;
-            var matches = reply.Matches.Where(match => match is { Players.Count: > 1, PlayResults.Count: > 1 }).OrderByDescending(match => match.Timestamp).ToList();
+            var matches = reply.Matches.Where(match => match is { Players.Count: > 1, PlayResults.Count: > 1 }).OrderByDescending(match => match.Timestamp)
+                .ToList();
             _noMatchesFoundText.ActiveSelf = matches.Count == 0;
             foreach (var match in matches)
             {
@@ -89,7 +90,8 @@ public sealed class ShareInChatModal : Modal
             name.Rect.Place(new Vector2(0, 1), new Vector2(24, -12), new Vector2(420, 40));
             if (team.GivenName.Length > 0) name.SetNonLocalizedText(team.GivenName);
             else name.SetLocalizationReference(LocalizationEntries.UI_TEAM_NR, i);
-            ClanScreens.ShowHeroes(tile.Transform.AddRect("Heroes").Place(Vector2.Zero, new Vector2(20, 14), new Vector2(580, 136)), team.Heroes.Select(hero => hero.HeroId));
+            ClanScreens.ShowHeroes(tile.Transform.AddRect("Heroes").Place(Vector2.Zero, new Vector2(20, 14), new Vector2(580, 136)),
+                team.Heroes.Select(hero => hero.HeroId));
             tile.Object.Add<ScalingButton>(button => button.DownScale = 0.97f).OnClick.AddListener(() => OnLoadoutShareClick(slot));
         }
     }

@@ -21,7 +21,8 @@ public class CardFromChest : CardBasic
     [Authored] private CanvasGroup? _cardRootCanvasGroup, _progressPanelCanvasGroup;
     [Authored] private ImageHost[] _starHosts = [];           // an empty star and a full one
 
-    private static readonly Proto.InventoryTransaction.InventoryTransactionType[] _modifierIncludeIn = [Proto.InventoryTransaction.InventoryTransactionType.InsideOfChest];
+    private static readonly Proto.InventoryTransaction.InventoryTransactionType[] _modifierIncludeIn =
+        [Proto.InventoryTransaction.InventoryTransactionType.InsideOfChest];
 
     private CharacterTypeId? _joins;                          // not introduced yet
     private BoostBadge? _boostBadge;
@@ -43,9 +44,12 @@ public class CardFromChest : CardBasic
         {
             string name = card.LocalizedName?.GetLocalizedString() ?? "";
             _newCardText?.SetLocalizationReference(LocalizationEntries.MENU_HERO_FIRST_CARD, name);
-            _wayText?.SetLocalizationReference(LocalizationEntries.UI_COLLECT_CARDS_TO_UNLOCK_HERO, card.CardsRequired - Math.Max(card.CardsOwned, card.Amount), name);
+            _wayText?.SetLocalizationReference(LocalizationEntries.UI_COLLECT_CARDS_TO_UNLOCK_HERO,
+                card.CardsRequired - Math.Max(card.CardsOwned, card.Amount), name);
         }
-        else _newCardText?.SetLocalizationReference(card.CardType == CardType.Hero ? LocalizationEntries.UI_NEW_HERO_FOUND : LocalizationEntries.UI_NEW_SPELL_FOUND);
+        else
+            _newCardText?.SetLocalizationReference(card.CardType == CardType.Hero
+                ? LocalizationEntries.UI_NEW_HERO_FOUND : LocalizationEntries.UI_NEW_SPELL_FOUND);
         _newCardUnlockedText?.SetLocalizationReference(LocalizationEntries.UI_NEW_HERO_COLLECTED);
         for (int i = 0; i < _starHosts.Length; i++)
         {
@@ -123,7 +127,8 @@ public class CardFromChest : CardBasic
         Root.Position = startPosition;
         _cardPath = [.. waypoints.Append(_cardEndPosition).Select(place => Root.Parent!.PointToLocal(place))];
         sequence.InsertCall(0.0333f, () => _effectRootVfx?.Play());
-        sequence.Insert(SHOW_CARD_DELAY, Root.FollowPath(_cardPath, flightTime).SetEase(ease)).InsertCall(SHOW_CARD_DELAY + flightTime, () => _effectRootVfx?.RunToEnd());
+        sequence.Insert(SHOW_CARD_DELAY, Root.FollowPath(_cardPath, flightTime).SetEase(ease))
+            .InsertCall(SHOW_CARD_DELAY + flightTime, () => _effectRootVfx?.RunToEnd());
         return sequence;
     }
 
@@ -190,7 +195,8 @@ public class CardFromChest : CardBasic
     private void PrepareBar()
     {
         if (Hero is not { IsItNewUnlock: true } hero || _progressOfCardBar is not { } bar) return;
-        bar.Setup(new LevelOfCardBar.BarConfig(this, hero) { CardsOwned = hero.CardsOwned + hero.CardsRequiredUnlock, CardsRequired = hero.CardsRequiredUnlock, StarLevel = 0 });
+        bar.Setup(new LevelOfCardBar.BarConfig(this,
+            hero) { CardsOwned = hero.CardsOwned + hero.CardsRequiredUnlock, CardsRequired = hero.CardsRequiredUnlock, StarLevel = 0 });
     }
 
     /// Answers how long it takes.

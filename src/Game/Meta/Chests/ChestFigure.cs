@@ -7,7 +7,8 @@ namespace Game.Meta;
 /// A chest that drops in, rattles, springs open and gives out cards. Its motions have names, and tell when they are through.
 public sealed class ChestFigure : Component
 {
-    public const string FallDown = "Chest_intro", Open = "Chest_open", Idle = "Chest_idle", Click = "Chest_click", Depleted = "Chest_depleted", Attention1 = "Chest_attention01", Attention2 = "Chest_attention02";
+    public const string FallDown = "Chest_intro", Open = "Chest_open", Idle = "Chest_idle", Click = "Chest_click", Depleted = "Chest_depleted",
+        Attention1 = "Chest_attention01", Attention2 = "Chest_attention02";
     public const string OpenEvent = "sound_openchest";
 
     private const float DropHeight = 900, LidTime = 0.32f, FlashSpeed = 12;      // logical units, seconds, degrees a second
@@ -62,11 +63,14 @@ public sealed class ChestFigure : Component
         {
             case FallDown:
                 body.LocalPosition = _rest + new Vector3(0, DropHeight, 0);
-                _motion.Append(body.MoveLocalTo(_rest, 0.38f).SetEase(Ease.InQuad)).Append(body.PunchScale(new Vector3(0.22f, -0.25f, 0), 0.45f, 2)).AppendPause(0.25f)
+                _motion.Append(body.MoveLocalTo(_rest, 0.38f).SetEase(Ease.InQuad)).Append(body.PunchScale(new Vector3(0.22f, -0.25f, 0), 0.45f, 2))
+                    .AppendPause(0.25f)
                     .Append(body.ShakeTurn(new Vector3(0, 0, 7), 0.5f));
                 break;
             case Open:
-                _motion.Append(body.ScaleTo(new Vector3(1.12f, 0.82f, 1), LidTime * 0.8f).SetEase(Ease.OutQuad)).InsertCall(0, () => Happened?.Invoke(OpenEvent)).InsertCall(LidTime, Spring)
+                _motion.Append(body.ScaleTo(new Vector3(1.12f, 0.82f, 1), LidTime * 0.8f).SetEase(Ease.OutQuad))
+                    .InsertCall(0, () => Happened?.Invoke(OpenEvent))
+                    .InsertCall(LidTime, Spring)
                     .Insert(LidTime, body.ScaleTo(new Vector3(0.94f, 1.14f, 1), 0.12f)).Append(body.ScaleTo(1, 0.25f).SetEase(Ease.OutBack));
                 break;
             case Click: _motion.Append(body.PunchScale(new Vector3(0.1f, -0.12f, 0), 0.35f, 2)); break;

@@ -21,7 +21,8 @@ public sealed class NewCardSequence : Component
 
     public void Setup(bool showAsNewCard, CardSetup cardModel)
     {
-        if (cardModel.Rarity != Proto.Rarity.Invalid) _backCardImage.SelectSpriteByIndex(Math.Min((int)cardModel.Rarity, _backCardImage.Sprites.Count) - 1, false, false);
+        if (cardModel.Rarity != Proto.Rarity.Invalid)
+            _backCardImage.SelectSpriteByIndex(Math.Min((int)cardModel.Rarity, _backCardImage.Sprites.Count) - 1, false, false);
         _cardImage.ActiveSelf = !showAsNewCard;
         _backCardImage.Object.ActiveSelf = showAsNewCard;
         foreach (var light in Lights) light.Object.ActiveSelf = showAsNewCard;
@@ -47,9 +48,12 @@ public sealed class NewCardSequence : Component
 
         var back = _backCardImage.Transform;
         // A flat card narrows and widens as it turns. It gets slower, and ends edge on.
-        _seq = Tweens.Sequence().Append(Tweens.Value(0, Turns, FlippingCardDuration, degrees => back.LocalScale = new Vector3(MathF.Cos(degrees * Maths.Deg2Rad), 1, 1)).SetEase(Ease.InOutCubic));
+        _seq = Tweens.Sequence()
+            .Append(Tweens.Value(0, Turns, FlippingCardDuration, degrees => back.LocalScale = new Vector3(MathF.Cos(degrees * Maths.Deg2Rad), 1, 1))
+                .SetEase(Ease.InOutCubic));
         foreach (var light in Lights) _seq.Insert(0.65f, light.FadeTo(1, 2.2f));
-        _seq.Insert(2.25f, Transform.PunchScale(0.25f, 0.7f, 2)).InsertCall(2.8f, () => _newCardFoundVfx?.Rain()).InsertCall(2.85f, TurnOver).InsertCall(2.9f, CameraShake);
+        _seq.Insert(2.25f, Transform.PunchScale(0.25f, 0.7f, 2)).InsertCall(2.8f, () => _newCardFoundVfx?.Rain()).InsertCall(2.85f, TurnOver)
+            .InsertCall(2.9f, CameraShake);
         _seq.SetTarget(this);
     }
 

@@ -34,7 +34,8 @@ public sealed partial class OpenChestModal
         (rays.Color, rays.Blend, rays.Alpha) = (RayColor, Blend.Screen, 0.7f);
         _rays = rays.Rect;
 
-        var tapArea = screen.AddRect("Tap").Center(new Vector2(0.5f, ChestHeight), Vector2.Zero, ChestSize);      // where the first lesson points; taps count everywhere
+        var tapArea = screen.AddRect("Tap")
+            .Center(new Vector2(0.5f, ChestHeight), Vector2.Zero, ChestSize);      // where the first lesson points; taps count everywhere
         tapArea.AddRect("Everywhere").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, 10 * ChestSize).Object.Add<HitArea>();
         tapArea.Object.Add<InvisibleButton>(area =>
         {
@@ -56,7 +57,8 @@ public sealed partial class OpenChestModal
 
         _cardsRoot = screen.AddRect("Cards").Center(new Vector2(0.5f, CardHeight), Vector2.Zero, Vector2.Zero);
         _summaryRoot = screen.AddRect("Summary").Center(new Vector2(0.5f, CardHeight - 0.02f), Vector2.Zero, SummaryRoom);
-        _summaryRoot.Object.Add<Grid>(grid => (grid.Cell, grid.Spacing, grid.Alignment, grid.CentersLastRow) = (SummaryCard, SummarySpacing, new Vector2(0.5f, 0.5f), true));
+        _summaryRoot.Object.Add<Grid>(grid =>
+            (grid.Cell, grid.Spacing, grid.Alignment, grid.CentersLastRow) = (SummaryCard, SummarySpacing, new Vector2(0.5f, 0.5f), true));
         _summaryRoot.Object.ActiveSelf = false;
 
         var hint = Kit.Picture(screen, "pill");
@@ -124,14 +126,16 @@ public sealed partial class OpenChestModal
         foreach (var model in _cardsSetupSequence)
         {
             if (model.CardType == CardType.Chest) continue;
-            var card = (model.CardType == CardType.LevelBoost ? _cardFromChestLevelBoostTemplate : _cardFromChestTemplate)!.Instantiate<CardFromChest>(_cardsRoot);
+            var card = (model.CardType == CardType.LevelBoost
+                ? _cardFromChestLevelBoostTemplate : _cardFromChestTemplate)!.Instantiate<CardFromChest>(_cardsRoot);
             card.InitCard();
             CardUtils.ConfigureCardViews(model, CardUtils.OpenChestCardSettings, card, null);
             card.Object.ActiveSelf = false;
             _cardsSequence.Add(card);
 
             var small = _cardBasicTemplate!.Instantiate<CardBasic>(_summaryRoot);
-            small.Setup(model, CardUtils.GetDefaultCardLayoutOption(model.CardType, CardLayoutOption.LevelUpArrowMode(CardLayoutOption.ELevelUpArrowMode.OnlyWhenUpdateIsAvailable)));
+            small.Setup(model, CardUtils.GetDefaultCardLayoutOption(model.CardType,
+                CardLayoutOption.LevelUpArrowMode(CardLayoutOption.ELevelUpArrowMode.OnlyWhenUpdateIsAvailable)));
             small.Object.ActiveSelf = false;
             _summaryCards.Add(small);
         }
@@ -153,7 +157,9 @@ public sealed partial class OpenChestModal
     {
         Vector3 from = _chest.Mouth, to = _cardsRoot.Position, way = to - from;
         float side = Host.Screen.Scale * (isNew ? 260 : 130);
-        return isNew ? [from + way * 0.45f + new Vector3(-side, 0, 0), from + way * 0.9f + new Vector3(side * 0.6f, 0, 0)] : [from + way * 0.6f + new Vector3(side, 0, 0)];
+        return isNew
+            ? [from + way * 0.45f + new Vector3(-side, 0, 0), from + way * 0.9f + new Vector3(side * 0.6f, 0, 0)]
+            : [from + way * 0.6f + new Vector3(side, 0, 0)];
     }
 
     private void ShowSummary()

@@ -166,7 +166,8 @@ public sealed partial class OpenChestModal : Modal
             ShowSummary();
             return true;
         }
-        _nextAttentionTime = _currentCardIndex + 1 < _cardsSequence.Count && !_isWithoutChest ? Clock.UnscaledTime + _attentionDelay.RandomValue() : float.MaxValue;
+        _nextAttentionTime = _currentCardIndex + 1 < _cardsSequence.Count && !_isWithoutChest
+            ? Clock.UnscaledTime + _attentionDelay.RandomValue() : float.MaxValue;
         if (playChestClickAnim)
         {
             _chest.Play(ChestFigure.Click);
@@ -180,7 +181,8 @@ public sealed partial class OpenChestModal : Modal
     }
 
     /// The chest has to land, and a new card is to be seen: everything else can be hurried.
-    public bool CanSkipCard => !_waitingForReward && (_isWithoutChest || _currentCardIndex >= 0) && (CurrentCard is not { CardSetup.IsItNewCard: true } card || card.IsCardVisible);
+    public bool CanSkipCard =>
+        !_waitingForReward && (_isWithoutChest || _currentCardIndex >= 0) && (CurrentCard is not { CardSetup.IsItNewCard: true } card || card.IsCardVisible);
 
     public void OnTapOnScreen()
     {

@@ -67,7 +67,8 @@ public sealed class ChangeClanRoleModal : Modal
 
     private void OnAcceptPressed()
     {
-        if (_newSelectedRole == ClanMemberRole.Leader && _roleOfLocalPlayer == ClanMemberRole.Leader) ClanScreens.Confirm("ui:clan_transfer_leader_title", "ui:clan_transfer_leader_message", Accept);
+        if (_newSelectedRole == ClanMemberRole.Leader && _roleOfLocalPlayer == ClanMemberRole.Leader)
+            ClanScreens.Confirm("ui:clan_transfer_leader_title", "ui:clan_transfer_leader_message", Accept);
         else Accept();
     }
 

@@ -26,12 +26,14 @@ public sealed class ClanBrowserPanel : MainMenuPanelBase
     protected override void OnCreated()
     {
         base.OnCreated();
-        GameKit.Ribbon(Rect, 56, 100, LocalizationEntries.UI_CLANS_TITLE).Cloth.Place(new Vector2(0.5f, 1), new Vector2(0, 4 - TopBarHeight), new Vector2(550, 116));
+        GameKit.Ribbon(Rect, 56, 100, LocalizationEntries.UI_CLANS_TITLE)
+            .Cloth.Place(new Vector2(0.5f, 1), new Vector2(0, 4 - TopBarHeight), new Vector2(550, 116));
         var frame = Kit.Frame(Rect, "panel").Rect.Fill(12, NavigationHeight + 146, 12, TopBarHeight + 120);
         var find = GameKit.Button(frame, "neutral", LocalizationEntries.UI_FIND_CLAN, OnFindClanClicked);
         find.Rect.Place(new Vector2(0, 1), new Vector2(30, -30), new Vector2(556, 120));
         var again = GameKit.Round<ScalingButton>(frame, "auto", OnRefreshClanListClicked);
-        again.OnClick.AddListener(() => again.Face!.Content!.TurnBy(new Vector3(0, 0, -360), 0.6f).SetTime(TweenTime.Unscaled));      // also when the same clans come again
+        again.OnClick.AddListener(() => again.Face!.Content!.TurnBy(new Vector3(0, 0, -360), 0.6f)
+            .SetTime(TweenTime.Unscaled));      // also when the same clans come again
         again.Rect.Place(Vector2.One, new Vector2(-32, -40), again.Rect.Size);
         _rows = Kit.Scroll(frame.AddRect("Window").Fill(26, 40, 26, 160), 8).Content!;
         var create = GameKit.Button(Rect, "go", LocalizationEntries.UI_CREATE_CLAN, OnCreateClanClicked, 50);

@@ -26,7 +26,8 @@ public sealed class ClanHallPanel : MainMenuPanelBase
         BuildHead();
         var sheet = Kit.Frame(Rect, "panel").Rect.Fill(12, NavigationHeight - 30, 12, TabsTop + TabsHeight - 20);
         var strip = Rect.AddRect("Tabs").Top(TabsHeight, TabsTop, 38);
-        _tabController = TabStrips.Build<ClanHallPanelTabController, ClanHallTab>(strip, 0.84f, LocalizationEntries.MENU_CLAN_CHAT, LocalizationEntries.UI_QUESTS, LocalizationEntries.UI_SHOP);
+        _tabController = TabStrips.Build<ClanHallPanelTabController, ClanHallTab>(strip, 0.84f, LocalizationEntries.MENU_CLAN_CHAT,
+            LocalizationEntries.UI_QUESTS, LocalizationEntries.UI_SHOP);
         var pages = sheet.AddRect("Pages").Fill(20, 44, 20, 26);
         AddPanelBaseAsTab(_chatPanel = pages.AddRect("Chat").Fill().Object.Add<ClanChatPanel>());
         AddPanelBaseAsTab(_questsPanel = pages.AddRect("Quests").Fill().Object.Add<ClanQuestsPanel>());

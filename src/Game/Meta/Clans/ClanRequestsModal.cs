@@ -57,7 +57,8 @@ public sealed class ClanRequestsModal : Modal
             _unhandledRequestPlayerKeys.Add(key);
             _requestBars[key] = bar;
         }
-        _acceptAllJoinRequestsButton.Object.ActiveSelf = _unhandledRequestPlayerKeys.Count > 0 && _clanInfo!.MemberCount + _unhandledRequestPlayerKeys.Count < ClanScreens.Rules.MemberCapacity;
+        _acceptAllJoinRequestsButton.Object.ActiveSelf = _unhandledRequestPlayerKeys.Count > 0
+            && _clanInfo!.MemberCount + _unhandledRequestPlayerKeys.Count < ClanScreens.Rules.MemberCapacity;
     }
 
     public void OnAcceptAllButtonPressed()

@@ -32,12 +32,14 @@ internal static class ClanScreens
 
     public static void Confirm(string title, string message, Action yes)
     {
-        var box = MessageBoxSmallModal.Open().SetupLocalized(title, message, "ui:yes").SetClickHandler(yes).SetLocalizedButton2Text(LocalizationEntries.UI_CANCEL);
+        var box = MessageBoxSmallModal.Open().SetupLocalized(title, message, "ui:yes").SetClickHandler(yes)
+            .SetLocalizedButton2Text(LocalizationEntries.UI_CANCEL);
         box.SetClickButton2Handler(box.OnClosePressed);
     }
 
     /// Everybody may look around. Whoever isn't far enough to join is told when.
-    public static bool MayJoin() => Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabledWithToastText(Proto.GameData.Features.FeatureId.Clan, "coming_soon") ?? true;
+    public static bool MayJoin() =>
+        Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabledWithToastText(Proto.GameData.Features.FeatureId.Clan, "coming_soon") ?? true;
 
     public static void SayClanIsGone() => Say("ui:clan_not_found_title", "ui:clan_not_found_message");
 
@@ -114,7 +116,8 @@ internal static class ClanScreens
         return row;
     }
 
-    public static void SetSize(this Component part, float width, float height) => part.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(width, height));
+    public static void SetSize(this Component part, float width, float height) =>
+        part.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(width, height));
 
     /// The chosen one of several buttons.
     public static void Choose(ScalingButton button, bool isChosen)
@@ -134,7 +137,8 @@ internal static class ClanScreens
         foreach (var hero in heroes.Where(hero => hero != 0))
         {
             var card = Engine.Assets.LoadNow<Template>("Cards/LootCard").Result!.Instantiate<CardBasic>(row);
-            card.Setup(describe?.Invoke(hero) ?? CardSetup.CreateHeroCard(hero, -1, -1, -1, false, -1, CardSetup.FormatType.Cross, GlobalAssets.Instance.CardSpriteSettings));
+            card.Setup(describe?.Invoke(hero)
+                ?? CardSetup.CreateHeroCard(hero, -1, -1, -1, false, -1, CardSetup.FormatType.Cross, GlobalAssets.Instance.CardSpriteSettings));
             cards.Add(card);
         }
         return cards;

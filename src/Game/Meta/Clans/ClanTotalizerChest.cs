@@ -40,7 +40,8 @@ public sealed class ClanTotalizerChest : Component
         var rays = Kit.Picture(stage, "rays", 2.6f);
         (rays.Color, rays.Blend) = (Color.Parse("#B98CF5"), Blend.Screen);
         _chestButton = ChestOn(stage, stageHeight - 90, out _chestImage);
-        _waitingChestImage = stage.AddRect("Waiting chest").Center(ClanScreens.Centre, new Vector2(0, -20), _chestButton.Rect.Size).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        _waitingChestImage = stage.AddRect("Waiting chest").Center(ClanScreens.Centre, new Vector2(0, -20), _chestButton.Rect.Size)
+            .Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         _waitingChestImage.Object.ActiveSelf = false;
         if (!isSmall) GameKit.Text(stage, 44, LocalizationEntries.UI_CLAN_CHEST).Rect.Top(60, 14);
         var steps = Kit.Picture(stage, "level", isSmall ? 0.9f : 1.1f);
@@ -68,7 +69,8 @@ public sealed class ClanTotalizerChest : Component
         _infoButton = ClanScreens.FootButton(buttons, "neutral", LocalizationEntries.UI_CLAN_MEMBERS, () => { });
         _collectButton = ClanScreens.FootButton(buttons, "reward", LocalizationEntries.UI_COLLECT, OnCollectClicked);
         _collectButton.Object.GetInChildren<LocalizedTextLabel>()!.Rect.Fill(90, 0, 0, 0);
-        _collectButtonChestImage = _collectButton.Transform.AddRect("Chest").Place(new Vector2(0, 0.5f), new Vector2(22, 6), new Vector2(84, 76)).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        _collectButtonChestImage = _collectButton.Transform.AddRect("Chest").Place(new Vector2(0, 0.5f), new Vector2(22, 6), new Vector2(84, 76))
+            .Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         _infoButton.Object.ActiveSelf = !isSmall;
         _collectButton.Object.ActiveSelf = _tallyingText.Object.ActiveSelf = false;
     }
@@ -142,7 +144,8 @@ public sealed class ClanTotalizerChest : Component
         ListenTo(_chestButton, () => PurchaseChestModal.Open().SetupChest(shown).SetupCallback(LocalizedKey.Empty, null));
     }
 
-    private static void Show(Image image, string chest) => Shell.Instance?.LoadSpriteFromAddress(image, Globals.GetChestSpriteAddressById(chest), releaseAfterLoad: true);
+    private static void Show(Image image, string chest) =>
+        Shell.Instance?.LoadSpriteFromAddress(image, Globals.GetChestSpriteAddressById(chest), releaseAfterLoad: true);
 
     private static void ListenTo(ScalingButton button, Action pressed)
     {

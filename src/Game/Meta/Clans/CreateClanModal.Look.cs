@@ -8,7 +8,8 @@ public sealed partial class CreateClanModal
 {
     private const int LongestDescription = 300;
 
-    private LocalizedTextLabel TitleText = null!, ClanNameOnEditText = null!, CurrentSelectedTypeText = null!, CreateClanCostText = null!, _clanNameLabel = null!, _clanDescriptionLabel = null!;
+    private LocalizedTextLabel TitleText = null!, ClanNameOnEditText = null!, CurrentSelectedTypeText = null!, CreateClanCostText = null!,
+        _clanNameLabel = null!, _clanDescriptionLabel = null!;
     private Label CurrentClanDescriptionText = null!;
     private TextField NameInputField = null!, DescriptionInputField = null!;
     private Image CurrentSelectedBanner = null!;

@@ -75,7 +75,8 @@ public sealed partial class CreateClanModal : Modal
     /// Empty, or with signs that no font has.
     public bool IsInputTextValid(string? text, string type, out string errorMessage)
     {
-        errorMessage = string.IsNullOrEmpty(text) ? "ui:error_empty" : text.EnumerateRunes().Any(sign => !ClanScreens.CanDraw(sign)) ? "ui:error_invalid_characters" : "";
+        errorMessage = string.IsNullOrEmpty(text)
+            ? "ui:error_empty" : text.EnumerateRunes().Any(sign => !ClanScreens.CanDraw(sign)) ? "ui:error_invalid_characters" : "";
         return errorMessage.Length == 0;
     }
 
@@ -91,12 +92,14 @@ public sealed partial class CreateClanModal : Modal
         var (name, description) = (NameInputField.Text.Trim(), DescriptionInputField.Text);
         var limit = ClanScreens.Rules.ClanNameCharacterLimit ?? new() { Min = 1, Max = int.MaxValue };
         if (!CanPay) ClanScreens.Correct("ui:clan_funds_error_title", "ui:clan_funds_error_message");
-        else if (!IsInputTextValid(NameInputField.Text, "clan name", out string error)) ClanScreens.Correct("ui:clan_invalid_name_title", error, _clanNameLabel.Text);
+        else if (!IsInputTextValid(NameInputField.Text, "clan name", out string error))
+            ClanScreens.Correct("ui:clan_invalid_name_title", error, _clanNameLabel.Text);
         else if (!CheckDescription()) return;
         else if (name.Length < limit.Min || name.Length > limit.Max) ClanScreens.Correct("ui:error", "ui:clan_name_length_error", limit.Min, limit.Max);
         else
         {
-            var request = new CreateClanRequest { Name = name, Description = description, BannerIcon = CurrentBanner, ClanType = ClanTypes[_currentSelectedTypeIndex] };
+            var request = new CreateClanRequest { Name = name, Description = description, BannerIcon = CurrentBanner,
+                ClanType = ClanTypes[_currentSelectedTypeIndex] };
             Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.CreateClan, request), reply =>
             {
                 Close();
@@ -109,7 +112,8 @@ public sealed partial class CreateClanModal : Modal
         switch (refusal)
         {
             case Error.ClanAlreadyExist: ClanScreens.Say("ui:clan_exists_error_title", "ui:clan_exists_error_message", name); return true;
-            case Error.ClanNameAndDescHasProfanity: ClanScreens.Say("ui:clan_name_and_desc_profanity_title", "ui:clan_name_and_desc_profanity_body", name, description); return true;
+            case Error.ClanNameAndDescHasProfanity:
+                ClanScreens.Say("ui:clan_name_and_desc_profanity_title", "ui:clan_name_and_desc_profanity_body", name, description); return true;
             case Error.ClanNameHasProfanity: ClanScreens.Say("ui:clan_name_profanity_title", "ui:clan_name_profanity_body", name); return true;
             case Error.ClanDescHasProfanity: ClanScreens.Say("ui:clan_desc_profanity_title", "ui:clan_desc_profanity_body", description); return true;
             case Error.NameHasInvalidCharacters: ClanScreens.Say("ui:clan_invalid_name_title", "ui:error_only_letters_numbers", name); return true;
@@ -124,7 +128,8 @@ public sealed partial class CreateClanModal : Modal
         if (_previousDescription == CurrentClanDescriptionText.Text && clan.BannerIcon == CurrentBanner && clan.ClanType == type) Close();
         else if (CheckDescription())
         {
-            var request = new ChangeClanSettingsRequest { ClanInfo = new() { Name = clan.Name, BannerIcon = CurrentBanner, ClanType = type }, Description = DescriptionInputField.Text };
+            var request = new ChangeClanSettingsRequest { ClanInfo = new() { Name = clan.Name, BannerIcon = CurrentBanner, ClanType = type },
+                Description = DescriptionInputField.Text };
             Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.ChangeClanSettings, request), reply =>
             {
                 Close();

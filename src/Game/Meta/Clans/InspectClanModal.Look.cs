@@ -12,13 +12,15 @@ public sealed partial class InspectClanModal
     private Image BannerImage = null!;
     private UiRect MemberBarsRoot = null!;
     private ScrollView _memberScroll = null!;
-    private ScalingButton JoinButton = null!, CancelJoinRequestButton = null!, EditButton = null!, LeaveButton = null!, RequestsButton = null!, ClanMessageButton = null!;
+    private ScalingButton JoinButton = null!, CancelJoinRequestButton = null!, EditButton = null!, LeaveButton = null!, RequestsButton = null!,
+        ClanMessageButton = null!;
 
     protected override void Build()
     {
         var frame = ClanScreens.Frame(this, Height, out ClanNameText);
         (ClanNameText.IsRich, ClanNameText.SmallestSize) = (false, 26);
-        BannerImage = frame.AddRect("Banner").Place(new Vector2(0, 1), new Vector2(46, -92), new Vector2(116, 130)).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        BannerImage = frame.AddRect("Banner").Place(new Vector2(0, 1), new Vector2(46, -92), new Vector2(116, 130))
+            .Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         BannerImage.Object.ActiveSelf = false;
         ClanDescriptionText = GameKit.Print(frame, 28);
         ClanDescriptionText.Rect.Place(new Vector2(0, 1), new Vector2(180, -88), new Vector2(376, 84));
@@ -40,6 +42,7 @@ public sealed partial class InspectClanModal
         JoinButton = ClanScreens.FootButton(foot, "go", LocalizationEntries.UI_JOIN, OnJoinButtonPressed, 44);
         UnlockFeatureSignpost.AddTo(JoinButton, Proto.GameData.Features.FeatureId.Clan);
         CancelJoinRequestButton = ClanScreens.FootButton(foot, "stop", LocalizationEntries.UI_CLAN_CANCEL_JOIN, OnJoinButtonPressed);
-        foreach (var button in new[] { RequestsButton, EditButton, LeaveButton, JoinButton, CancelJoinRequestButton, ClanMessageButton }) button.Object.ActiveSelf = false;
+        foreach (var button in new[] { RequestsButton, EditButton, LeaveButton, JoinButton, CancelJoinRequestButton, ClanMessageButton })
+            button.Object.ActiveSelf = false;
     }
 }

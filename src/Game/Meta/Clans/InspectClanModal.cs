@@ -62,7 +62,8 @@ public sealed partial class InspectClanModal : Modal
         ClanDescriptionText.SetNonLocalizedText(reply.Description);
         ClanScreens.ShowBanner(BannerImage, clan.BannerIcon);
         StatsText.Object.ActiveSelf = true;
-        StatsText.SetLocalizationReference(LocalizationEntries.MENU_CLAN_STATS, clan.MemberCount, Capacity, LocalizationGlobals.GetLocalizedClanType(clan.ClanType), MathTools.ParseUnixTime(reply.CreatedTimeUnix).ToString("d", Engine.Texts.Culture));
+        StatsText.SetLocalizationReference(LocalizationEntries.MENU_CLAN_STATS, clan.MemberCount, Capacity,
+            LocalizationGlobals.GetLocalizedClanType(clan.ClanType), MathTools.ParseUnixTime(reply.CreatedTimeUnix).ToString("d", Engine.Texts.Culture));
         ClanTrophyCountText.SetNumber(clan.TrophyCount);
         ShowMembers(reply, clan);
         (_playerCount, _localPlayerHasInvite) = (reply.PlayerDbKeys.Count, reply.LocalPlayerHasInvite);
@@ -81,7 +82,8 @@ public sealed partial class InspectClanModal : Modal
             bar.SetPlayerIconAndFrame((PlayerIconEnum)reply.PlayerIconsV2[i], (PlayerIconFrameEnum)reply.PlayerIconFramesV2[i]);
         }
         var hierarchy = ClanScreens.Rules.ClanHierarchy;
-        Number(_clanMemberBars.Where(bar => bar.Object.ActiveSelf).OrderByDescending(bar => hierarchy.IndexOf(bar.ClanMemberRole)).ThenByDescending(bar => bar.TrophyCount));
+        Number(_clanMemberBars.Where(bar => bar.Object.ActiveSelf).OrderByDescending(bar => hierarchy.IndexOf(bar.ClanMemberRole))
+            .ThenByDescending(bar => bar.TrophyCount));
     }
 
     internal static void Number(IEnumerable<MenuClanMemberBar> sorted)
@@ -117,7 +119,8 @@ public sealed partial class InspectClanModal : Modal
         Label(label);
     }
 
-    private void Label(string key) => JoinButton.Object.GetInChildren<LocalizedTextLabel>(inactiveToo: true)!.SetLocalizationReference(LocalizationGlobals.General(key));
+    private void Label(string key) =>
+        JoinButton.Object.GetInChildren<LocalizedTextLabel>(inactiveToo: true)!.SetLocalizationReference(LocalizationGlobals.General(key));
 
     public void OnJoinButtonPressed()
     {

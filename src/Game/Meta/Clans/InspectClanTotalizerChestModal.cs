@@ -16,7 +16,8 @@ public sealed class InspectClanTotalizerChestModal : Modal
     private LocalizedTextLabel _clanNameText = null!, _previousWeekTotalText = null!;
     private Image _bannerImage = null!;
     private ClanTotalizerChest _clanTotalizerChest = null!;
-    private UiRect _currentWeekListRoot = null!, _previousWeekListRoot = null!, _infoRoot = null!, _currentMemberBarRoot = null!, _previousMemberBarRoot = null!;
+    private UiRect _currentWeekListRoot = null!, _previousWeekListRoot = null!, _infoRoot = null!, _currentMemberBarRoot = null!,
+        _previousMemberBarRoot = null!;
     private ScrollView _currentScrollRect = null!;
     private readonly List<ScalingButton> _tabs = [];
     private readonly List<MenuClanMemberBar> _currentWeekClanMemberBars = [], _previousWeekClanMemberBars = [];
@@ -30,7 +31,8 @@ public sealed class InspectClanTotalizerChestModal : Modal
     {
         var frame = ClanScreens.Frame(this, 1190, out _clanNameText);
         (_clanNameText.IsRich, _clanNameText.SmallestSize) = (false, 26);
-        _bannerImage = frame.AddRect("Banner").Place(new Vector2(0, 1), new Vector2(40, -58), new Vector2(80, 92)).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        _bannerImage = frame.AddRect("Banner").Place(new Vector2(0, 1), new Vector2(40, -58), new Vector2(80, 92))
+            .Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         _bannerImage.Object.ActiveSelf = false;
         var tabs = ClanScreens.Spread(frame.AddRect("Tabs").Place(new Vector2(0, 1), new Vector2(130, -64), new Vector2(540, 120)));
         foreach (string caption in new[] { "ui:this_week", "ui:last_week", "ui:rules" })
@@ -122,8 +124,10 @@ public sealed class InspectClanTotalizerChestModal : Modal
             bar.SetLastLogin(reply.PlayerLastLoginTimeUnix[i]);
             bar.SetPlayerIconAndFrame((PlayerIconEnum)reply.PlayerIconsV2[i], (PlayerIconFrameEnum)reply.PlayerIconFramesV2[i]);
         }
-        InspectClanModal.Number(_currentWeekClanMemberBars.Take(reply.PlayerNames.Count).OrderByDescending(bar => bar.WinCount).ThenByDescending(bar => bar.ClanMemberRole));
-        for (int i = 0; i < reply.PreviousNames.Count; i++) Take(_previousWeekClanMemberBars, i, _previousMemberBarRoot).SetupSimple(reply.PreviousNames[i], reply.PreviousWins[i]);
+        InspectClanModal.Number(_currentWeekClanMemberBars.Take(reply.PlayerNames.Count).OrderByDescending(bar => bar.WinCount)
+            .ThenByDescending(bar => bar.ClanMemberRole));
+        for (int i = 0; i < reply.PreviousNames.Count; i++)
+            Take(_previousWeekClanMemberBars, i, _previousMemberBarRoot).SetupSimple(reply.PreviousNames[i], reply.PreviousWins[i]);
         InspectClanModal.Number(_previousWeekClanMemberBars.Take(reply.PreviousNames.Count).OrderByDescending(bar => bar.WinCount));
         _previousWeekTotalText.SetLocalizationReference(LocalizationEntries.MENU_CLAN_TOTAL_WINS, reply.PreviousWins.Sum());
         _clanTotalizerChest.Setup(_clanChestInfo = own.ChestInfo);

@@ -37,7 +37,8 @@ public sealed class JoinClanRequestBar : Component
     {
         _nameText.SetNonLocalizedText(playerName);
         (_playerDbKey, _clanDbKey) = (playerDbKey, clanDbKey);
-        _bgBarButton.OnClick.AddListener(() => InspectPlayerModal.Open().Setup(playerName, playerDbKey, ClanMemberRole.NotMember, ClanScreens.Player.ClanInfo, ClanMemberRole.Leader));
+        _bgBarButton.OnClick.AddListener(() => InspectPlayerModal.Open()
+            .Setup(playerName, playerDbKey, ClanMemberRole.NotMember, ClanScreens.Player.ClanInfo, ClanMemberRole.Leader));
         _rejectButton.OnClick.AddListener(() => AcceptReject(false));
         _acceptButton.OnClick.AddListener(() => AcceptReject(true));
     }

@@ -16,7 +16,8 @@ public sealed class MenuClanBar : Component
         var row = Kit.Frame(parent, "row");
         row.SetSize(-1, 134);
         var bar = row.Object.Add<MenuClanBar>();
-        bar._bannerIconImage = row.Transform.AddRect("Banner").Place(new Vector2(0, 0.5f), new Vector2(16, 2), new Vector2(84, 96)).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        bar._bannerIconImage = row.Transform.AddRect("Banner").Place(new Vector2(0, 0.5f), new Vector2(16, 2), new Vector2(84, 96))
+            .Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         bar._nameText = ClanScreens.Written(row.Transform, 34);
         bar._nameText.Rect.Place(new Vector2(0, 1), new Vector2(120, -16), new Vector2(440, 46));
         bar._memberCountText = ClanScreens.Count(row.Transform, "page-heroes", new Vector2(120, -68), 150);

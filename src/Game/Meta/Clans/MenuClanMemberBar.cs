@@ -15,7 +15,8 @@ public sealed class MenuClanMemberBar : Component
     public Color InactivityRedTextColor { get; set; } = Color.White;
 
     private ScalingButton _button = null!;
-    private LocalizedTextLabel _memberNumberText = null!, _nameText = null!, _simpleNameText = null!, _memberRoleText = null!, _lastLoginText = null!, _trophyCount = null!;
+    private LocalizedTextLabel _memberNumberText = null!, _nameText = null!, _simpleNameText = null!, _memberRoleText = null!, _lastLoginText = null!,
+        _trophyCount = null!;
     private Image _trophyImage = null!, _winsImage = null!, _row = null!;
     private ImageHost _inactivityBox = null!;
     private PlayerIcon _playerIcon = null!;
@@ -63,7 +64,8 @@ public sealed class MenuClanMemberBar : Component
         }
     }
 
-    public void Setup(string memberName, ClanShortInfo clanInfo, int trophyOrWinCount, string playerDbKey, ClanMemberRole role, ClanMemberRole roleOfLocalPlayer, bool showWins)
+    public void Setup(string memberName, ClanShortInfo clanInfo, int trophyOrWinCount, string playerDbKey, ClanMemberRole role,
+        ClanMemberRole roleOfLocalPlayer, bool showWins)
     {
         _nameText.SetNonLocalizedText(memberName);
         _trophyCount.SetNumber(trophyOrWinCount);

@@ -17,7 +17,8 @@ public sealed class SelectBannerModal : Modal
     {
         var frame = ClanScreens.Frame(this, 760, out _, LocalizationEntries.UI_SELECT_CLAN_BANNER);
         bannerIconsRoot = Kit.Scroll(frame.AddRect("Banners").Fill(46, 76, 46, 100)).Content!.AddRect("Grid");
-        bannerIconsRoot.Object.Add<Grid>(grid => (grid.Cell, grid.Spacing, grid.Columns, grid.FitsHeight) = (new Vector2(140, 160), new Vector2(16, 16), 4, true));
+        bannerIconsRoot.Object.Add<Grid>(grid =>
+            (grid.Cell, grid.Spacing, grid.Columns, grid.FitsHeight) = (new Vector2(140, 160), new Vector2(16, 16), 4, true));
     }
 
     public void Setup(string currentlySelected, Action<string, Sprite> callback)

@@ -37,7 +37,8 @@ public sealed partial class DialogueRunner : Component
     public void DevShowDialogue(Dialogue dialogue) => ShowDialogue(dialogue);
     public void ShowDialogueAboveModals(bool above) => _canvas.Order = (int)(above ? UiSortingOrder.TutorialsAboveModals : UiSortingOrder.TutorialsBelowModals);
 
-    public static DialogueRunner Create(Scene scene) => Canvas.Create("Dialogues", (int)UiSortingOrder.TutorialsAboveModals, scene).Object.Add<DialogueRunner>();
+    public static DialogueRunner Create(Scene scene) =>
+        Canvas.Create("Dialogues", (int)UiSortingOrder.TutorialsAboveModals, scene).Object.Add<DialogueRunner>();
 
     protected override void OnCreated()
     {
@@ -56,7 +57,8 @@ public sealed partial class DialogueRunner : Component
         if (_dialogues is null || Shell.Instance is not { } init) return;
         if (_shownDialogue is null)
         {
-            if (!_dialogueTriggerPending || TutorialRunner.Instance.TutorialCheckPending || TutorialRunner.Instance.TutorialInProgress || init.GameActions.IsRunning || init.IsLoadingScene() || _inSyncWithServer) return;
+            if (!_dialogueTriggerPending || TutorialRunner.Instance.TutorialCheckPending || TutorialRunner.Instance.TutorialInProgress
+                || init.GameActions.IsRunning || init.IsLoadingScene() || _inSyncWithServer) return;
             if (Game.Client.ClientLevelScene.FindCurrentClientScene()?.SkeletalAnimations?.IsShowing == true) return;      // a banner and a speaker take turns
             CheckForDialogue();
             _dialogueTriggerPending = false;
@@ -93,7 +95,8 @@ public sealed partial class DialogueRunner : Component
     /// What is said after a dungeon is only news until the next one is done.
     private static bool IsOld(Dialogue dialogue)
     {
-        return dialogue.TriggerCondition.State.Any(state => state.DungeonCompleted is { } done && (IsDone(done, done.AreaIndex, done.DungeonIndex + 1) || IsDone(done, done.AreaIndex + 1, 0)));
+        return dialogue.TriggerCondition.State.Any(state =>
+            state.DungeonCompleted is { } done && (IsDone(done, done.AreaIndex, done.DungeonIndex + 1) || IsDone(done, done.AreaIndex + 1, 0)));
 
         static bool IsDone(DungeonCompletedTrigger done, int area, int dungeon) =>
             GameModeTools.HasDungeonBeenCompletedAtLeastOnce(Rozaru.GameModes.Get()!.GetDungeonProgress(done.GameModeSlotName, area, dungeon));
@@ -185,7 +188,8 @@ public sealed partial class DialogueRunner : Component
             _inSyncWithServer = false;
             player.TakeOver(reply!, "Dialogue dismissed");
             // Asked for again after a refusal, it would open as often as it is refused.
-            if (Ask.ErrorOf(reply!) is { } error) Shell.Instance?.GameActions.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
+            if (Ask.ErrorOf(reply!) is { } error)
+                Shell.Instance?.GameActions.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
             else _dialogueTriggerPending = true;
         };
     }

@@ -13,7 +13,8 @@ public sealed partial class BonusCalendarBanner
     private TolvenarkBadge _badge = null!;
     private SceneObject _todaysCheckMark = null!, _todayRoot = null!;
     private UiRect _tomorrow = null!;
-    private LocalizedTextLabel _infoText = null!, _todayTitleText = null!, _todayInfoText = null!, _tomorrowText = null!, _tomorrowTitleText = null!, _tomorrowInfoText = null!;
+    private LocalizedTextLabel _infoText = null!, _todayTitleText = null!, _todayInfoText = null!, _tomorrowText = null!, _tomorrowTitleText = null!,
+        _tomorrowInfoText = null!;
 
     public static BonusCalendarBanner Create(Transform parent) => SceneObject.Build("Welcome gifts", parent, made =>
     {
@@ -57,7 +58,8 @@ public sealed partial class BonusCalendarBanner
     private void MakeRoom(bool isLast)
     {
         (_tomorrow.AnchorMin, _tomorrow.AnchorMax) = (new Vector2(isLast ? 0 : 1, 0), Vector2.One);
-        (_tomorrow.OffsetMin, _tomorrow.OffsetMax) = (isLast ? new Vector2(ArtWidth + 18, 66) : new Vector2(-TomorrowWidth - 18, 26), new Vector2(isLast ? -70 : -18, -18));
+        (_tomorrow.OffsetMin, _tomorrow.OffsetMax) =
+            (isLast ? new Vector2(ArtWidth + 18, 66) : new Vector2(-TomorrowWidth - 18, 26), new Vector2(isLast ? -70 : -18, -18));
         _infoText.Rect.Fill(ArtWidth, 20, isLast ? 52 : TomorrowWidth + 22, Height - 64);
     }
 }

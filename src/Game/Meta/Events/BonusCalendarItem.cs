@@ -38,7 +38,8 @@ public sealed class BonusCalendarItem : TolvenarkFiniteStateMachine, IApplyRewar
         CreateState(EItemState.Disabled, null, _ => SetButtonInteractable(false), null);
         CreateState(EItemState.WaitingToCollect, null, _ => ShowWaiting(true), _ => ShowWaiting(false));
         CreateState(EItemState.Collected, null, _ => ShowCollected(true), _ => ShowCollected(false));
-        CreateState(EItemState.NextBonus, () => _clockTimer?.UpdateTimer(_tomorrow - Player.ServerPlayerTimeRaw), _ => ShowClock(), _ => _box.ClockPin.Object.ActiveSelf = false);
+        CreateState(EItemState.NextBonus, () => _clockTimer?.UpdateTimer(_tomorrow - Player.ServerPlayerTimeRaw), _ => ShowClock(),
+            _ => _box.ClockPin.Object.ActiveSelf = false);
         CreateState(EItemState.Missed, null, null, null);
     }
 

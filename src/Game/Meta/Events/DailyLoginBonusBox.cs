@@ -50,7 +50,8 @@ public sealed class DailyLoginBonusBox : Component, IApplyRewardHandler
     /// Stirs now and then.
     private static Sequence Attract(Transform target)
     {
-        var stirring = Tweens.Sequence().Append(target.ScaleTo(1.03f, 1).SetEase(Ease.InBack)).AppendPause(0.5f).Append(target.ShakeTurn(new Vector3(0, 0, 5.2359877f), 0.5f, rate: 25, randomness: 1))
+        var stirring = Tweens.Sequence().Append(target.ScaleTo(1.03f, 1).SetEase(Ease.InBack)).AppendPause(0.5f)
+            .Append(target.ShakeTurn(new Vector3(0, 0, 5.2359877f), 0.5f, rate: 25, randomness: 1))
             .AppendPause(1).Append(target.ScaleTo(1, 0.3f).SetEase(Ease.InBack)).AppendPause(1);
         stirring.SetLoops(-1).SetTarget(target);
         return stirring;

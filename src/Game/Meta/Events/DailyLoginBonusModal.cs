@@ -44,7 +44,8 @@ public sealed class DailyLoginBonusModal : Modal
         var days = Player!.MetaGameSetup.DailyLoginBonus?.Bonus;
         int next = Player.Inventory.Rewards?.DailyBonusCollectIndex ?? 0;
         bool isReady = Left <= 0;
-        for (int i = 0; i < _dailyLoginBoxes.Count; i++) _dailyLoginBoxes[i].Setup(i + 1, i < next, isReady && i == next, !isReady && i == next, days![i].Prize, days[i].Box);
+        for (int i = 0; i < _dailyLoginBoxes.Count; i++)
+            _dailyLoginBoxes[i].Setup(i + 1, i < next, isReady && i == next, !isReady && i == next, days![i].Prize, days[i].Box);
         _nextRewardTimer.Object.ActiveSelf = !isReady;
         _button.Show(isReady && next < _dailyLoginBoxes.Count);
     }

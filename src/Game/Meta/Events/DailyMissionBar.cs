@@ -30,7 +30,8 @@ public sealed class DailyMissionBar : QuestGroupsDisplay, IApplyRewardHandler
         _displayedGroupIds = [Rozaru.GameData.Get()?.QuestConfig?.Wrapper?.Data.DailyQuests ?? 0];
         SetGroupProgress();
         var group = _questGroupProgresses[0];
-        var next = group?.Quests.FirstOrDefault(quest => quest.State == QuestProgressState.PendingCollect) ?? group?.Quests.FirstOrDefault(quest => quest.State == QuestProgressState.Active);
+        var next = group?.Quests.FirstOrDefault(quest => quest.State == QuestProgressState.PendingCollect)
+            ?? group?.Quests.FirstOrDefault(quest => quest.State == QuestProgressState.Active);
         Object.ActiveSelf = next is not null;
         if (next is not null) _reward.Setup(group!.Id, next, null, QuestActions.PointsOf(group.Id, next.Id));
     }

@@ -19,7 +19,8 @@ public sealed class DailySpinInfoModal : Modal
         frame.Title.SetLocalizationReference(LocalizationEntries.UI_SPIN_INFO_TITLE);
         frame.AddText(30).SetLocalizationReference(LocalizationEntries.EVENTS_CHANCES);
         _wheelWedgeProbabilityRoot = frame.AddRoom("Wedges", 560);
-        _wheelWedgeProbabilityRoot.Object.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.Alignment) = (4, new Vector2(138, 182), new Vector2(4, 6), new Vector2(0.5f, 1)));
+        _wheelWedgeProbabilityRoot.Object.Add<Grid>(grid =>
+            (grid.Columns, grid.Cell, grid.Spacing, grid.Alignment) = (4, new Vector2(138, 182), new Vector2(4, 6), new Vector2(0.5f, 1)));
         frame.Buttons.Object.ActiveSelf = false;
     }
 

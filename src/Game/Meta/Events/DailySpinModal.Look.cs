@@ -77,7 +77,8 @@ public sealed partial class DailySpinModal
         spoke.LocalAngles = new Vector3(0, 0, -index * _pieceAngle);
         var border = _wheel.AddRect("Border").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
         border.LocalAngles = new Vector3(0, 0, -(index + 0.5f) * _pieceAngle);
-        border.AddRect("Line").Center(new Vector2(0.5f, 0.5f), new Vector2(0, (WheelSize - 78) / 4), new Vector2(5, (WheelSize - 78) / 2)).Object.Add<Image>(image => (image.Color, image.TakesHits) = (Palette.Ink, false));
+        border.AddRect("Line").Center(new Vector2(0.5f, 0.5f), new Vector2(0, (WheelSize - 78) / 4), new Vector2(5, (WheelSize - 78) / 2))
+            .Object.Add<Image>(image => (image.Color, image.TakesHits) = (Palette.Ink, false));
         var card = EventPage.AddCard(spoke, new Vector2(0.5f, 0.5f), new Vector2(0, CardDistance), 0.9f);
         EventPage.ShowPrize(card, wedge.Reward);
         return card;
@@ -85,6 +86,7 @@ public sealed partial class DailySpinModal
 
     private sealed class SwingingBack : Component
     {
-        protected override void Update() => Transform.LocalAngles = new Vector3(0, 0, (Transform.LocalAngles.Z + 180) % 360 - 180) * MathF.Max(0, 1 - 12 * Clock.UnscaledDelta);
+        protected override void Update() =>
+            Transform.LocalAngles = new Vector3(0, 0, (Transform.LocalAngles.Z + 180) % 360 - 180) * MathF.Max(0, 1 - 12 * Clock.UnscaledDelta);
     }
 }

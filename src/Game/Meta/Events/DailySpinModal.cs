@@ -40,7 +40,8 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
 
     /// By what hangs on it this week.
     internal static LocalizedKey Title =>
-        QuestActions.RecordOf<DailySpin>(Player.Snapshot.ActiveDailySpin?.DailySpinId ?? 0)?.Header is { } header ? LocalizationGlobals.NameOf("wheel", header) : LocalizationEntries.UI_LUCKY_SPIN_TITLE;
+        QuestActions.RecordOf<DailySpin>(Player.Snapshot.ActiveDailySpin?.DailySpinId ?? 0)?.Header is { } header
+            ? LocalizationGlobals.NameOf("wheel", header) : LocalizationEntries.UI_LUCKY_SPIN_TITLE;
 
     public static DailySpinModal? Open() => Rozaru.Modals.Get()?.OpenModal<DailySpinModal>(DialogAttribute.NameOf<DailySpinModal>(), false, true);
 
@@ -88,10 +89,12 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
             if (!_spinButtonsBySpinAmount.TryGetValue(price.SpinAmount, out var button)) continue;
             bool isFree = _spinProgress.FreeSpinConsumeCounter < price.FreeSpinsPerTick;
             bool hasTicket = price.SpinTicketPrice is not null && Rozaru.Currency.Get()?.CanAfford(price.SpinTicketPrice) == true;
-            bool isDiscounted = !isFree && !hasTicket && price.SpinDiscountedPrice is not null && _spinProgress.DiscountConsumeCounter.GetValueOrDefault(price.SpinAmount) < 1;
+            bool isDiscounted = !isFree && !hasTicket && price.SpinDiscountedPrice is not null
+                && _spinProgress.DiscountConsumeCounter.GetValueOrDefault(price.SpinAmount) < 1;
             button.ButtonText.SetLocalizationReference(LocalizationEntries.UI_SPIN_N_TIME, price.SpinAmount);
             if (isDiscounted) button.DiscountText?.SetLocalizationReference(LocalizationEntries.UI_SHOP_DISCOUNT_PCT_NUMBER, Discount);
-            button.Setup(isFree ? null : hasTicket ? price.SpinTicketPrice : isDiscounted ? price.SpinDiscountedPrice : price.SpinAlternativePrice, isDiscounted);
+            button.Setup(isFree ? null : hasTicket ? price.SpinTicketPrice : isDiscounted ? price.SpinDiscountedPrice : price.SpinAlternativePrice,
+                isDiscounted);
             button.OnPurchase = _ => ConsumeDailySpinTicket(price.SpinAmount, !isFree && !hasTicket, isFree);
         }
     }
@@ -106,7 +109,8 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
     {
         if (_dailySpinConfig is not { } rules || _spun >= 0 || Shell.Instance!.GameActions.IsRunning) return;
         EnableSpinButtons(false);
-        var request = new ConsumeDailySpinTicketRequest { DailySpinId = rules.Header.Id, SpinAmount = count, UseAlternativePrice = useAlternativePrice, FreeSpin = freeSpin };
+        var request = new ConsumeDailySpinTicketRequest { DailySpinId = rules.Header.Id, SpinAmount = count, UseAlternativePrice = useAlternativePrice,
+            FreeSpin = freeSpin };
         Ask.Backend(Player.APIClient.Queue(Operations.DailySpin, request), reply =>
         {
             _snapshotUpdate = reply.SnapshotUpdate;
@@ -175,7 +179,8 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
 
     private void ShowResults()
     {
-        Shell.Instance!.GameActions.Queue(new GameActionWaitForModal(DisplayPrizeModal.Open().Setup([.. _payouts.Select(payout => payout.Prize).OfType<Prize>()])));
+        Shell.Instance!.GameActions.Queue(new GameActionWaitForModal(DisplayPrizeModal.Open()
+            .Setup([.. _payouts.Select(payout => payout.Prize).OfType<Prize>()])));
         RewardManager.Instance?.ApplyPrizeAndChestReward(null, _payouts.SelectMany(payout => payout.ChestRewards), this, false);
         ApplySnapshot();
         EnableSpinButtons(true);
@@ -188,7 +193,8 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
             _snapshotUpdate = null;
             Player.ClientStateSnapshotUpdate(update, "DailySpin");
             _spinProgress = Player.GameProgress.DailySpinProgress ?? new();
-            if (this.Exists() && !IsClosing && _totalizerData is not null && _spinProgress.Totalizer is { } points) _totalizer.UpdateProgressWithDoobersEffect(points, _wheel.Position);
+            if (this.Exists() && !IsClosing && _totalizerData is not null && _spinProgress.Totalizer is { } points)
+                _totalizer.UpdateProgressWithDoobersEffect(points, _wheel.Position);
         }
         if (this.Exists()) RefreshSpinButtons();
     }
@@ -203,7 +209,8 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
     private void OnCheckpointCollect(RewardCheckpoint checkpoint)
     {
         if (Shell.Instance!.GameActions.IsRunning || _snapshotUpdate is not null) return;      // what the turning wheel brings is older, and would undo it
-        var request = new ConsumeDailySpinTotalizerCheckpointRequest { CheckpointPointer = new() { PointsRequirement = checkpoint.Requirement, TotalizerId = _activeDailySpin.TotalizerId } };
+        var request = new ConsumeDailySpinTotalizerCheckpointRequest { CheckpointPointer = new() { PointsRequirement = checkpoint.Requirement,
+            TotalizerId = _activeDailySpin.TotalizerId } };
         Ask.Backend(Player.APIClient.Queue(Operations.DailySpinTotalizer, request), reply =>
         {
             _spinProgress = Player.GameProgress.DailySpinProgress ?? new();

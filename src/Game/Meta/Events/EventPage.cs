@@ -33,7 +33,8 @@ internal static class EventPage
     {
         var counter = Engine.Assets.LoadNow<Template>("Menu/TopBar/Counter").Result!.Instantiate<UIGameCurrency>(content);
         counter.Rect.Place(Vector2.One, new Vector2(-12 - place * 226, -10), new Vector2(210, 96));
-        if (Rozaru.TopBar.Get()?.GetDefaultCurrencyConfig((CurrencyEnum)currency) is { } look) counter.Setup((CurrencyEnum)currency, look, UIGameCurrency.ValueSource.PlayerInventory);
+        if (Rozaru.TopBar.Get()?.GetDefaultCurrencyConfig((CurrencyEnum)currency) is { } look)
+            counter.Setup((CurrencyEnum)currency, look, UIGameCurrency.ValueSource.PlayerInventory);
         return counter;
     }
 

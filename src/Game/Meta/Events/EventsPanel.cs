@@ -76,7 +76,8 @@ public sealed class EventsPanel : MainMenuPanelBase
         return text;
     }
 
-    private static ScalingButton MakeButton(Image tile) => tile.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (tile.Object, 0.97f));
+    private static ScalingButton MakeButton(Image tile) =>
+        tile.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (tile.Object, 0.97f));
 
     private TolvenarkBadge AddBadge(Image tile, Func<int>? count)
     {

@@ -16,7 +16,8 @@ public sealed class ExpeditionNavigationButton : Component
     private static Player? Player => Rozaru.Player.Get();
     private static bool IsBack => Player?.MetaGame?.IsRunningExpeditionFinished() == true;
 
-    public static ExpeditionNavigationButton AddTo(ScalingButton button, TolvenarkBadge badge, UiRect clockPlace) => button.Object.Add<ExpeditionNavigationButton>(made =>
+    public static ExpeditionNavigationButton AddTo(ScalingButton button, TolvenarkBadge badge, UiRect clockPlace) =>
+        button.Object.Add<ExpeditionNavigationButton>(made =>
     {
         (made._button, made._badge) = (button, badge);
         made._clockTimer = ClockTimer.Print(clockPlace, new Vector2(0, 0.5f));

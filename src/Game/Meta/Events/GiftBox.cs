@@ -24,7 +24,8 @@ internal sealed class GiftBox : Component
     private UiRect? _banner;
     private bool _isWide;
 
-    private static GiftBox Create(Transform parent, bool isWide) => SceneObject.Build("Gift", parent, made => made.Add<GiftBox>(box => box._isWide = isWide).BuildLook(), isRect: true).Get<GiftBox>()!;
+    private static GiftBox Create(Transform parent, bool isWide) =>
+        SceneObject.Build("Gift", parent, made => made.Add<GiftBox>(box => box._isWide = isWide).BuildLook(), isRect: true).Get<GiftBox>()!;
 
     private void BuildLook()
     {

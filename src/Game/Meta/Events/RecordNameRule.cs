@@ -11,6 +11,7 @@ public sealed class RecordNameRule : ContentRule
         string texts = index.Find(Texts)?.ReadText() ?? "";
         foreach (var (folder, kind) in ((string, string)[])[("world/export/season_passes/", "season_pass"), ("world/export/daily_spins/", "wheel")])
             foreach (string file in index.Files.Where(file => file.StartsWith(folder, StringComparison.Ordinal)))
-                if ($"{kind}:{Path.GetFileNameWithoutExtension(file)}" is var key && !texts.Contains($"\n{key} = ", StringComparison.Ordinal)) yield return $"content/{file} has no name; expected {key} in {Texts}.";
+                if ($"{kind}:{Path.GetFileNameWithoutExtension(file)}" is var key && !texts.Contains($"\n{key} = ", StringComparison.Ordinal))
+                    yield return $"content/{file} has no name; expected {key} in {Texts}.";
     }
 }

@@ -21,7 +21,8 @@ public sealed class SeasonPassEntry : Component, IApplyRewardHandler
     /// Everything of a side stands and falls with its state.
     private sealed record Side(CardBasic Card, ScalingButton Button, SceneObject Checkmark, SceneObject Badge, SceneObject? Lock);
 
-    private readonly Dictionary<SeasonPassReward, EntryCollectionState> _states = new() { [SeasonPassReward.Free] = EntryCollectionState.NotReached, [SeasonPassReward.Paid] = EntryCollectionState.NotReached };
+    private readonly Dictionary<SeasonPassReward, EntryCollectionState> _states = new() { [SeasonPassReward.Free] = EntryCollectionState.NotReached,
+        [SeasonPassReward.Paid] = EntryCollectionState.NotReached };
     private Side _free = null!, _paid = null!;
     private Label _rankText = null!;
     private LocalizedTextLabel _amountText = null!;
@@ -56,7 +57,8 @@ public sealed class SeasonPassEntry : Component, IApplyRewardHandler
 
     private Side BuildSide(float x, SeasonPassReward reward)
     {
-        var place = Transform.AddRect(reward == SeasonPassReward.Free ? "Free reward" : "Pass reward").Center(new Vector2(x, 0.5f), Vector2.Zero, new Vector2(140, 150));
+        var place = Transform.AddRect(reward == SeasonPassReward.Free ? "Free reward" : "Pass reward")
+            .Center(new Vector2(x, 0.5f), Vector2.Zero, new Vector2(140, 150));
         var card = EventPage.AddCard(place, new Vector2(0.5f, 0.5f), Vector2.Zero, 1.02f);
         place.Object.Add<HitArea>();
         var button = place.Object.Add<ScalingButton>(made => made.ScaledRoot = card.Object);
@@ -77,7 +79,8 @@ public sealed class SeasonPassEntry : Component, IApplyRewardHandler
         return new(card, button, check.Object, badge.Object, locked);
     }
 
-    public void Setup(PassEntry entry, uint amount, int rank, CardSpriteSettings? settings, EntryCollectionState freeState, EntryCollectionState paidState, Action? onCollectCallback)
+    public void Setup(PassEntry entry, uint amount, int rank, CardSpriteSettings? settings, EntryCollectionState freeState, EntryCollectionState paidState,
+        Action? onCollectCallback)
     {
         (_entry, _onCollectCallback) = (entry, onCollectCallback);
         _rankText.Text = $"{rank}";
@@ -112,7 +115,8 @@ public sealed class SeasonPassEntry : Component, IApplyRewardHandler
     public void CollectReward(SeasonPassReward rewardType)
     {
         if (_states[rewardType] != EntryCollectionState.CanCollect || Rozaru.Player.Get() is not { } player || Shell.Instance!.GameActions.IsRunning) return;
-        var request = new CollectSeasonPassRewardRequest { SeasonId = player.GameConfiguration.CurrentSeason?.Season?.Id ?? "", Entries = { new Proto.Api.Game.SeasonPassEntry { Id = _entry.Id, RewardType = rewardType } } };
+        var request = new CollectSeasonPassRewardRequest { SeasonId = player.GameConfiguration.CurrentSeason?.Season?.Id ?? "",
+            Entries = { new Proto.Api.Game.SeasonPassEntry { Id = _entry.Id, RewardType = rewardType } } };
         Ask.Backend(player.APIClient.Queue(Operations.CollectSeasonPassReward, request), reply =>
         {
             RewardManager.Instance?.ApplyPayout(reply.Payout, this.Exists() ? this : null, false);

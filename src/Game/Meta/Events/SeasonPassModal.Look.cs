@@ -40,7 +40,8 @@ public sealed partial class SeasonPassModal
         _list.Padding = new Vector4(0, 0, 0, 14);      // the first lock stands out of its row
         _progressBarBg = AddRoad("rail", RoadWidth);
         _progressBar = AddRoad("rail-fill", RoadWidth - 12);
-        (_progressBar.AnchorMin, _progressBar.AnchorMax, _progressBar.Pivot, _progressBar.SizeDelta) = (new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(RoadWidth - 12, 0));
+        (_progressBar.AnchorMin, _progressBar.AnchorMax, _progressBar.Pivot, _progressBar.SizeDelta) =
+            (new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(RoadWidth - 12, 0));
         BuildStretchGoal();
 
         var foot = Kit.Frame(content, "nav");
@@ -60,7 +61,8 @@ public sealed partial class SeasonPassModal
     }
 
     /// Each month has a name of its own.
-    private static LocalizedKey TitleOf(SeasonPass? pass) => pass?.Header is { } header ? LocalizationGlobals.NameOf("season_pass", header) : LocalizationEntries.MENU_SEASON;
+    private static LocalizedKey TitleOf(SeasonPass? pass) =>
+        pass?.Header is { } header ? LocalizationGlobals.NameOf("season_pass", header) : LocalizationEntries.MENU_SEASON;
 
     private static void AddHeading(UiRect window, float x, LocalizedKey key)
     {

@@ -26,7 +26,8 @@ public sealed partial class SeasonPassModal : Modal
     public static SeasonPassModal? Open() => UIModalService.Open<SeasonPassModal>();
 
     internal static SeasonPass? CurrentPass() =>
-        Player?.GameConfiguration.CurrentSeason?.Season is { } season ? Player.GameConfiguration.World?.SeasonPasses.FirstOrDefault(pass => pass.Header?.Id == season.SeasonPassId) : null;
+        Player?.GameConfiguration.CurrentSeason?.Season is { } season
+            ? Player.GameConfiguration.World?.SeasonPasses.FirstOrDefault(pass => pass.Header?.Id == season.SeasonPassId) : null;
 
     internal static PassProgress? ProgressOf(string season) => Player?.GameProgress?.SeasonProgress.GetValueOrDefault(season);
     internal static PassProgress? CurrentProgress() => ProgressOf(CurrentSeasonId);
@@ -41,7 +42,8 @@ public sealed partial class SeasonPassModal : Modal
         (long)pass.StretchGoal.Requirement * ((progress?.StretchGoalCompletions ?? 0) + 1) + (pass.Entries.Count > 0 ? pass.Entries[^1].Requirement : 0);
 
     internal static bool CanCollectStretchGoal(SeasonPass pass, PassProgress? progress) =>
-        pass.StretchGoal is { } goal && progress is not null && progress.StretchGoalCompletions < goal.CompletionLimit && progress.RoomsCompleted >= NextStretchGoal(pass, progress);
+        pass.StretchGoal is { } goal && progress is not null && progress.StretchGoalCompletions < goal.CompletionLimit
+            && progress.RoomsCompleted >= NextStretchGoal(pass, progress);
 
     protected override void OnFirstFrame()
     {
@@ -60,7 +62,8 @@ public sealed partial class SeasonPassModal : Modal
             if (i == _entries.Count) _entries.Add(SeasonPassEntry.Create(_seasonPassEntryRoot));
             var (step, row) = (pass.Entries[i], _entries[i]);
             row.Object.ActiveSelf = true;
-            row.Setup(step, step.Requirement - (i == 0 ? 0 : pass.Entries[i - 1].Requirement), i + 1, null, StateOf(step, isPaid: false), StateOf(step, isPaid: true), ShowCollectCount);
+            row.Setup(step, step.Requirement - (i == 0 ? 0 : pass.Entries[i - 1].Requirement), i + 1, null, StateOf(step, isPaid: false),
+                StateOf(step, isPaid: true), ShowCollectCount);
         }
         ShowStretchGoal(pass);
         ShowCollectCount();
@@ -91,7 +94,8 @@ public sealed partial class SeasonPassModal : Modal
         (_collectStretchGoalButton.Object.ActiveSelf, _stretchGoalCompletedImage.ActiveSelf) = (false, false);
         if (pass.StretchGoal is not { } goal || _progress is not { } progress) return;
         int each = goal.Reward?.GameCurrencies.FirstOrDefault()?.Count ?? 0;
-        _stretchGoalMaxText.SetLocalizationReference(LocalizationEntries.EVENTS_GOLD_COLLECTED, each * progress.StretchGoalCompletions, each * goal.CompletionLimit);
+        _stretchGoalMaxText.SetLocalizationReference(LocalizationEntries.EVENTS_GOLD_COLLECTED, each * progress.StretchGoalCompletions,
+            each * goal.CompletionLimit);
         _stretchGoalCompletedImage.ActiveSelf = progress.StretchGoalCompletions >= goal.CompletionLimit;
         _collectStretchGoalButton.Object.ActiveSelf = CanCollectStretchGoal(pass, progress);
     }
@@ -155,7 +159,8 @@ public sealed partial class SeasonPassModal : Modal
         {
             var record = progress.SeasonPassProgress.GetValueOrDefault(step.Id);
             if (record?.CollectedFree != true) request.Entries.Add(new Proto.Api.Game.SeasonPassEntry { Id = step.Id, RewardType = SeasonPassReward.Free });
-            if (progress.PaidForPass && record?.CollectedPaid != true) request.Entries.Add(new Proto.Api.Game.SeasonPassEntry { Id = step.Id, RewardType = SeasonPassReward.Paid });
+            if (progress.PaidForPass && record?.CollectedPaid != true)
+                request.Entries.Add(new Proto.Api.Game.SeasonPassEntry { Id = step.Id, RewardType = SeasonPassReward.Paid });
         }
         CollectRewards(request);
     }
@@ -163,7 +168,8 @@ public sealed partial class SeasonPassModal : Modal
     private void CollectStretchGoal()
     {
         if (_seasonPassDef is not { } pass || !CanCollectStretchGoal(pass, ProgressOf(_seasonId))) return;
-        CollectRewards(new CollectSeasonPassRewardRequest { SeasonId = CurrentSeasonId, Entries = { new Proto.Api.Game.SeasonPassEntry { RewardType = SeasonPassReward.StretchGoal } } });
+        CollectRewards(new CollectSeasonPassRewardRequest { SeasonId = CurrentSeasonId,
+            Entries = { new Proto.Api.Game.SeasonPassEntry { RewardType = SeasonPassReward.StretchGoal } } });
     }
 
     private void CollectRewards(CollectSeasonPassRewardRequest request)

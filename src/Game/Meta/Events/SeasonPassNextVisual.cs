@@ -28,7 +28,8 @@ public sealed class SeasonPassNextVisual : Component
         sign.Rect.Center(new Vector2(0, 0.5f), Vector2.Zero, new Vector2(SignWidth, SignWidth * 1.1f));
         var rank = Kit.Text(sign.Transform, "", 20);
         foreach (var written in new[] { text, rank }) (written.Wraps, written.SmallestSize) = (false, 18);
-        return place.Object.Add<SeasonPassNextVisual>(made => (made._seasonPassProgress, made._seasonPassProgressText, made._seasonPassRankText) = (bar, text, rank));
+        return place.Object.Add<SeasonPassNextVisual>(made =>
+            (made._seasonPassProgress, made._seasonPassProgressText, made._seasonPassRankText) = (bar, text, rank));
     }
 
     /// Rewards that are ready.
@@ -55,7 +56,8 @@ public sealed class SeasonPassNextVisual : Component
         if (next < pass.Entries.Count) Show(rooms, next == 0 ? 0 : pass.Entries[next - 1].Requirement, pass.Entries[next].Requirement, $"{next + 1}");
         else if (pass.StretchGoal is { Requirement: > 0 } goal && goal.CompletionLimit > (progress?.StretchGoalCompletions ?? 0))
         {
-            long segment = Math.Min((rooms - last) / goal.Requirement, goal.CompletionLimit - 1), from = last + segment * goal.Requirement, to = from + goal.Requirement;
+            long segment = Math.Min((rooms - last) / goal.Requirement, goal.CompletionLimit - 1), from = last + segment * goal.Requirement,
+                to = from + goal.Requirement;
             Show(Math.Min(rooms, to), from, to, "GOLD");
         }
         else

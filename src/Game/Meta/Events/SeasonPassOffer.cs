@@ -20,7 +20,8 @@ internal static class SeasonPassOffer
         heading.SetLocalizationReference(LocalizationEntries.EVENTS_PASS_GIFTS, gifts.Count);
         dialog.AddAboveFoot(heading.Transform);
         ShowBest(dialog, gifts);
-        if (gifts.Count(step => step.Requirement <= rooms) is > 0 and var ready) ShowReady(dialog, pass.Entries.Count(step => step.Requirement <= rooms), ready);
+        if (gifts.Count(step => step.Requirement <= rooms) is > 0 and var ready)
+            ShowReady(dialog, pass.Entries.Count(step => step.Requirement <= rooms), ready);
     }
 
     private static void ShowTreasure(UiRect stage)
@@ -46,7 +47,8 @@ internal static class SeasonPassOffer
     {
         var cards = new List<CardSetup>();
         foreach (var step in gifts) CardUtils.GenerateCardsFromPrize(step.PaidReward, GlobalAssets.Instance?.CardSpriteSettings, cards);
-        var best = cards.GroupBy(card => card.LocalizedName?.GetLocalizedString()).Select(kind => (Card: kind.First(), Count: kind.Sum(card => Math.Max(1, card.Amount)))).OrderBy(kind => kind.Count).Take(Cards).ToList();
+        var best = cards.GroupBy(card => card.LocalizedName?.GetLocalizedString())
+            .Select(kind => (Card: kind.First(), Count: kind.Sum(card => Math.Max(1, card.Amount)))).OrderBy(kind => kind.Count).Take(Cards).ToList();
         var row = dialog.Frame.AddRoom("Gifts", CardsHeight);
         dialog.AddAboveFoot(row);
         for (int i = 0; i < best.Count; i++)
@@ -69,7 +71,8 @@ internal static class SeasonPassOffer
         var sign = Kit.Picture(row, "level", 1.4f);
         sign.Rect.Center(new Vector2(0, 0.5f), new Vector2(58, 4), new Vector2(74, 82));
         Kit.Text(sign.Transform, $"{step}", 36);
-        var (reached, now) = (GameKit.Print(row, 28, LocalizationEntries.EVENTS_PASS_STEP.CopyWithArguments(step)), GameKit.Print(row, 26, LocalizationEntries.EVENTS_PASS_READY.CopyWithArguments(ready)));
+        var (reached, now) = (GameKit.Print(row, 28, LocalizationEntries.EVENTS_PASS_STEP.CopyWithArguments(step)),
+            GameKit.Print(row, 26, LocalizationEntries.EVENTS_PASS_READY.CopyWithArguments(ready)));
         reached.Rect.Top(40, 14, 114);
         now.Rect.Top(38, 54, 114);
         now.Color = Palette.Gain;

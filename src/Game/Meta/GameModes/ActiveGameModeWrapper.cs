@@ -11,7 +11,8 @@ namespace Game.Meta;
 
 /// A game mode that the player can enter: what was authored, what the backend says of it now, and how far the player is.
 /// It goes stale when another snapshot arrives.
-public sealed class ActiveGameModeWrapper(ActiveGameMode activeGameMode, GameModeAssetWrapper asset, GameModeProgress progress, GameModePointer selectedPointer, GameModePointer latestPointer)
+public sealed class ActiveGameModeWrapper(ActiveGameMode activeGameMode, GameModeAssetWrapper asset, GameModeProgress progress, GameModePointer selectedPointer,
+    GameModePointer latestPointer)
 {
     private readonly GameModeAssetWrapper _gameModeAssetWrapper = asset;
     private readonly ActiveGameMode _activeGameMode = activeGameMode;
@@ -30,7 +31,8 @@ public sealed class ActiveGameModeWrapper(ActiveGameMode activeGameMode, GameMod
     public Proto.Totalizer.Progress? TotalizerProgress => _activeGameMode.TotalizerProgress;
     public bool HasTotalizer() => TotalizerId.IsValid;
     public CampaignChestsPresentation? CampaignChests => _activeGameMode.CampaignChests;
-    public bool HasPendingCampaignChests() => CampaignChests?.Chests.Any(chest => chest.Status == CampaignChestPresentation.Types.CampaignChestStatus.WaitingToCollect) ?? false;
+    public bool HasPendingCampaignChests() =>
+        CampaignChests?.Chests.Any(chest => chest.Status == CampaignChestPresentation.Types.CampaignChestStatus.WaitingToCollect) ?? false;
     public AggregateGameResultStats? GameResultStats => _activeGameMode.AggregateGameResultStats;
 
     /// The farthest place, and the one chosen on the map.
@@ -47,14 +49,16 @@ public sealed class ActiveGameModeWrapper(ActiveGameMode activeGameMode, GameMod
     public CurrencyEnum GetCostCurrencyEnumId() => HasCost() ? _activeGameMode.Cost.Items[0].CurrencyEnumId : 0;
 
     public (ActiveGameMode.Types.LeaderboardStateData? State, RawAssetId ConfigId) GetFirstLeaderboardState() =>
-        Asset.Leaderboards.FirstOrDefault() is { ConfigId: not 0 and var id } && _activeGameMode.LeaderboardStateData.TryGetValue(id, out var state) ? (state, id) : (null, 0);
+        Asset.Leaderboards.FirstOrDefault() is { ConfigId: not 0 and var id } && _activeGameMode.LeaderboardStateData.TryGetValue(id, out var state)
+            ? (state, id) : (null, 0);
 
     // Dungeons
     public bool UsesDungeonAreas() => GameModeTools.UsesDungeonAreas(Asset.Selector);
     public bool IsAreaIndexValid(int idx) => idx >= 0 && UsesDungeonAreas() && idx < Asset.Selector.DungeonAreaIds.Count;
 
     public DungeonAreaProgress GetDungeonAreaProgress(int areaIdx) =>
-        UsesDungeonAreas() ? _progress.DungeonAreas.ElementAtOrDefault(areaIdx) ?? GameModeTools.EmptyDungeonAreaProgress : GameModeTools.EmptyDungeonAreaProgress;
+        UsesDungeonAreas()
+            ? _progress.DungeonAreas.ElementAtOrDefault(areaIdx) ?? GameModeTools.EmptyDungeonAreaProgress : GameModeTools.EmptyDungeonAreaProgress;
 
     public DungeonAreaProgress GetCurrentlySelectedDungeonAreaProgress() => GetDungeonAreaProgress(_selectedPointer.CurrentDungeonAreaIdx);
 

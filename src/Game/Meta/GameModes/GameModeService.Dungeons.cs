@@ -14,11 +14,14 @@ public sealed partial class GameModeService
     public GameMode? GetGameModeAsset(GameModeSlotEnum slot) => Data?.GetAssetRaw<GameMode>(EnumType.GameModeSlot, slot, out var mode) == true ? mode : null;
 
     private DungeonArea? FindArea(Selector selector, int index) =>
-        index >= 0 && index < selector.DungeonAreaIds.Count && Data!.GetAssetRaw<DungeonArea>((RawAssetId)selector.DungeonAreaIds[index], out var area) ? area : null;
+        index >= 0 && index < selector.DungeonAreaIds.Count && Data!.GetAssetRaw<DungeonArea>((RawAssetId)selector.DungeonAreaIds[index], out var area)
+            ? area : null;
 
     public DungeonArea? GetDungeonArea(GameModeSlotEnum slot, int areaIndex) => GetGameModeAsset(slot)?.Selector switch
     {
-        null or { DungeonProgression: DungeonProgression.Unspecified or DungeonProgression.DungeonPerCycle or DungeonProgression.DungeonPerTick or DungeonProgression.FirstDungeon } => null,
+        null
+            or { DungeonProgression: DungeonProgression.Unspecified or DungeonProgression.DungeonPerCycle or DungeonProgression.DungeonPerTick
+                or DungeonProgression.FirstDungeon } => null,
         { DungeonProgression: DungeonProgression.AreaDungeonSequential } selector => FindArea(selector, areaIndex),
         var selector => throw new ArgumentOutOfRangeException(nameof(slot), selector.DungeonProgression, "This mode has no areas to look up."),
     };
@@ -26,7 +29,8 @@ public sealed partial class GameModeService
     public DungeonArea? GetCurrentlySelectedDungeonAreaAsset(ActiveGameModeWrapper mode) =>
         mode.UsesDungeonAreas() ? FindArea(mode.Asset.Selector, mode.SelectedPointer.CurrentDungeonAreaIdx) : null;
 
-    public DungeonNode? GetDungeonNode(ActiveGameModeWrapper mode, GameModePointer pointer) => GetDungeonNode(mode.Asset, pointer.CurrentDungeonAreaIdx, pointer.CurrentDungeonIdx);
+    public DungeonNode? GetDungeonNode(ActiveGameModeWrapper mode, GameModePointer pointer) =>
+        GetDungeonNode(mode.Asset, pointer.CurrentDungeonAreaIdx, pointer.CurrentDungeonIdx);
 
     public DungeonNode? GetDungeonNode(GameMode asset, int areaIdx, int dungeonIdx)
     {
@@ -37,7 +41,8 @@ public sealed partial class GameModeService
     /// The first of these ids; an area may have a dungeon twice.
     public DungeonNode? GetDungeonNode_UnsafeById(GameMode asset, RawAssetId areaId, DungeonId dungeonId) =>
         GameModeTools.UsesDungeonAreas(asset.Selector)
-            ? FindArea(asset.Selector, asset.Selector.DungeonAreaIds.IndexOf(areaId))?.Nodes.FirstOrDefault(node => node.NodeType == DungeonNode.Types.NodeType.Dungeon && dungeonId == (RawAssetId)node.NodeAssetId)
+            ? FindArea(asset.Selector, asset.Selector.DungeonAreaIds.IndexOf(areaId))?.Nodes.FirstOrDefault(node =>
+                node.NodeType == DungeonNode.Types.NodeType.Dungeon && dungeonId == (RawAssetId)node.NodeAssetId)
             : null;
 
     /// Counted from 0 over all areas.

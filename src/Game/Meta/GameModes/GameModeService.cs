@@ -33,7 +33,8 @@ public sealed partial class GameModeService : PlayerDataService
     public GameModePointer MakePointerSafe(GameModeAssetWrapper asset, GameModePointer pointer)
     {
         var selector = asset.Data.Selector;
-        if (!GameModeTools.UsesDungeonAreas(selector) || selector.DungeonAreaIds.Count == 0 || pointer.CurrentDungeonAreaIdx != selector.DungeonAreaIds.Count) return pointer;
+        if (!GameModeTools.UsesDungeonAreas(selector) || selector.DungeonAreaIds.Count == 0 || pointer.CurrentDungeonAreaIdx != selector.DungeonAreaIds.Count)
+            return pointer;
         if (FindArea(selector, selector.DungeonAreaIds.Count - 1) is { } area)
             return new GameModePointer { CurrentDungeonAreaIdx = selector.DungeonAreaIds.Count - 1, CurrentDungeonIdx = Math.Max(0, area.Nodes.Count - 1) };
         _logger?.Error($"Unable to find dungeon area {Data!.GetPrintableName((RawAssetId)selector.DungeonAreaIds[^1])}");
@@ -43,7 +44,8 @@ public sealed partial class GameModeService : PlayerDataService
     // Progress
 
     public GameModeProgress GetGameModeSlotProgress(EnumId slot) =>
-        _playerService?.Get()?.GameProgress?.SlotProgress.Find(slot, static (known, slot) => known.SlotId == slot)?.Progress ?? GameModeTools.EmptyGameModeProgress;
+        _playerService?.Get()?.GameProgress?.SlotProgress.Find(slot, static (known, slot) => known.SlotId == slot)?.Progress
+            ?? GameModeTools.EmptyGameModeProgress;
 
     public GameModeProgress GetGameModeProgressDev(RawAssetId gameModeId)
     {
@@ -54,12 +56,14 @@ public sealed partial class GameModeService : PlayerDataService
     }
 
     public DungeonProgress GetDungeonProgress(string slotName, int areaIdx, int dungeonIdx) =>
-        Data?.Enums.GetEnumValueId(EnumType.GameModeSlot, slotName, out var slot) == true ? GetDungeonProgress(slot, areaIdx, dungeonIdx) : GameModeTools.EmptyDungeonProgress;
+        Data?.Enums.GetEnumValueId(EnumType.GameModeSlot, slotName, out var slot) == true
+            ? GetDungeonProgress(slot, areaIdx, dungeonIdx) : GameModeTools.EmptyDungeonProgress;
 
     public DungeonProgress GetDungeonProgress(EnumId slot, int areaIdx, int dungeonIdx) => Find(GetGameModeSlotProgress(slot), areaIdx, dungeonIdx);
 
     internal static DungeonProgress Find(GameModeProgress progress, int areaIdx, int dungeonIdx) =>
-        (progress.DungeonAreas.Count == 0 ? progress.Dungeons : progress.DungeonAreas.ElementAtOrDefault(areaIdx)?.Dungeons)?.ElementAtOrDefault(dungeonIdx) ?? GameModeTools.EmptyDungeonProgress;
+        (progress.DungeonAreas.Count == 0 ? progress.Dungeons : progress.DungeonAreas.ElementAtOrDefault(areaIdx)?.Dungeons)?.ElementAtOrDefault(dungeonIdx)
+            ?? GameModeTools.EmptyDungeonProgress;
 
     public string GetAnalyticsNameForMode(GameModeSlotEnum slot) =>
         slot.IsValid && Data?.Enums.GetEnumValueName(EnumType.GameModeSlot, slot, out string name) == true && name.Length > 0 ? name : "placement_rpg";

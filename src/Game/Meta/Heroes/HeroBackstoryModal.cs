@@ -30,7 +30,8 @@ public sealed class HeroBackstoryModal : Modal
         var place = frame.AddRoom("Portrait", CardHeight);
         _portraitCard = Engine.Assets.LoadNow<Template>("Cards/HeroCard").Result!.Instantiate<CardBasic>(place);
         _portraitCard.Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, _portraitCard.Rect.SizeDelta);
-        _stackedContentRoot = frame.AddAbove(frame.Transform.AddRect("Story").Object.Add<Column>(column => (column.Spacing, column.Padding) = (new Vector2(0, 16), new Vector4(16, 0, 16, 0)))).Transform;
+        _stackedContentRoot = frame.AddAbove(frame.Transform.AddRect("Story")
+            .Object.Add<Column>(column => (column.Spacing, column.Padding) = (new Vector2(0, 16), new Vector4(16, 0, 16, 0)))).Transform;
         frame.AddButton<ScalingButton>("go", 1, LocalizationEntries.UI_CLOSE).OnClick.AddListener(OnClosePressed);
     }
 
@@ -38,8 +39,10 @@ public sealed class HeroBackstoryModal : Modal
     {
         (_backstory, _characterAsset) = (backstory, NewCharacterAssets.Instance?.GetCharacterAsset(backstory.Hero, true));
         _heroNameText.SetLocalizationReference(_characterAsset?.LocalizedName);
-        _portraitCard.Setup(CardSetup.CreateHeroCard(backstory.Hero, 0, 0, 0, false, CardSetup.NotSet, CardSetup.FormatType.Plain, GlobalAssets.Instance.CardSpriteSettings),
-            CardLayoutOption.ShowAmount(false), CardLayoutOption.LevelUpArrowMode(CardLayoutOption.ELevelUpArrowMode.Hidden), CardLayoutOption.CardNotificationIconMode(CardLayoutOption.NotificationIconMode.HideAlways));
+        _portraitCard.Setup(CardSetup.CreateHeroCard(backstory.Hero, 0, 0, 0, false, CardSetup.NotSet, CardSetup.FormatType.Plain,
+            GlobalAssets.Instance.CardSpriteSettings),
+            CardLayoutOption.ShowAmount(false), CardLayoutOption.LevelUpArrowMode(CardLayoutOption.ELevelUpArrowMode.Hidden),
+            CardLayoutOption.CardNotificationIconMode(CardLayoutOption.NotificationIconMode.HideAlways));
         _portraitCard.SetLevelText(null);      // this is about the days before the first level
         _portraitCard.SetEnableButtons(false);
 

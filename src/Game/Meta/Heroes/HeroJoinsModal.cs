@@ -45,12 +45,14 @@ public sealed class HeroJoinsModal : Modal
         (_element, _elementText) = AddSign(panel, 130);
         (_role, _roleText) = AddSign(panel, 420);
         _confetti = Confetti.Create(screen);
-        GameKit.Button(screen, "reward", LocalizationEntries.MENU_HERO_LOVELY, Close, 56).Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 26), new Vector2(440, 146));
+        GameKit.Button(screen, "reward", LocalizationEntries.MENU_HERO_LOVELY, Close, 56)
+            .Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 26), new Vector2(440, 146));
     }
 
     private static (Image, LocalizedTextLabel) AddSign(UiRect panel, float x)
     {
-        var picture = panel.AddRect("Sign").Place(Vector2.Zero, new Vector2(x, SignsAbove), new Vector2(54, 54)).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        var picture = panel.AddRect("Sign").Place(Vector2.Zero, new Vector2(x, SignsAbove), new Vector2(54, 54))
+            .Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         var text = GameKit.Print(panel, 30, isSecond: true);
         text.Rect.Place(Vector2.Zero, new Vector2(x + 64, SignsAbove), new Vector2(250, 54));
         (text.Align, text.Wraps) = (TextAlign.Left, false);

@@ -29,8 +29,10 @@ public sealed class HeroListTools : Component
     {
         var tools = AddRow(parent).Object.Add<HeroListTools>();
         tools._sortText = AddSort(tools.Rect, tools.OnSortClicked);
-        tools._elementFilter = AddFilter<ElementalType>(tools.Rect, LocalizationEntries.UI_ELEMENT_FILTER, LocalizationGlobals.GetLocalizedKey, chosen => tools._currentElementFilter = chosen, tools.Tell);
-        tools._heroTypeFilter = AddFilter<HeroRoleType>(tools.Rect, LocalizationEntries.UI_ROLE_FILTER, LocalizationGlobals.GetLocalizedKey, chosen => tools._currentHeroTypeFilter = chosen, tools.Tell);
+        tools._elementFilter = AddFilter<ElementalType>(tools.Rect, LocalizationEntries.UI_ELEMENT_FILTER, LocalizationGlobals.GetLocalizedKey,
+            chosen => tools._currentElementFilter = chosen, tools.Tell);
+        tools._heroTypeFilter = AddFilter<HeroRoleType>(tools.Rect, LocalizationEntries.UI_ROLE_FILTER, LocalizationGlobals.GetLocalizedKey,
+            chosen => tools._currentHeroTypeFilter = chosen, tools.Tell);
         _heroSortIndex = (int)Math.Min(Options?.HeroSortIndex ?? 0, SortingTools.DefaultHeroSorters.Length - 1u);
         tools.ShowSorting();
         return tools;
@@ -64,7 +66,8 @@ public sealed class HeroListTools : Component
         var values = Enum.GetValues<T>();
         var button = Kit.Button(row, "neutral", " ", null, 28);
         Place(button.Rect);
-        var choice = button.Object.Add<DropDown>(made => (made.Button, made.Label, made.MakeList) = (button, button.Object.GetInChildren<Label>()!, Kit.Choices));
+        var choice = button.Object.Add<DropDown>(made =>
+            (made.Button, made.Label, made.MakeList) = (button, button.Object.GetInChildren<Label>()!, Kit.Choices));
         choice.Options.AddRange(values.Select((value, index) => (index == 0 ? LocalizationEntries.UI_ALL : name(value)).GetLocalizedString()));
         choice.SetSilently(0);
         choice.Label.Text = caption.GetLocalizedString();      // says more than "All"
@@ -97,8 +100,10 @@ public sealed class HeroListTools : Component
         return [.. heroes.Where(hero => IsListed(hero.Id) && PassesFilters(hero.Id)).Order(order).Select(hero => hero.Id)];
     }
 
-    public static bool IsListed(CharacterTypeId id) => NewCharacterAssets.Instance?.GetCharacterAsset(id, true) is not null && World.GetHeroDef(id) is { Visibility: ListState.Listed };
+    public static bool IsListed(CharacterTypeId id) =>
+        NewCharacterAssets.Instance?.GetCharacterAsset(id, true) is not null && World.GetHeroDef(id) is { Visibility: ListState.Listed };
 
     private bool PassesFilters(CharacterTypeId id) => World.GetHeroDef(id) is { } hero
-        && (_currentElementFilter == 0 || hero.ElementalType == _currentElementFilter) && (_currentHeroTypeFilter == 0 || hero.RoleType == _currentHeroTypeFilter);
+        && (_currentElementFilter == 0 || hero.ElementalType == _currentElementFilter)
+        && (_currentHeroTypeFilter == 0 || hero.RoleType == _currentHeroTypeFilter);
 }

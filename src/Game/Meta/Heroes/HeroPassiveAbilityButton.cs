@@ -32,7 +32,8 @@ public sealed class HeroPassiveAbilityButton : Component
         root.AddRect("Rim").Fill().Object.Add<Image>(rim => (rim.Color, rim.CornerRadius, rim.TakesHits) = (Palette.Ink, 22, false));
         root.AddRect("Birch").Fill(4, 6, 4, 4).Object.Add<Image>(wood => (wood.Color, wood.CornerRadius, wood.TakesHits) = (Palette.Birch, 18, false));
         var face = root.AddRect("Face").Fill(4, 6, 4, 4).Object.Add<Image>(image => (image.CornerRadius, image.TakesHits) = (18, false));
-        var icon = root.AddRect("Icon").Center(new Vector2(0.5f, 1), new Vector2(0, -38), new Vector2(60, 60)).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        var icon = root.AddRect("Icon").Center(new Vector2(0.5f, 1), new Vector2(0, -38), new Vector2(60, 60))
+            .Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         var title = GameKit.Text(root, 22);
         title.Rect.Bottom(36, 8, 4);
         (title.SmallestSize, title.Wraps) = (18, false);
@@ -45,7 +46,8 @@ public sealed class HeroPassiveAbilityButton : Component
         HeroPassiveAbilityButton made = null!;
         var button = place.Object.Add<ScalingButton>(b => (b.ScaledRoot, b.DownScale) = (root.Object, 0.94f));
         made = place.Object.Add<HeroPassiveAbilityButton>(skill =>
-            (skill.ButtonImage, skill.PassiveIcon, skill.TitleText, skill.LevelText, skill.Button, skill.CanAffordNotificationBadge) = (face, icon, title, level, button, badge.Object));
+            (skill.ButtonImage, skill.PassiveIcon, skill.TitleText, skill.LevelText, skill.Button, skill.CanAffordNotificationBadge) =
+                (face, icon, title, level, button, badge.Object));
         button.OnClick.AddListener(() => pressed(made));
         return made;
     }
@@ -71,7 +73,8 @@ public sealed class HeroPassiveAbilityButton : Component
             Shell.Instance?.LoadSpriteFromAddress(PassiveIcon, Globals.GetCharacterPassiveSpriteAddress(def.IconName), null, true);
             PassiveIcon.Enabled = true;
         }
-        CanAfford = unlockable && level < (player.MetaGameSetup?.PassiveRules?.MaxLevel ?? 0) && rules.CanAffordPassiveAtLevel(heroElementalType, level + 1, passiveIndex);
+        CanAfford = unlockable && level < (player.MetaGameSetup?.PassiveRules?.MaxLevel ?? 0)
+            && rules.CanAffordPassiveAtLevel(heroElementalType, level + 1, passiveIndex);
         CanAffordNotificationBadge.ActiveSelf = CanAfford;
     }
 

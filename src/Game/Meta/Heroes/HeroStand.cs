@@ -23,7 +23,8 @@ public sealed class HeroStand : Component
 
     /// The figure of one of the player's own, as he is dressed now.
     public static string? FigureOf(CharacterTypeId hero) =>
-        NewCharacterAssets.Instance?.GetCharacterAsset(hero, true)?.GetVisualVariationOrDefault(Rozaru.Player.Get()?.Inventory?.FindHero(hero)?.VisualVariantSkin ?? "").mesh?.Address;
+        NewCharacterAssets.Instance?.GetCharacterAsset(hero,
+            true)?.GetVisualVariationOrDefault(Rozaru.Player.Get()?.Inventory?.FindHero(hero)?.VisualVariantSkin ?? "").mesh?.Address;
 
     /// One that the player has not met yet is only a shape.
     public void Show(CharacterTypeId hero, string variant, bool isSilhouette)
@@ -46,7 +47,8 @@ public sealed class HeroStand : Component
             if (isSilhouette) view.Look = FigureLook.Silhouette;
             view.Loaded += shown =>
             {
-                float size = Tallest / MathF.Max(150, shown.Figure!.Height), ground = MathF.Max(LeastPlinth, 1.12f * shown.Figure.ShadowRadius / PlinthRadius) * size;
+                float size = Tallest / MathF.Max(150, shown.Figure!.Height),
+                    ground = MathF.Max(LeastPlinth, 1.12f * shown.Figure.ShadowRadius / PlinthRadius) * size;
                 feet.LocalScale = Vector3.One * size;
                 feet.LocalPosition = new Vector3(0, PlinthHeight * ground, 0);
                 plinth.LocalScale = Vector3.One * ground;

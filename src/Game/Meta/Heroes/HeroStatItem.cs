@@ -40,7 +40,8 @@ public sealed class HeroStatItem : Component
         var gain = Kit.Text(place, "", 34);
         gain.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, 20), new Vector2(160, 46));
         (gain.Color, gain.Wraps) = (Palette.Healing, false);
-        var made = place.Object.Add<HeroStatItem>(item => (item.Icon, item._nameText, item.ValueText, item.UpgradeValueText, item.NextText) = (sign, name, value, gain, next));
+        var made = place.Object.Add<HeroStatItem>(item =>
+            (item.Icon, item._nameText, item.ValueText, item.UpgradeValueText, item.NextText) = (sign, name, value, gain, next));
         made.ShowNext(0);
         return made;
     }

@@ -21,7 +21,8 @@ public readonly record struct HeroStats(float Power, float Health, float Dps, fl
         return new HeroStats(
             MetaGameTools.CalcHeroPower(def, level, hero.StarRank, hero.SpecialAbilityLevel, hero.PassivesOwned, 1, null),
             (int)health,
-            def.GetRegularAttackForStatsOutput() is { } attack ? InspectHeroFullScreenModal.CalculateTweakedDpsValue(attack, level, hero.StarRank) * (1 + bonus.DamagePercent) : NoAttack,
+            def.GetRegularAttackForStatsOutput() is { } attack
+                ? InspectHeroFullScreenModal.CalculateTweakedDpsValue(attack, level, hero.StarRank) * (1 + bonus.DamagePercent) : NoAttack,
             CombatMaths.CalculateScaledCharacterArmor(def, level, hero.StarRank, null) * (1 + bonus.ArmorPercent) + bonus.ArmorAbs);
     }
 

@@ -81,7 +81,8 @@ public sealed partial class InspectHeroFullScreenModal
     /// One way on: the next level, or the star that it waits for. A star that has been earned before that stands beside it.
     private void ShowSteps(MetaGameTools rules)
     {
-        bool isOwned = _inspectViewMode == InspectModalViewMode.Owned, levels = !NeedsStar || IsAtTheTop, ranks = !rules.IsHeroMaxStarRank(_inspectedHero.StarRank) && (NeedsStar || rules.CanAffordEvolveHero(_inspectedHero.Id));
+        bool isOwned = _inspectViewMode == InspectModalViewMode.Owned, levels = !NeedsStar || IsAtTheTop,
+            ranks = !rules.IsHeroMaxStarRank(_inspectedHero.StarRank) && (NeedsStar || rules.CanAffordEvolveHero(_inspectedHero.Id));
         (_levelUpButton.Object.ActiveSelf, _evolveButton.Object.ActiveSelf) = (isOwned && levels, isOwned && ranks);
         int limit = ranks ? rules.GetMaxHeroLevel(_inspectedHero.StarRank + 1) : 0;
         if (limit > 0) _evolveNote.SetLocalizationReference(LocalizationEntries.MENU_HERO_LEVELS_TO, limit);
@@ -101,7 +102,8 @@ public sealed partial class InspectHeroFullScreenModal
     private void SetupEvolve(MetaGameTools rules, int cards)
     {
         var cost = rules.IsHeroMaxStarRank(_inspectedHero.StarRank) ? null : rules.GetEvolveCost(_inspectedHero.StarRank + 1, HeroRarity);
-        bool canEvolve = _inspectViewMode == InspectModalViewMode.Owned && rules.CanAffordEvolveHero(_inspectedHero.Id) && !rules.IsOwnedHeroMaxStarRank(_inspectedHero.Id);
+        bool canEvolve = _inspectViewMode == InspectModalViewMode.Owned && rules.CanAffordEvolveHero(_inspectedHero.Id)
+            && !rules.IsOwnedHeroMaxStarRank(_inspectedHero.Id);
         ShowPrice(_evolvePriceUI, cost is null ? _maxRank.GetLocalizedString() : GameCurrencyCostString(cost.Price) + CardsText(cards, cost.CardsRequired));
         ShowPrize(_evolvePrizeUI, cost is null ? null : Rozaru.Heroes.Get()?.GetHeroEvolvePrizeData(HeroRarity, _inspectedHero.StarRank + 1));
         _evolveProgress.Object.ActiveSelf = cost is not null;

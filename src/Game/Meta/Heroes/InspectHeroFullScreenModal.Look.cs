@@ -22,7 +22,8 @@ public sealed partial class InspectHeroFullScreenModal
     private ScalingButton _previousHeroButton = null!, _nextHeroButton = null!, _levelUpButton = null!, _evolveButton = null!, _unlockButton = null!;
     private LevelOfCardBar _evolveProgress = null!;
     private ProgressBar _unlockProgress = null!;
-    private LocalizedTextLabel _evolvePriceUI = null!, _evolvePrizeUI = null!, _evolveNote = null!, _levelUpPriceUI = null!, _levelUpPrizeUI = null!, _unlockPriceUI = null!, _unlockText = null!, _examineText = null!;
+    private LocalizedTextLabel _evolvePriceUI = null!, _evolvePrizeUI = null!, _evolveNote = null!, _levelUpPriceUI = null!, _levelUpPrizeUI = null!,
+        _unlockPriceUI = null!, _unlockText = null!, _examineText = null!;
     private TweenTarget _evolveAnim = null!;
     private SceneObject _unlockRoot = null!, _regularRoot = null!;
 
@@ -197,7 +198,8 @@ public sealed partial class InspectHeroFullScreenModal
     }
 
     /// What it is called and what it takes; what it brings hangs on the upper edge.
-    private static (ScalingButton, LocalizedTextLabel Price, LocalizedTextLabel Prize, LocalizedTextLabel Note) AddStep(UiRect root, string kind, LocalizedKey caption, Action pressed)
+    private static (ScalingButton, LocalizedTextLabel Price, LocalizedTextLabel Prize, LocalizedTextLabel Note) AddStep(UiRect root, string kind,
+        LocalizedKey caption, Action pressed)
     {
         var button = GameKit.Button(root, kind, caption, pressed, 50);
         var content = button.Face!.Content!;

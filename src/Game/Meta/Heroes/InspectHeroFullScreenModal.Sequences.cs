@@ -13,12 +13,15 @@ public sealed partial class InspectHeroFullScreenModal
     [Authored] private Vector3 _flyingLevelScale = new(5, 5, 5), _flyingStarScale = new(4, 4, 4);
     [Authored] private float _flyingLevelScaleUpDuration = 0.2f, _flyingLevelWaitDuration = 0.2f, _flyingLevelMoveDuration = 0.2f;
     [Authored] private float _flyingStarScaleUpDuration = 0.2f, _flyingStarWaitDuration = 0.2f, _flyingStarMoveDuration = 0.2f;
-    [Authored] private Curve _flyingLevelScaleUpCurve = Curve.EaseInOut(), _flyingLevelMoveCurve = Curve.EaseInOut(), _flyingStarScaleUpCurve = Curve.EaseInOut(), _flyingStarMoveCurve = Curve.EaseInOut();
+    [Authored]
+    private Curve _flyingLevelScaleUpCurve = Curve.EaseInOut(), _flyingLevelMoveCurve = Curve.EaseInOut(), _flyingStarScaleUpCurve = Curve.EaseInOut(),
+        _flyingStarMoveCurve = Curve.EaseInOut();
     [Authored] private float _portraitFadeOutDuration = 0.2f, _newPortraitFadeInScaleUpTimeOffset = -0.1f, _newPortraitFadeInScaleUpDuration = 0.2f;
     [Authored] private float _portraitUpgradeVfxTimeOffset, _portraitGlowFadeInScaleUpDuration = 0.2f, _afterEvolveNewPortraitWaitDuration = 0.4f;
     [Authored] private float _statTimeOffset = -0.4f, _statUpgradeValueFadeInDuration = 0.2f, _statUpgradeValueMoveDuration = 0.2f;
     [Authored] private float _statValuePunchScaleTimeOffset = -0.1f, _statValuePunchScaleDuration = 0.4f;
-    [Authored] private Vector3 _statUpgradeValueScale = new(2, 2, 2), _statValuePunchScale = new(0.5f, 0.5f, 0.5f), _portraitPunchScale = new(0.05f, 0.05f, 0.05f);
+    [Authored]
+    private Vector3 _statUpgradeValueScale = new(2, 2, 2), _statValuePunchScale = new(0.5f, 0.5f, 0.5f), _portraitPunchScale = new(0.05f, 0.05f, 0.05f);
 
     private bool IsAnimating => _levelUpSequence is { IsDone: false } || _unlockSequence is { IsDone: false };
 

@@ -23,18 +23,20 @@ public sealed partial class InspectHeroFullScreenModal
 
     private void SetupSkills()
     {
-        _specialAbilityButton.Setup(_inspectedHero, () => InspectSpecialAbilityModal.Open().Setup(_inspectedHero, StatBonusTools.GetStatBonuses(_inspectedHero.PassivesOwned), _inspectViewMode));
+        _specialAbilityButton.Setup(_inspectedHero,
+            () => InspectSpecialAbilityModal.Open().Setup(_inspectedHero, StatBonusTools.GetStatBonuses(_inspectedHero.PassivesOwned), _inspectViewMode));
         if (Rules is not { } rules) return;
         for (int i = 0; i < _passiveButtons.Count; i++)
-            _passiveButtons[i].Setup(rules.GetPassiveAtIndex(_inspectedHero.Id, i), rules.GetPassiveLevel(_inspectedHero, i), IsLearned(i - 1), i, _inspectedHero.Level,
-                _inspectedHeroWorldDef?.ElementalType ?? ElementalType.Neutral);
+            _passiveButtons[i].Setup(rules.GetPassiveAtIndex(_inspectedHero.Id, i), rules.GetPassiveLevel(_inspectedHero, i), IsLearned(i - 1), i,
+                _inspectedHero.Level, _inspectedHeroWorldDef?.ElementalType ?? ElementalType.Neutral);
     }
 
     /// There is none before the first.
     private bool IsLearned(int slot) => slot < 0 || Rules?.GetPassiveLevel(_inspectedHero, slot) > 0;
 
     private void ShowSkill(HeroPassiveAbilityButton skill) =>
-        InspectPassiveAbilityModal.Open().Setup(skill.PassiveIndex, Rules?.GetPassiveLevel(_inspectedHero, skill.PassiveIndex) ?? 0, IsLearned(skill.PassiveIndex - 1), _inspectedHero);
+        InspectPassiveAbilityModal.Open()
+            .Setup(skill.PassiveIndex, Rules?.GetPassiveLevel(_inspectedHero, skill.PassiveIndex) ?? 0, IsLearned(skill.PassiveIndex - 1), _inspectedHero);
 
     private void ShowStory()
     {

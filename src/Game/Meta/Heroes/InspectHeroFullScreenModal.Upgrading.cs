@@ -31,7 +31,8 @@ public sealed partial class InspectHeroFullScreenModal
             TolvenarkFloatingTextManager.ShowToastText("toast_normal", LocalizationEntries.UI_PLAYER_LEVELUP_FOR_HERO_LEVELUP);
             return;
         }
-        Send(Player!.APIClient.Queue(Operations.HeroLevelUp, new() { HeroId = _inspectedHero.Id }), reply => (reply.Hero, reply.Payout), ShowHeroLevelUpSequence);
+        Send(Player!.APIClient.Queue(Operations.HeroLevelUp, new() { HeroId = _inspectedHero.Id }), reply => (reply.Hero, reply.Payout),
+            ShowHeroLevelUpSequence);
     }
 
     private void OnEvolveClicked()
@@ -80,7 +81,9 @@ public sealed partial class InspectHeroFullScreenModal
     private void QueueWhatFollows(Hero old, Hero hero, Payout? payout)
     {
         Actions.Queue(new GameActionWaitForCondition(() => !IsAnimating, false));
-        if (OpensSkill(old, hero)) Actions.Queue(new GameActionCreateModal(() => CardLevelUpModal.Open().Setup(CardSetup.CreateHeroCardFromInventory(hero.Id, CardSetup.NotSet, CardSetup.FormatType.Cross, null)), true));
+        if (OpensSkill(old, hero))
+            Actions.Queue(new GameActionCreateModal(() => CardLevelUpModal.Open()
+                .Setup(CardSetup.CreateHeroCardFromInventory(hero.Id, CardSetup.NotSet, CardSetup.FormatType.Cross, null)), true));
         if (payout is not null && (!payout.Prize.IsEmpty() || payout.ChestRewards.Count > 0))
         {
             RewardManager.Instance?.ApplyPayout(payout, this, false);

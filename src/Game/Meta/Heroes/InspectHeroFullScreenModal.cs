@@ -95,11 +95,13 @@ public sealed partial class InspectHeroFullScreenModal : Modal, IApplyRewardHand
     /// Skills, powers and looks have pages of their own, which change the hero behind this one's back.
     private void OnInventoryChanged()
     {
-        if (IsClosing || IsAnimating || _awaitsReply || _inspectViewMode != InspectModalViewMode.Owned || Player?.Inventory?.FindHero(_inspectedHero.Id) is not { } hero) return;
+        if (IsClosing || IsAnimating || _awaitsReply || _inspectViewMode != InspectModalViewMode.Owned
+            || Player?.Inventory?.FindHero(_inspectedHero.Id) is not { } hero) return;
         _inspectedHero = hero;
         SetupDetails();
         SetupButtons();
     }
 
-    public static float CalculateTweakedDpsValue(AbilityDef ability, float level, float starRank) => CombatMaths.CalculateScaledDps(ability, level, starRank) * DPS_STAT_MULTIPLIER;
+    public static float CalculateTweakedDpsValue(AbilityDef ability, float level, float starRank) =>
+        CombatMaths.CalculateScaledDps(ability, level, starRank) * DPS_STAT_MULTIPLIER;
 }

@@ -16,7 +16,8 @@ public sealed partial class InspectPassiveAbilityModal
     [Authored] private float CurrentRankBgToTextHeightRatio = 1;
     [Authored] private Color _essenceCostTextColor = Palette.TooDear;      // beside white numbers with an outline
 
-    private LocalizedTextLabel NameText = null!, RankText = null!, DescriptionText = null!, UnlocksAtText = null!, LevelUpTitleText = null!, LevelUpButtonText = null!;
+    private LocalizedTextLabel NameText = null!, RankText = null!, DescriptionText = null!, UnlocksAtText = null!, LevelUpTitleText = null!,
+        LevelUpButtonText = null!;
     private readonly Label[] LevelEffectsTexts = new Label[MostRanks];
     private Label EssenceCostText = null!, PureEssenceCostText = null!, PrimalEssenceCostText = null!;
     private Image EssenceImage = null!, PureEssenceImage = null!, PrimalEssenceImage = null!, CurrentRankBgImage = null!;
@@ -33,7 +34,8 @@ public sealed partial class InspectPassiveAbilityModal
         NameText = frame.Title;
         var stage = frame.AddRoom("Stage", 190);
         var plate = Kit.Picture(stage, "level", 1.9f);
-        _icon = plate.Transform.AddRect("Icon").Center(new Vector2(0.5f, 0.54f), Vector2.Zero, new Vector2(104, 104)).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        _icon = plate.Transform.AddRect("Icon").Center(new Vector2(0.5f, 0.54f), Vector2.Zero, new Vector2(104, 104))
+            .Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         RankText = GameKit.Text(plate.Transform, 30);
         RankText.Rect.Bottom(40, -2, -30);
         RankText.Wraps = false;
@@ -44,8 +46,10 @@ public sealed partial class InspectPassiveAbilityModal
         var ranks = frame.AddRoom("Ranks", 3 * LineHeight + 20);
         TutorialUiElement.Mark(ranks.Object, Proto.UIElementId.ElementInspectpassiveRanks);
         _ranksRoom = ranks.Object.Get<LayoutElement>()!;
-        var plank = ranks.AddRect("Plank").Fill().Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.NightDark, 24, false));
-        CurrentRankBgImage = plank.Transform.AddRect("Current").Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Night, 18, false));
+        var plank = ranks.AddRect("Plank").Fill()
+            .Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.NightDark, 24, false));
+        CurrentRankBgImage = plank.Transform.AddRect("Current")
+            .Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Night, 18, false));
         CurrentRankBgImage.Rect.Top(LineHeight, 10, 10);
         for (int i = 0; i < MostRanks; i++)
         {
@@ -82,7 +86,8 @@ public sealed partial class InspectPassiveAbilityModal
     {
         var group = row.AddRect("Cost");
         group.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(176, 60));
-        var icon = group.AddRect("Icon").Place(new Vector2(0, 0.5f), Vector2.Zero, new Vector2(60, 60)).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        var icon = group.AddRect("Icon").Place(new Vector2(0, 0.5f), Vector2.Zero, new Vector2(60, 60))
+            .Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         var text = Kit.Text(group, "", 32);
         text.Rect.Fill(66, 0, 0, 0);
         (text.Align, text.SmallestSize, text.Wraps) = (TextAlign.Left, 20, false);
@@ -91,9 +96,11 @@ public sealed partial class InspectPassiveAbilityModal
 
     private void ShowIcons(PassiveDef passive)
     {
-        if (!string.IsNullOrEmpty(passive.IconName)) Shell.Instance?.LoadSpriteFromAddress(_icon, Globals.GetCharacterPassiveSpriteAddress(passive.IconName), null, true);
+        if (!string.IsNullOrEmpty(passive.IconName))
+            Shell.Instance?.LoadSpriteFromAddress(_icon, Globals.GetCharacterPassiveSpriteAddress(passive.IconName), null, true);
         var element = World.GetHeroDef(_hero.Id)?.ElementalType ?? ElementalType.Neutral;
-        foreach (var (image, kind) in ((Image, TokenType)[])[(EssenceImage, TokenType.Essence), (PureEssenceImage, TokenType.PureEssence), (PrimalEssenceImage, TokenType.PrimalEssence)])
+        foreach (var (image, kind) in ((Image, TokenType)[])[(EssenceImage, TokenType.Essence), (PureEssenceImage, TokenType.PureEssence),
+            (PrimalEssenceImage, TokenType.PrimalEssence)])
             Shell.Instance?.LoadSpriteFromAddress(image, Globals.GetElementSpriteAddressByType(element, kind), null, true);
     }
 

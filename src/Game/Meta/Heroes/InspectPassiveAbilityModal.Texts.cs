@@ -10,7 +10,8 @@ public sealed partial class InspectPassiveAbilityModal
 {
     private const string Whole = "{0:0}", Tenths = "{0:0.#}", Percent = "{0:0.#}%";
 
-    private int GameplayLevel => World.GetHeroDef(_hero.Id) is { } record ? Player.MetaGame!.GetRarityCorrectedHeroLevel(record.Rarity, _hero.Level) : _hero.Level;
+    private int GameplayLevel =>
+        World.GetHeroDef(_hero.Id) is { } record ? Player.MetaGame!.GetRarityCorrectedHeroLevel(record.Rarity, _hero.Level) : _hero.Level;
 
     private static string Text(string format, float value) => Numbers.Text(format, value, Engine.Texts.Culture);
 
@@ -77,18 +78,23 @@ public sealed partial class InspectPassiveAbilityModal
         if (Changes(passiveDef.TriggerValues, 1)) return UI_TRIGGER_THRESHOLD.GetLocalizedString([PassiveDef.ForLevel(passiveDef.TriggerValues, level) * 100]);
 
         if (PassiveDef.ForLevel(passiveDef.StatBonuses, level) is { } bonus) return Joined(StatsOutputTools.CreateString(bonus));
-        if (PassiveDef.ForLevel(passiveDef.PowerDefs, level) is { } power) return Joined(StatsOutputTools.CreateString(power, GameplayLevel, 1, 1, false, false));
-        if (PassiveDef.ForLevel(passiveDef.PassiveAbilities, level)?.GetPowerDef() is { } done) return Joined(StatsOutputTools.CreateString(done, GameplayLevel, 1, 1, false, false));
+        if (PassiveDef.ForLevel(passiveDef.PowerDefs, level) is { } power)
+            return Joined(StatsOutputTools.CreateString(power, GameplayLevel, 1, 1, false, false));
+        if (PassiveDef.ForLevel(passiveDef.PassiveAbilities, level)?.GetPowerDef() is { } done)
+            return Joined(StatsOutputTools.CreateString(done, GameplayLevel, 1, 1, false, false));
 
         var character = NewCharacterAssets.Instance?.GetCharacterDef(_hero.Id, "");
-        var other = PassiveDef.ForLevel(passiveDef.OverriddenSpecialAbilityIds, level) is { } id ? character?.GetAction(id) : PassiveDef.ForLevel(passiveDef.OverriddenSpecialAbilities, level);
-        return character?.SpecialAbility?.GetPowerDef() is { } old && other?.GetPowerDef() is { } instead ? GetOverridenSpecialAbilityText(old, instead) : "Unable to parse passive";
+        var other = PassiveDef.ForLevel(passiveDef.OverriddenSpecialAbilityIds, level) is { } id
+            ? character?.GetAction(id) : PassiveDef.ForLevel(passiveDef.OverriddenSpecialAbilities, level);
+        return character?.SpecialAbility?.GetPowerDef() is { } old && other?.GetPowerDef() is { } instead
+            ? GetOverridenSpecialAbilityText(old, instead) : "Unable to parse passive";
 
         string Say<T>(LocalizedKey key, T[] byLevel) => key.GetLocalizedString([PassiveDef.ForLevel(byLevel, level)]);
     }
 
     /// A list with one entry for all ranks changes nothing.
-    private static bool Changes<T>(T[]? byLevel, int way) where T : IComparable<T> => byLevel is { Length: > 1 } && Math.Sign(byLevel[1].CompareTo(byLevel[0])) == way;
+    private static bool Changes<T>(T[]? byLevel, int way) where T : IComparable<T> =>
+        byLevel is { Length: > 1 } && Math.Sign(byLevel[1].CompareTo(byLevel[0])) == way;
 
     /// Stat lists have a line for each value.
     private static string Joined(string lines) => lines.Trim().Replace("\n", ", ");
@@ -98,8 +104,10 @@ public sealed partial class InspectPassiveAbilityModal
         string text = Joined(StatsOutputTools.CreateStatsOutput(oldSpecialDef, passivePowerDef, _hero.Level).ToString());
         if (text.Length > 0) return text;
         if (oldSpecialDef.SpellId == passivePowerDef.SpellId) return "Unable to parse special override passive";
-        if (NewCharacterAssets.Instance is not { } assets || assets.GetSpellAsset(oldSpecialDef.SpellId)?.Def is not { } old || assets.GetSpellAsset(passivePowerDef.SpellId)?.Def is not { } now) return "";
-        if (old.GetPowerDef() is { } before && now.GetPowerDef() is { } after) text = Joined(StatsOutputTools.CreateStatsOutput(before, after, _hero.Level).ToString());
+        if (NewCharacterAssets.Instance is not { } assets || assets.GetSpellAsset(oldSpecialDef.SpellId)?.Def is not { } old
+            || assets.GetSpellAsset(passivePowerDef.SpellId)?.Def is not { } now) return "";
+        if (old.GetPowerDef() is { } before && now.GetPowerDef() is { } after)
+            text = Joined(StatsOutputTools.CreateStatsOutput(before, after, _hero.Level).ToString());
         return text.Length > 0 ? text : Joined(StatsOutputTools.CreateStatsOutput(old, now).ToString());
     }
 }

@@ -100,7 +100,8 @@ public sealed partial class InspectPassiveAbilityModal : Modal
     private static int RankCountOf(PassiveDef passive)
     {
         int most = Player.MetaGameSetup?.PassiveRules?.MaxLevel ?? 0;
-        foreach (var length in (int?[])[passive.PowerDefs?.Length, passive.StatBonuses?.Length, passive.PassiveAbilities?.Length, passive.OverriddenSpecialAbilityIds?.Length, passive.OverriddenSpecialAbilities?.Length])
+        foreach (var length in (int?[])[passive.PowerDefs?.Length, passive.StatBonuses?.Length, passive.PassiveAbilities?.Length,
+            passive.OverriddenSpecialAbilityIds?.Length, passive.OverriddenSpecialAbilities?.Length])
             if (length > 0 && length < most) return length.Value;
         return most;
     }

@@ -25,7 +25,8 @@ public sealed partial class InspectSpecialAbilityModal
         frame.Body.Spacing = new Vector2(0, 14);
         _nameText = frame.Title;
         var head = frame.AddRoom("Head", PictureHeight);
-        var picture = head.AddRect("Picture").Place(new Vector2(0, 0.5f), Vector2.Zero, new Vector2(132, PictureHeight)).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        var picture = head.AddRect("Picture").Place(new Vector2(0, 0.5f), Vector2.Zero, new Vector2(132, PictureHeight))
+            .Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         _specialIconImage = picture.Object.Add<AsyncImageLoader>(loader => loader.Image = picture);
         _descriptionText = GameKit.Print(head, 29);
         _descriptionText.Rect.Fill(150, 0, 0, 0);
@@ -78,7 +79,8 @@ public sealed partial class InspectSpecialAbilityModal
 
     private void ShowButtons()
     {
-        bool isOffered = _upgradeLockState is UpgradeLockState.LockedRequirementsNotMet or UpgradeLockState.Unlocked && !Rules.IsMaxHeroSpecialAbilityLevel(_hero.SpecialAbilityLevel, _hero.Id, true);
+        bool isOffered = _upgradeLockState is UpgradeLockState.LockedRequirementsNotMet or UpgradeLockState.Unlocked
+            && !Rules.IsMaxHeroSpecialAbilityLevel(_hero.SpecialAbilityLevel, _hero.Id, true);
         (_upgradeButton.Object.ActiveSelf, _closeButton.Object.ActiveSelf) = (isOffered, !isOffered);
         _upgradeButton.OnClick.RemoveAllListeners();
         _closeButton.OnClick.RemoveAllListeners();
@@ -88,14 +90,16 @@ public sealed partial class InspectSpecialAbilityModal
             return;
         }
         _upgradeButton.OnClick.AddListener(OnPressUpgrade);
-        bool isUnlocked = _upgradeLockState == UpgradeLockState.Unlocked, hasCards = CardsOwned >= Rules.GetCardsRequiredForUpgradingHeroSpecialAbility(_hero.SpecialAbilityLevel);
+        bool isUnlocked = _upgradeLockState == UpgradeLockState.Unlocked,
+            hasCards = CardsOwned >= Rules.GetCardsRequiredForUpgradingHeroSpecialAbility(_hero.SpecialAbilityLevel);
         bool canPay = Rules.CanAffordHeroSpecialAbilityUpgrade(_hero);
         _upgradeButton.SetDimmedInactive(!isUnlocked);
         _upgradeButton.SetDimmed(!isUnlocked || !hasCards || !canPay);      // what is too dear can be pressed, and explains
         _upgradeCostText.Text = $"{Numbers.Text(Rules.GetGoldRequiredForUpgradingHeroSpecialAbility(_hero.SpecialAbilityLevel, _hero.Id))}  <sprite name=\"gold\"/>";
         _upgradeCostText.Color = canPay ? Color.White : Palette.TooDear;
         _xpRewardText.Object.ActiveSelf = isUnlocked;
-        _xpRewardText.SetLocalizationReference(LocalizationEntries.MENU_HERO_EXPERIENCE, Rules.CalcXpFromHeroSpecialAbilityUpgrade(_hero.Level, _hero.SpecialAbilityLevel));
+        _xpRewardText.SetLocalizationReference(LocalizationEntries.MENU_HERO_EXPERIENCE,
+            Rules.CalcXpFromHeroSpecialAbilityUpgrade(_hero.Level, _hero.SpecialAbilityLevel));
     }
 
     protected override void Update()

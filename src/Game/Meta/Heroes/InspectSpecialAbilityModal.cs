@@ -79,13 +79,15 @@ public sealed partial class InspectSpecialAbilityModal : Modal
         {
             // One that has not been learned yet overrides nothing.
             if (owned.Level < 1 || World.GetPassiveDef(owned.Id) is not { Effect: PassiveDef.EffectType.OverrideSpecialAbility } passive) continue;
-            builder.OverrideAbility(PassiveDef.ForLevel(passive.OverriddenSpecialAbilityIds, owned.Level) is { } id ? _charDef?.GetAction(id) : PassiveDef.ForLevel(passive.OverriddenSpecialAbilities, owned.Level));
+            builder.OverrideAbility(PassiveDef.ForLevel(passive.OverriddenSpecialAbilityIds, owned.Level) is { } id
+                ? _charDef?.GetAction(id) : PassiveDef.ForLevel(passive.OverriddenSpecialAbilities, owned.Level));
             break;
         }
         if (specialAbilityLevel > 0 && Upgrades.Length > 0)
         {
             var upgrade = Upgrades[Math.Min(specialAbilityLevel, Upgrades.Length) - 1];
-            if ((string.IsNullOrEmpty(upgrade.OverrideId) ? upgrade.Override : _charDef?.GetAction(upgrade.OverrideId)) is { } instead) builder.OverrideAbility(instead);
+            if ((string.IsNullOrEmpty(upgrade.OverrideId) ? upgrade.Override : _charDef?.GetAction(upgrade.OverrideId)) is { } instead)
+                builder.OverrideAbility(instead);
             if (upgrade.Mod is { } mod) builder.ApplyMod(mod);
         }
         return builder.Build(out _);
@@ -103,7 +105,8 @@ public sealed partial class InspectSpecialAbilityModal : Modal
     private StatsOutputTools.StatsOutputData? StatsAt(int abilityLevel)
     {
         if (_charDef is null || GetAbilityToDisplay(abilityLevel) is not { } ability || World.GetHeroDef(_hero.Id) is not { } record) return null;
-        return StatsOutputTools.CreateStatsOutput(ability, _charDef, Rules.GetRarityCorrectedHeroLevel(record.Rarity, _hero.Level), _hero.Level, _hero.StarRank, _statBonuses ?? new StatBonusDef(), true);
+        return StatsOutputTools.CreateStatsOutput(ability, _charDef, Rules.GetRarityCorrectedHeroLevel(record.Rarity, _hero.Level), _hero.Level, _hero.StarRank,
+            _statBonuses ?? new StatBonusDef(), true);
     }
 
     /// Why the steps are closed.
@@ -114,7 +117,8 @@ public sealed partial class InspectSpecialAbilityModal : Modal
         if (Rules.HeroMeetsSpecialAbilityUpgradeRequirements(_hero)) return EMPTY;
         var setup = Player.MetaGameSetup;
         // Fully trained is fully trained for the stars that he has.
-        int level = setup?.HeroLevelUpPerLevel?.StarRankLimits.FirstOrDefault(limit => limit.StarRank == _hero.StarRank)?.MaxLevel ?? setup?.LevelCaps?.MaxHeroLevel ?? 0;
+        int level = setup?.HeroLevelUpPerLevel?.StarRankLimits.FirstOrDefault(limit => limit.StarRank == _hero.StarRank)?.MaxLevel
+            ?? setup?.LevelCaps?.MaxHeroLevel ?? 0;
         int passive = setup?.HeroPowerUpgradeRules?.MinPassiveLevel ?? 0;
         args = passive < 1 ? [level] : [level, passive];
         return passive < 1 ? UI_UNLOCK_HERO_POWER_UPGRADES : UI_UNLOCK_HERO_POWER_UPGRADES_SKILLS;

@@ -27,5 +27,6 @@ internal static class MissingThings
         return true;
     }
 
-    public static GameCurrencyPrice Gold(int amount) => new() { Items = { new GameCurrencyPriceItem { CurrencyEnumId = Economy.Currencies.Gold, Amount = amount } } };
+    public static GameCurrencyPrice Gold(int amount) =>
+        new() { Items = { new GameCurrencyPriceItem { CurrencyEnumId = Economy.Currencies.Gold, Amount = amount } } };
 }

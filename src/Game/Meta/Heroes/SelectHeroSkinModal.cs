@@ -13,7 +13,8 @@ namespace Game.Meta;
 [Dialog("Hero/SelectHeroSkinModal", TapOutsideToClose = true)]
 public sealed class SelectHeroSkinModal : Modal
 {
-    private const float Width = 592, Gap = 10, Edge = 12;      // of the row: what doesn't fit peeks in, and the edge leaves room for the light round what is chosen
+    private const float Width = 592, Gap = 10,
+        Edge = 12;      // of the row: what doesn't fit peeks in, and the edge leaves room for the light round what is chosen
     private static readonly Vector2 _slotSize = new(126, 150);
 
     private HeroStand _currentCard = null!;
@@ -73,7 +74,8 @@ public sealed class SelectHeroSkinModal : Modal
     {
         if (Player is not { MetaGame: { } rules } player) return;
         (_heroId, _equippedSkinId) = (stats.Id, rules.GetSkinId(stats.Id, stats.VisualVariantSkin));
-        List<HeroSkinId> looks = [HeroSkinId.Default, .. (player.GameConfiguration.World.HeroSkins?.HeroSkins_ ?? []).Where(skin => skin.HeroId == _heroId).Select(skin => skin.Id)];
+        List<HeroSkinId> looks = [HeroSkinId.Default,
+            .. (player.GameConfiguration.World.HeroSkins?.HeroSkins_ ?? []).Where(skin => skin.HeroId == _heroId).Select(skin => skin.Id)];
         while (_displayedCards.Count < looks.Count) _displayedCards.Add(SelectSkinCard.Create(_looks.Content!, _slotSize));
         for (int i = 0; i < _displayedCards.Count; i++)
         {

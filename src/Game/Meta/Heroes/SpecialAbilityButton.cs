@@ -25,7 +25,8 @@ public sealed class SpecialAbilityButton : Component
     public static SpecialAbilityButton Create(UiRect place)
     {
         var root = Kit.Frame(place, "row").Rect.Fill();
-        var picture = root.AddRect("Picture").Center(new Vector2(0, 0.5f), new Vector2(62, 2), new Vector2(84, 92)).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        var picture = root.AddRect("Picture").Center(new Vector2(0, 0.5f), new Vector2(62, 2), new Vector2(84, 92))
+            .Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         var name = GameKit.Print(root, 32);
         name.Rect.Top(40, 9, 0);
         (name.Rect.OffsetMin, name.Rect.OffsetMax) = (name.Rect.OffsetMin.WithX(120), name.Rect.OffsetMax.WithX(-100));
@@ -43,7 +44,8 @@ public sealed class SpecialAbilityButton : Component
         var loader = picture.Object.Add<AsyncImageLoader>(made => made.Image = picture);
         var badge = TolvenarkBadge.Create(root, showsCount: false, dependsOnInventory: true, size: 44);
         return place.Object.Add<SpecialAbilityButton>(made =>
-            (made._button, made._icon, made._nameText, made._descriptionText, made._levelText, made._notificationBadge) = (button, loader, name, description, level, badge));
+            (made._button, made._icon, made._nameText, made._descriptionText, made._levelText, made._notificationBadge) =
+                (button, loader, name, description, level, badge));
     }
 
     public void Setup(Hero hero, Action? onClick)
@@ -64,7 +66,8 @@ public sealed class SpecialAbilityButton : Component
 
     public int GetBadgeInfoCount()
     {
-        if (_hero is not { } hero || Rozaru.Player.Get() is not { MetaGame: { } rules } player || !rules.HeroMeetsSpecialAbilityUpgradeRequirements(hero)) return 0;
+        if (_hero is not { } hero || Rozaru.Player.Get() is not { MetaGame: { } rules } player || !rules.HeroMeetsSpecialAbilityUpgradeRequirements(hero))
+            return 0;
         if (rules.IsMaxHeroSpecialAbilityLevel(hero.SpecialAbilityLevel, hero.Id, true)) return 0;
         int cards = player.Inventory.FindHeroCards(hero.Id)?.CardsOwned ?? 0;
         return cards >= rules.GetCardsRequiredForUpgradingHeroSpecialAbility(hero.SpecialAbilityLevel) ? 1 : 0;

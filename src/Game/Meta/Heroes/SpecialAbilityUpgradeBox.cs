@@ -33,7 +33,8 @@ public sealed class SpecialAbilityUpgradeBox : Component
         var face = Kit.Picture(place, "card-rare");
         face.Kind = ImageKind.Sliced;
         face.Rect.Fill(0, 8, 0, 8);
-        var highlight = place.AddRect("Light").Fill(14, 40, 14, 22).Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Critical.WithAlpha(0.35f), 14, false));
+        var highlight = place.AddRect("Light").Fill(14, 40, 14, 22)
+            .Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Critical.WithAlpha(0.35f), 14, false));
         var number = GameKit.Text(place, 40);
         number.Rect.Top(46, 24);
         var text = AddText(place, Color.White);
@@ -47,7 +48,8 @@ public sealed class SpecialAbilityUpgradeBox : Component
         Kit.Text(badge.Transform, "!", 24);
         return place.Object.Add<SpecialAbilityUpgradeBox>(box =>
         {
-            (box._text, box._lockedText, box._numberText, box._completedImage, box._highlightImage, box._progress, box._notificationBadge) = (text, locked, number, check, highlight, bar, badge.Object);
+            (box._text, box._lockedText, box._numberText, box._completedImage, box._highlightImage, box._progress, box._notificationBadge) =
+                (text, locked, number, check, highlight, bar, badge.Object);
             box._boxImage = face.Object.Add<ImageHost>(host => (host.Image, host.Sprites) = (face, [Kit.Piece("card-rare")!, Kit.Piece("card-common")!]));
         });
     }
@@ -77,9 +79,11 @@ public sealed class SpecialAbilityUpgradeBox : Component
         (_completedImage.Object.ActiveSelf, _highlightImage.Object.ActiveSelf) = (_state == UpgradeState.Completed, _state == UpgradeState.Progressing);
 
         var player = Rozaru.Player.Get()!;
-        int needed = player.MetaGame!.GetCardsRequiredForUpgradingHeroSpecialAbility(level - 1), owned = player.Inventory?.FindHeroCards(hero.Id)?.CardsOwned ?? 0;
+        int needed = player.MetaGame!.GetCardsRequiredForUpgradingHeroSpecialAbility(level - 1),
+            owned = player.Inventory?.FindHeroCards(hero.Id)?.CardsOwned ?? 0;
         if (_state == UpgradeState.Progressing)
-            _progress.Setup(new BarConfig(owned, needed, player.MetaGame.CanAffordHeroSpecialAbilityUpgrade(hero) && owned >= needed, CardLayoutOption.ELevelUpArrowMode.AlwaysShow));
+            _progress.Setup(new BarConfig(owned, needed, player.MetaGame.CanAffordHeroSpecialAbilityUpgrade(hero) && owned >= needed,
+                CardLayoutOption.ELevelUpArrowMode.AlwaysShow));
         _progress.Object.ActiveSelf = _state == UpgradeState.Progressing;
         _notificationBadge.ActiveSelf = _state == UpgradeState.Progressing && owned >= needed;
     }

@@ -16,7 +16,8 @@ public sealed class AddBuildingCell : Component
     private const float Delay = 0.03f, GrowTime = 0.25f, PulseTime = 0.6f;      // seconds
     private const float PixelsPerUnit = 1.6f, ButtonScale = 0.7f, CountMargin = 16;
 
-    private static readonly Color Grass = Color.Parse("#C6E7B4"), Shut = Color.Parse("#C9C3CC"), ShutRow = Color.Parse("#DFD8D3"), Dimmed = Color.Parse("#8E8794"), Done = Color.Parse("#2E8B2E");
+    private static readonly Color Grass = Color.Parse("#C6E7B4"), Shut = Color.Parse("#C9C3CC"), ShutRow = Color.Parse("#DFD8D3"),
+        Dimmed = Color.Parse("#8E8794"), Done = Color.Parse("#2E8B2E");
 
     /// What the modal knows of it.
     public readonly record struct CellData(ulong Id, HomeBaseObject Config, BuildingInfoForAddBuildingClient? BuildingInfo, bool SuggestedBuilding);

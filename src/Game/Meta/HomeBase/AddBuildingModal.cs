@@ -37,7 +37,8 @@ public sealed class AddBuildingModal : Modal
         _list.Object.Get<Column>()!.Destroy();
         _list.Object.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.Padding, grid.Alignment, grid.FitsHeight) =
             (3, new Vector2(AddBuildingCell.Width, AddBuildingCell.Height), new Vector2(14, 18), new Vector4(4, 12, 4, 14), new Vector2(0.5f, 1), true));
-        _tabController = TabStrips.Build<AddBuildingTabController, EAddBuildingTabs>(screen.AddRect("Tabs").Top(TabsHeight, Top, 44), 0.84f, LocalizationEntries.UI_BUILDINGS_TAB, LocalizationEntries.UI_DECORS_TAB);
+        _tabController = TabStrips.Build<AddBuildingTabController, EAddBuildingTabs>(screen.AddRect("Tabs").Top(TabsHeight, Top, 44), 0.84f,
+            LocalizationEntries.UI_BUILDINGS_TAB, LocalizationEntries.UI_DECORS_TAB);
 
         var (cloth, _) = GameKit.Ribbon(screen, 56, 112, LocalizationEntries.MENU_HOME_BUILD);
         cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -176), new Vector2(480, 116));

@@ -81,7 +81,8 @@ public sealed class AmbientLifeController : Component
             if (site.IsUnderConstruction && !site.Worker.Exists()) SendHand(site);
     }
 
-    private void SendHand(HomeBaseBuilding site) => _ = _characters.Where(villager => villager.CanWork).OrderBy(villager => villager.WayTo(site)).Any(villager => villager.GoToWork(site));
+    private void SendHand(HomeBaseBuilding site) =>
+        _ = _characters.Where(villager => villager.CanWork).OrderBy(villager => villager.WayTo(site)).Any(villager => villager.GoToWork(site));
 
     /// They come out one by one.
     protected override void Update()
@@ -103,7 +104,8 @@ public sealed class AmbientLifeController : Component
         }
         if (NextKind() is not { } kind) return;
         var villager = _homeBase.AddLively<Villager>("Villager");
-        villager.Setup(_homeBase, Navigation, InSomeClothes(kind.Model.Address), HomeBaseGridController.TranslateGridToWorld(places[Random.Shared.Next(places.Count)], Vector2Int.One));
+        villager.Setup(_homeBase, Navigation, InSomeClothes(kind.Model.Address),
+            HomeBaseGridController.TranslateGridToWorld(places[Random.Shared.Next(places.Count)], Vector2Int.One));
         _characters.Add(villager);
     }
 
@@ -121,7 +123,8 @@ public sealed class AmbientLifeController : Component
     /// Some have more than one coat: "odo-palace" is Odo, too.
     private static string InSomeClothes(string figure)
     {
-        List<string> looks = [figure, .. Host.Current.Part<AssetStore>().Index.Files.Where(file => file.StartsWith(figure + "-", StringComparison.Ordinal)).Select(file => Path.ChangeExtension(file, null))];
+        List<string> looks = [figure, .. Host.Current.Part<AssetStore>().Index.Files.Where(file => file.StartsWith(figure + "-", StringComparison.Ordinal))
+            .Select(file => Path.ChangeExtension(file, null))];
         return looks[Random.Shared.Next(looks.Count)];
     }
 }

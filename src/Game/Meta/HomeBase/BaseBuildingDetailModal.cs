@@ -48,7 +48,8 @@ public sealed class BaseBuildingDetailModal : BuildingDetailModal
         var given = BuildingBenefits.Of(null, _currentUpgrade).ToList();
         _perks.Object.ActiveSelf = given.Count > 0;
         _nextTitle.ActiveSelf = given.Count > 0;
-        _heading.SetLocalizationReference(given.Count > 0 ? LocalizationEntries.MENU_HOME_GIVES : NextUpgrade is not null ? LocalizationEntries.MENU_HOME_NEXT_LEVEL : null);
+        _heading.SetLocalizationReference(given.Count > 0
+            ? LocalizationEntries.MENU_HOME_GIVES : NextUpgrade is not null ? LocalizationEntries.MENU_HOME_NEXT_LEVEL : null);
         BenefitRows.Fill(_perks, given);
 
         var next = NextUpgrade;
@@ -56,7 +57,8 @@ public sealed class BaseBuildingDetailModal : BuildingDetailModal
         if (next?.CostAndTime is not { } work) return;
         BenefitRows.Fill(_next, BuildingBenefits.Of(_currentUpgrade, next));
         foreach (ulong id in next.RequirementIds)
-            if (Rozaru.GameData.Get()!.GetAssetRaw<Requirement>(id, out var requirement)) RequirementSlotUI.Create(_requirements, requirement, _cityElementMeta?.LevelUpRequirementsProgress.GetValueOrDefault(id));
+            if (Rozaru.GameData.Get()!.GetAssetRaw<Requirement>(id, out var requirement))
+                RequirementSlotUI.Create(_requirements, requirement, _cityElementMeta?.LevelUpRequirementsProgress.GetValueOrDefault(id));
         _needs.Show(work);
         _upgradeButton.ButtonText.SetLocalizationReference(IsRuinsTypeOfBuilding ? LocalizationEntries.UI_REPAIR : LocalizationEntries.UI_LEVEL_UP);
         _upgradeButton.Setup(work.Cost, work.InputResources, false);
@@ -70,7 +72,8 @@ public sealed class BaseBuildingDetailModal : BuildingDetailModal
 
     protected override void UpdateLevelText()
     {
-        if (IsRuinsTypeOfBuilding) _levelText.SetLocalizationReference(LocalizationEntries.UI_REPARED_X_FROM, _cityElement.UpgradeLevel, _homeBaseObject.Config!.Upgrades.Count - 1);
+        if (IsRuinsTypeOfBuilding)
+            _levelText.SetLocalizationReference(LocalizationEntries.UI_REPARED_X_FROM, _cityElement.UpgradeLevel, _homeBaseObject.Config!.Upgrades.Count - 1);
         else base.UpdateLevelText();
     }
 

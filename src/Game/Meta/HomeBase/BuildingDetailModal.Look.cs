@@ -113,7 +113,8 @@ public abstract partial class BuildingDetailModal
 
     internal static Image PictureIn(UiRect parent, string? address, float size, float left)
     {
-        var picture = parent.AddRect("Picture").Place(new Vector2(0, 0.5f), new Vector2(left, 2), new Vector2(size, size)).Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
+        var picture = parent.AddRect("Picture").Place(new Vector2(0, 0.5f), new Vector2(left, 2), new Vector2(size, size))
+            .Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
         if (!string.IsNullOrEmpty(address)) picture.Sprite = Engine.Assets.LoadNow<Sprite>(address).Result;
         return picture;
     }

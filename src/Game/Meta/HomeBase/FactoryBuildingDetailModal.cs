@@ -40,7 +40,8 @@ public sealed class FactoryBuildingDetailModal : BuildingDetailModal
         foreach (var (level, factory) in levels.Index())
             foreach (ulong id in factory?.AvailableRecipesIds ?? Enumerable.Empty<ulong>())
                 if (known.Add(id) && Rozaru.GameData.Get()!.GetAssetRaw<Recipe>(id, out var recipe))
-                    _recipeSlots.Add(RecipeSlotUI.Create(_recipes, recipe, _cityElement.UpgradeLevel >= level, level, ValidateBeforeStart, OnStartRecipeCallback));
+                    _recipeSlots.Add(RecipeSlotUI.Create(_recipes, recipe, _cityElement.UpgradeLevel >= level, level, ValidateBeforeStart,
+                        OnStartRecipeCallback));
         float seen = MathF.Min(_recipeSlots.Count, MostRecipesSeen);
         _recipeWindow.Object.Get<LayoutElement>()!.Preferred = new Vector2(-1, seen * (RecipeSlotUI.Height + GapBetweenRecipes));
 

@@ -15,7 +15,8 @@ public sealed class GameCurrencyStorageCellEntry : Component
     {
         var shelf = Kit.Picture(parent, "well");
         shelf.Kind = ImageKind.Sliced;
-        return shelf.Object.Add<GameCurrencyStorageCellEntry>(entry => entry.CardRectTransformPlace = shelf.Transform.AddRect("Card").Center(new Vector2(0.5f, 0.5f), new Vector2(0, 2), CardSize));
+        return shelf.Object.Add<GameCurrencyStorageCellEntry>(entry =>
+            entry.CardRectTransformPlace = shelf.Transform.AddRect("Card").Center(new Vector2(0.5f, 0.5f), new Vector2(0, 2), CardSize));
     }
 
     /// Stands there in place of the free shelf.

@@ -43,7 +43,8 @@ public sealed class GameCurrencyStorageModal : Modal
         _room = frame.AddText(28, isSecond: true);
         _cellWindow = frame.AddRoom("Cells", 0);
         _gameCurrencyStorageCellEntryParent = AddShelves(Kit.Scroll(_cellWindow, 0).Content!);
-        var overflow = frame.AddAbove(Kit.Frame(frame.Transform, "row").Object.Add<Column>(column => (column.Padding, column.Spacing) = (new Vector4(14, 18, 14, 14), new Vector2(0, 10))));
+        var overflow = frame.AddAbove(Kit.Frame(frame.Transform, "row")
+            .Object.Add<Column>(column => (column.Padding, column.Spacing) = (new Vector4(14, 18, 14, 14), new Vector2(0, 10))));
         GameKit.Print(overflow.Transform, 26, LocalizationEntries.MENU_HOME_WAITING_GOODS);
         _overflownCurrencyEntryParent = AddShelves(overflow.Transform.AddRect("Overflow"));
         _overflownCurrenciesPanel = overflow.Object;
@@ -80,7 +81,8 @@ public sealed class GameCurrencyStorageModal : Modal
             _upgradeButton.Interactable = _removeOverflowButton.Object.ActiveSelf = _overflownCurrenciesPanel.ActiveSelf = false;
             return;
         }
-        _room.SetLocalizationReference(LocalizationEntries.MENU_HOME_SHELVES, Math.Min(storage.Cells.Count(cell => cell.CurrencyEnumId != 0), storage.CellsMaxCount), storage.CellsMaxCount);
+        _room.SetLocalizationReference(LocalizationEntries.MENU_HOME_SHELVES,
+            Math.Min(storage.Cells.Count(cell => cell.CurrencyEnumId != 0), storage.CellsMaxCount), storage.CellsMaxCount);
         var cells = new List<CardSetup>();
         CardUtils.GenerateCardsFromStorageCells(storage, GlobalAssets.Instance.CardSpriteSettings, cells);
         Show(cells, (int)storage.CellsMaxCount, _gameCurrencyStorageCellEntryParent, _cards);

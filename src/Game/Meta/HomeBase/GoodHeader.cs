@@ -21,7 +21,8 @@ internal sealed class GoodHeader
         light.Object.Add<ClipArea>();
         var rays = Kit.Picture(light, "rays");
         (rays.Color, rays.Rect.SizeDelta) = (Color.White.WithAlpha(0.4f), new Vector2(720, 720));
-        _currencyImage = light.AddRect("Picture").Center(new Vector2(0.5f, 0.5f), new Vector2(0, 4), new Vector2(PictureSize, PictureSize)).Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
+        _currencyImage = light.AddRect("Picture").Center(new Vector2(0.5f, 0.5f), new Vector2(0, 4), new Vector2(PictureSize, PictureSize))
+            .Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
         var pill = Kit.Picture(room, "pill");
         pill.Kind = ImageKind.Sliced;
         pill.Rect.Center(new Vector2(0.5f, 0), new Vector2(0, 30), new Vector2(240, 64));
@@ -35,7 +36,8 @@ internal sealed class GoodHeader
     {
         var currencies = Rozaru.Currency.Get()!;
         var record = currencies.GetGameCurrencyDef(currency);
-        if (!string.IsNullOrEmpty(record?.DisplayedSprite?.Address)) _currencyImage.Sprite = Engine.Assets.LoadNow<Sprite>(record.DisplayedSprite.Address).Result;
+        if (!string.IsNullOrEmpty(record?.DisplayedSprite?.Address))
+            _currencyImage.Sprite = Engine.Assets.LoadNow<Sprite>(record.DisplayedSprite.Address).Result;
         _currencyName.SetLocalizationReference(LocalizedKey.FromTextRef(record?.DisplayedNameV2));
         _balanceText.SetNonLocalizedText(currencies.GetGameCurrencyStringFormat(currency, requiredAmount, true, requiredAmount > 0 ? "{2}/{1}" : "{2}"));
     }

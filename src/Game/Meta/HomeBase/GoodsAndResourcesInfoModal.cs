@@ -59,7 +59,8 @@ public sealed class GoodsAndResourcesInfoModal : Modal
 
         Rozaru.GameData.Get()!.Enums.GetEnumDefinition(GameDataEnums.Types.EnumType.HomeBaseObject, out var kinds);
         foreach (var source in kinds?.Entries ?? [])
-            if (!source.Deprecated && HomeBaseServerRepository.GetHomeBaseObjectConfig(source.Id) is { } building && building.Type != HomeBaseObjectType.Mine && HasCurrencyType(building, currency))
+            if (!source.Deprecated && HomeBaseServerRepository.GetHomeBaseObjectConfig(source.Id) is { } building && building.Type != HomeBaseObjectType.Mine
+                && HasCurrencyType(building, currency))
                 _goodsSources.Add(GoodsSourceUI.Create(_sourceList, repository, source.Id, building));
         _sourceList.Object.ActiveSelf = _goodsSources.Count > 0;
         _sourceInfoText.Object.ActiveSelf = _goodsSources.Count == 0;
@@ -79,13 +80,16 @@ public sealed class GoodsAndResourcesInfoModal : Modal
     {
         bool Holds(Proto.Prize? prize) => prize?.GameCurrencies.Any(stack => (CurrencyEnum)stack.CurrencyEnumId == currency) == true;
         return building?.Upgrades.Any(level => level.Mine?.Yields.Any(yield => Holds(yield.Yield)) == true
-            || level.Factory?.AvailableRecipesIds.Any(id => Rozaru.GameData.Get()!.GetAssetRaw<Recipe>(id, out var recipe) && Holds(recipe.ResourcesExchange?.OutputResources)) == true) == true;
+            || level.Factory?.AvailableRecipesIds.Any(id =>
+                Rozaru.GameData.Get()!.GetAssetRaw<Recipe>(id, out var recipe) && Holds(recipe.ResourcesExchange?.OutputResources)) == true) == true;
     }
 
     private void OnPurchase(CurrencyPaymentButton button)
     {
         if (Shell.Instance!.GameActions.IsRunning) return;      // paid already
-        Ask.Backend(Rozaru.Player.Get()!.APIClient.Queue(Operations.BuyCurrency, new() { RequestedCurrencies = new() { Items = { new Proto.GameCurrency.GameCurrencyPriceItem { CurrencyEnumId = _currency, Amount = _missing } } } }), _ =>
+        Ask.Backend(Rozaru.Player.Get()!.APIClient.Queue(Operations.BuyCurrency,
+            new() { RequestedCurrencies = new() { Items = { new Proto.GameCurrency.GameCurrencyPriceItem { CurrencyEnumId = _currency,
+                Amount = _missing } } } }), _ =>
         {
             OnSuccess?.Invoke();
             if (this.Exists()) Close();

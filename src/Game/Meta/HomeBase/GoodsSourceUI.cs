@@ -23,7 +23,9 @@ public sealed class GoodsSourceUI : Component
             (source._repository, source._enumId, source._cityElement) = (repository, enumId, repository.GetFirstElementByEnumId(enumId));
             BuildingDetailModal.PictureIn(row, homeBaseObject.Icon?.Address, 86, 16);
             BuildingDetailModal.LineIn(row, 30, 120, 196, 50, 12).SetLocalizationReference(LocalizedKey.FromTextRef(homeBaseObject.Name));
-            BuildingDetailModal.LineIn(row, 24, 120, 196, 14, 58, isSecond: true).SetLocalizationReference(homeBaseObject.Type == HomeBaseObjectType.Factory ? LocalizationEntries.UI_CREATED_AT : LocalizationEntries.UI_GATHER);
+            BuildingDetailModal.LineIn(row, 24, 120, 196, 14, 58, isSecond: true)
+                .SetLocalizationReference(homeBaseObject.Type == HomeBaseObjectType.Factory
+                    ? LocalizationEntries.UI_CREATED_AT : LocalizationEntries.UI_GATHER);
             var go = GameKit.Button<UIGenericButton>(row, "neutral", LocalizationEntries.MENU_HOME_GO_THERE, source.OnGoToButtonClick, 38);
             go.Rect.Center(new Vector2(1, 0.5f), new Vector2(-102, 2), new Vector2(250, 120));
             go.Transform.LocalScale = new Vector3(0.7f, 0.7f, 1);

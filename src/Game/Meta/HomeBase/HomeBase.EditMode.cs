@@ -66,7 +66,8 @@ public sealed partial class HomeBase
     {
         if (_objectInEditMode is not { } building) return;
         var (place, reach) = (PlaceOnScreen(building), Rect.Size / 2);
-        if (MathF.Abs(place.X) > reach.X - RoomBeside || place.Y > reach.Y - RoomAbove || place.Y < RoomBelow - reach.Y) CameraControl.CenterToObject(building.Place, false);
+        if (MathF.Abs(place.X) > reach.X - RoomBeside || place.Y > reach.Y - RoomAbove || place.Y < RoomBelow - reach.Y)
+            CameraControl.CenterToObject(building.Place, false);
     }
 
     public void OnClickObject(HomeBaseBuilding building)
@@ -109,7 +110,8 @@ public sealed partial class HomeBase
     }
 
     /// From the middle of the view, in its units: the middle of its footprint, or so far above.
-    public Vector2 PlaceOnScreen(HomeBaseBuilding building, float height = 0) => _land.AnchoredPosition + (building.Rect.AnchoredPosition + new Vector2(0, height)) * _land.LocalScale.X;
+    public Vector2 PlaceOnScreen(HomeBaseBuilding building, float height = 0) =>
+        _land.AnchoredPosition + (building.Rect.AnchoredPosition + new Vector2(0, height)) * _land.LocalScale.X;
 
     public void SwitchToDraggingMode(PointerEvent finger)
     {
@@ -165,7 +167,8 @@ public sealed partial class HomeBase
         if (!IsInEditMode) SetEditMode(true);
     }
 
-    private static bool IsMoved(HomeBaseBuilding building) => !building.IsLocalObject && (building.ShownCell != building.GridPosition || building.ShownYaw != building.Yaw);
+    private static bool IsMoved(HomeBaseBuilding building) =>
+        !building.IsLocalObject && (building.ShownCell != building.GridPosition || building.ShownYaw != building.Yaw);
 
     /// The large button: the player is content with everything as it stands.
     public void OnDoneClick()
@@ -178,7 +181,8 @@ public sealed partial class HomeBase
         OnFinishEditMode();
     }
 
-    private static void ShowNoRoom() => TolvenarkFloatingTextManager.ShowToastText("free_place", LocalizedKey.FromTextRef(Rozaru.GameData.Get()?.HomeBaseSettings?.Data?.NoSpaceText));
+    private static void ShowNoRoom() =>
+        TolvenarkFloatingTextManager.ShowToastText("free_place", LocalizedKey.FromTextRef(Rozaru.GameData.Get()?.HomeBaseSettings?.Data?.NoSpaceText));
 
     /// Back to what the backend knows.
     public void OnFinishEditMode()

@@ -65,7 +65,9 @@ public sealed partial class HomeBase
         _gridVisual = Ground.AddRect("Grid").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
         var (first, size) = (Grid.First, Grid.Size);
         var middle = ((Vector2)first + (Vector2)size / 2) * Cell;
-        void Line(Vector2 at, Vector2 length) => _gridVisual.AddRect("Line").Center(new Vector2(0.5f, 0.5f), at, length).Object.Add<Image>(image => (image.TakesHits, image.Color) = (false, Color.White.WithAlpha(0.5f)));
+        void Line(Vector2 at, Vector2 length) =>
+            _gridVisual.AddRect("Line").Center(new Vector2(0.5f, 0.5f), at, length)
+                .Object.Add<Image>(image => (image.TakesHits, image.Color) = (false, Color.White.WithAlpha(0.5f)));
         for (int x = 0; x <= size.X; x++) Line(new Vector2((first.X + x) * Cell, middle.Y), new Vector2(2, size.Y * Cell));
         for (int y = 0; y <= size.Y; y++) Line(new Vector2(middle.X, (first.Y + y) * Cell), new Vector2(size.X * Cell, 2.8f));
         _gridVisual.Object.ActiveSelf = false;

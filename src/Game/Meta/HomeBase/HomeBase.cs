@@ -68,7 +68,8 @@ public sealed partial class HomeBase : Component
     private void OnHomeBaseChangedEvent()
     {
         if (IsSleeping || Repository.City is not { } city) return;
-        foreach (var gone in _homeBaseObjects.Where(known => !known.IsLocalObject && city.CityElements.All(element => element.Uid != known.Uid)).ToList()) RemoveHomeObjectLocally(gone);
+        foreach (var gone in _homeBaseObjects.Where(known => !known.IsLocalObject && city.CityElements.All(element => element.Uid != known.Uid)).ToList())
+            RemoveHomeObjectLocally(gone);
         foreach (var element in city.CityElements)
             if (Find(element) is { } known) known.UpdateCityElement(element, false);
             else if (HomeBaseServerRepository.GetHomeBaseObjectConfig(element.ObjectId) is not null) CreateHomeBaseObject(element, false);
@@ -77,7 +78,8 @@ public sealed partial class HomeBase : Component
         Rozaru.HomeBase.Get()?.OnCityInitialized();
     }
 
-    public HomeBaseBuilding? Find(CityElement? element) => element is null ? null : _homeBaseObjects.Find(known => !known.IsLocalObject && known.Uid == element.Uid);
+    public HomeBaseBuilding? Find(CityElement? element) =>
+        element is null ? null : _homeBaseObjects.Find(known => !known.IsLocalObject && known.Uid == element.Uid);
 
     private HomeBaseBuilding CreateHomeBaseObject(CityElement element, bool isLocal)
     {
@@ -134,7 +136,8 @@ public sealed partial class HomeBase : Component
     {
         var next = _order[_nextToMove = (_nextToMove + 1) % _order.Count];
         var place = Transform.PointToLocal((Vector2)next.Transform.Position);
-        if (!next.Transform.Object.ActiveSelf || MathF.Abs(place.X) > Rect.Width / 2 + Cell * 2 || MathF.Abs(place.Y) > Rect.Height / 2 + Cell * 3) return false;
+        if (!next.Transform.Object.ActiveSelf || MathF.Abs(place.X) > Rect.Width / 2 + Cell * 2 || MathF.Abs(place.Y) > Rect.Height / 2 + Cell * 3)
+            return false;
         bool hasMoved = next.Live(MathF.Min(0.5f, _time - _lively[next]));
         _lively[next] = _time;
         return hasMoved;

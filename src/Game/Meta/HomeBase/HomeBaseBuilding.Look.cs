@@ -40,7 +40,8 @@ public sealed partial class HomeBaseBuilding : ILively
         Object.Add<HitArea>();
         _walls = Transform.AddRect("Walls");
         _walls.Object.Add<HitArea>();
-        _picture = Transform.AddRect("Picture").Center(Vector2.Zero, Vector2.Zero, Vector2.Zero).Object.Add<Image>(image => image.TakesHits = false);      // its size comes with the model
+        _picture = Transform.AddRect("Picture").Center(Vector2.Zero, Vector2.Zero, Vector2.Zero)
+            .Object.Add<Image>(image => image.TakesHits = false);      // its size comes with the model
     }
 
     /// What lies on the ground is not among what stands there.
@@ -80,7 +81,8 @@ public sealed partial class HomeBaseBuilding : ILively
     }
 
     /// From the ground up to its roof.
-    private void TakeTouches() => _walls.Center(new Vector2(0.5f, 0.5f), new Vector2(0, _roof / 2), new Vector2(MathF.Min(Rect.Width, _picture.Rect.Width), MathF.Max(0, _roof)));
+    private void TakeTouches() =>
+        _walls.Center(new Vector2(0.5f, 0.5f), new Vector2(0, _roof / 2), new Vector2(MathF.Min(Rect.Width, _picture.Rect.Width), MathF.Max(0, _roof)));
 
     public void SetVisualRotation(float yaw)
     {
@@ -91,7 +93,8 @@ public sealed partial class HomeBaseBuilding : ILively
     public void SwitchToState(ESelectableState state)
     {
         bool isLifted = state == ESelectableState.EditMode;
-        if (isLifted != (_currentState == ESelectableState.EditMode)) _picture.Rect.AnchorTo(_rest + new Vector2(0, isLifted ? Lift : 0), 0.15f).SetEase(Ease.OutBack);
+        if (isLifted != (_currentState == ESelectableState.EditMode))
+            _picture.Rect.AnchorTo(_rest + new Vector2(0, isLifted ? Lift : 0), 0.15f).SetEase(Ease.OutBack);
         _currentState = state;
         _footprint.Object.ActiveSelf = isLifted;
         _picture.Color = Color.White;
@@ -116,7 +119,8 @@ public sealed partial class HomeBaseBuilding : ILively
     {
         int width = SizeOnGrid.X;
         for (int i = 0; i < _cells.Count; i++)
-            _cells[i].ColorTo((invalidCells.Contains(new Vector2Int(i % width, i / width)) ? HomeBaseConfig.InvalidPositionColor : HomeBaseConfig.ValidPositionColor).WithAlpha(0.8f), ColourTime);
+            _cells[i].ColorTo((invalidCells.Contains(new Vector2Int(i % width, i / width))
+                ? HomeBaseConfig.InvalidPositionColor : HomeBaseConfig.ValidPositionColor).WithAlpha(0.8f), ColourTime);
         _picture.ColorTo(invalidCells.Count == 0 ? Color.White : Color.Lerp(Color.White, HomeBaseConfig.InvalidPositionColor, 0.6f), ColourTime);
     }
 

@@ -55,7 +55,8 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
     {
         get
         {
-            var made = (Config?.Upgrades.ElementAtOrDefault(LocalData.UpgradeLevel)?.Mine?.Yields.FirstOrDefault()?.Yield ?? LocalData.Storage)?.GameCurrencies.FirstOrDefault();
+            var made = (Config?.Upgrades.ElementAtOrDefault(LocalData.UpgradeLevel)?.Mine?.Yields.FirstOrDefault()?.Yield
+                ?? LocalData.Storage)?.GameCurrencies.FirstOrDefault();
             return made is null || IsUnderConstruction ? null : Rozaru.Currency.Get()?.GetGameCurrencyDef(made.CurrencyEnumId)?.DisplayedSprite?.Address;
         }
     }
@@ -65,7 +66,8 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
     {
         int count = data?.State.IsInReadyToOpenState() == true ? 1 : 0;
         if (element.Storage.IsEmpty()) return count;
-        bool isDigging = HomeBaseServerRepository.SecondsLeft(data?.ProductionTimer) > 0 && HomeBaseServerRepository.GetHomeBaseObjectConfig(element.ObjectId)?.Type == HomeBaseObjectType.Mine;
+        bool isDigging = HomeBaseServerRepository.SecondsLeft(data?.ProductionTimer) > 0
+            && HomeBaseServerRepository.GetHomeBaseObjectConfig(element.ObjectId)?.Type == HomeBaseObjectType.Mine;
         return isDigging ? count : count + 1;
     }
 
@@ -141,5 +143,6 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
     private void OpenSpeedUp() => ClockTimer.SpeedUp(LocalData.Timer, DescribeWait(ClockTimerSignUI.ActionOf(State)), null);
 
     /// For the dialog that offers to end it.
-    public TimerSpeedUpModal.Info DescribeWait(LocalizedKey? action) => new() { SpriteRef = Config?.Icon, ObjectName = LocalizedKey.FromTextRef(Config?.Name), ActionText = action };
+    public TimerSpeedUpModal.Info DescribeWait(LocalizedKey? action) =>
+        new() { SpriteRef = Config?.Icon, ObjectName = LocalizedKey.FromTextRef(Config?.Name), ActionText = action };
 }

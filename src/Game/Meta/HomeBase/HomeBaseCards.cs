@@ -14,6 +14,7 @@ internal static class HomeBaseCards
 
     private static CardViewSettings Goods(CardSetup.FormatType amount, ActionOnClick click) => new()
     {
-        OptionsByCardType = { [CardType.GameCurrency] = [ShowCardName(false), ShowAmount(true), AmountFormatType(amount), SetActionOnClick(click)], [CardType.Chest] = [ShowAmount(true)] },
+        OptionsByCardType = { [CardType.GameCurrency] = [ShowCardName(false), ShowAmount(true), AmountFormatType(amount), SetActionOnClick(click)],
+            [CardType.Chest] = [ShowAmount(true)] },
     };
 }

@@ -52,7 +52,8 @@ public sealed class HomeBaseGridController
     public bool CanPlaceObjectToGrid(Vector2Int cell, IHomeBaseObject building) => CellsOf(building.SizeOnGrid).All(local => IsFree(cell + local, building));
     public bool CanPlaceToGrid(Vector2Int cell, Vector2Int size) => CellsOf(size).All(local => IsFree(cell + local, null));
 
-    private bool IsFree(Vector2Int cell, IHomeBaseObject? except) => IsInGridBounds(cell) && (!_gridOccupiedPositions.TryGetValue(cell, out var other) || other == except);
+    private bool IsFree(Vector2Int cell, IHomeBaseObject? except) =>
+        IsInGridBounds(cell) && (!_gridOccupiedPositions.TryGetValue(cell, out var other) || other == except);
 
     private static IEnumerable<Vector2Int> CellsOf(Vector2Int size)
     {
@@ -79,5 +80,6 @@ public sealed class HomeBaseGridController
 
     /// People appear where nothing stands, and on paths; in a grid of odd size not in its last row and column.
     public List<Vector2Int> GetAllAvailableSpawnPoints() =>
-        [.. CellsOf(new Vector2Int(Size.X / 2 * 2, Size.Y / 2 * 2)).Select(local => First + local).Where(cell => !_gridOccupiedPositions.TryGetValue(cell, out var building) || IsRoad(building))];
+        [.. CellsOf(new Vector2Int(Size.X / 2 * 2, Size.Y / 2 * 2)).Select(local => First + local)
+            .Where(cell => !_gridOccupiedPositions.TryGetValue(cell, out var building) || IsRoad(building))];
 }

@@ -21,14 +21,16 @@ public sealed partial class HomeBaseServerRepository
     public bool UpdateCityElement(HomeBaseBuilding building, Vector2Int cell, float yaw, Action? onSuccess, Action? onFailure)
     {
         if (building.IsLocalObject || IsAsking) return false;
-        var call = Player.APIClient.Queue(Operations.HomeBaseObjectUpdate, new() { CityUid = CityUid, ElementUid = building.Uid, Position = new() { X = cell.X, Y = cell.Y }, Yaw = yaw });
+        var call = Player.APIClient.Queue(Operations.HomeBaseObjectUpdate,
+            new() { CityUid = CityUid, ElementUid = building.Uid, Position = new() { X = cell.X, Y = cell.Y }, Yaw = yaw });
         return Send(call, onSuccess, onFailure);
     }
 
     public bool BuyObject(HomeBaseBuilding building, Vector2Int cell, float yaw, Action<uint>? onSuccess, Action? onFailure)
     {
         if (IsAsking) return false;
-        var call = Player.APIClient.Queue(Operations.HomeBaseObjectBuy, new() { CityUid = CityUid, ObjectId = building.ObjectId, Position = new() { X = cell.X, Y = cell.Y }, Yaw = yaw });
+        var call = Player.APIClient.Queue(Operations.HomeBaseObjectBuy,
+            new() { CityUid = CityUid, ObjectId = building.ObjectId, Position = new() { X = cell.X, Y = cell.Y }, Yaw = yaw });
         return Send(call, () => onSuccess?.Invoke(call.Reply.ElementUid), onFailure);
     }
 
@@ -108,11 +110,13 @@ public sealed partial class HomeBaseServerRepository
     public bool CollectTotalizerCheckpoint(HomeBaseBuilding building, ulong totalizerId, long points, Action<Payout?>? onSuccess)
     {
         if (building.IsLocalObject || IsAsking) return false;
-        var call = Player.APIClient.Queue(Operations.HomeBaseObjectTotalizerCollect, new() { CityUid = CityUid, ElementUid = building.Uid, CheckpointPointer = new() { TotalizerId = totalizerId, PointsRequirement = points } });
+        var call = Player.APIClient.Queue(Operations.HomeBaseObjectTotalizerCollect,
+            new() { CityUid = CityUid, ElementUid = building.Uid, CheckpointPointer = new() { TotalizerId = totalizerId, PointsRequirement = points } });
         return Send(call, () => onSuccess?.Invoke(call.Reply.Payout));
     }
 
-    private static void Give(Payout? payout, IApplyRewardHandler sender, bool inSequence = false) => RewardManager.Instance?.ApplyPayout(payout, sender, inSequence);
+    private static void Give(Payout? payout, IApplyRewardHandler sender, bool inSequence = false) =>
+        RewardManager.Instance?.ApplyPayout(payout, sender, inSequence);
 
     /// Once the new building was seen, and its experience has flown to the player.
     private static void RaisePlayer()

@@ -23,19 +23,25 @@ public sealed partial class HomeBaseServerRepository
     public IReadOnlyList<BuildingInfoForAddBuildingClient> GetAvailableObjectsToBuild() => MetaData is { } data ? data.AvailableObjectsToBuild : [];
 
     public static HomeBaseObject? GetHomeBaseObjectConfig(ulong objectId) =>
-        Rozaru.GameData.Get() is { } data && data.GetAssetRaw<HomeBaseObject>(GameDataEnums.Types.EnumType.HomeBaseObject, objectId, out var found) ? found : null;
+        Rozaru.GameData.Get() is { } data && data.GetAssetRaw<HomeBaseObject>(GameDataEnums.Types.EnumType.HomeBaseObject, objectId, out var found)
+            ? found : null;
 
-    public CityElement? GetFirstElementByType(HomeBaseObjectType type) => Elements.FirstOrDefault(element => GetHomeBaseObjectConfig(element.ObjectId)?.Type == type);
-    public CityElement? GetFirstClearableElement() => MetaData?.ElementsMetadata.Where(entry => entry.Value.CanBeCleared).Select(entry => GetCityElement(entry.Key)).FirstOrDefault();
+    public CityElement? GetFirstElementByType(HomeBaseObjectType type) =>
+        Elements.FirstOrDefault(element => GetHomeBaseObjectConfig(element.ObjectId)?.Type == type);
+    public CityElement? GetFirstClearableElement() =>
+        MetaData?.ElementsMetadata.Where(entry => entry.Value.CanBeCleared).Select(entry => GetCityElement(entry.Key)).FirstOrDefault();
     public CityElement? GetFirstElementWithCurrencyInStorage() => Elements.FirstOrDefault(element => !element.Storage.IsEmpty());
     public List<CityElement> GetElementsByEnumId(ulong id) => [.. Elements.Where(element => element.ObjectId == id)];
-    public List<CityElement> GetRuinsElementsByReplacementEnumId(ulong id) => [.. Elements.Where(element => GetHomeBaseObjectConfig(element.ObjectId)?.Ruins?.ReplacementObjectEnumId == id)];
+    public List<CityElement> GetRuinsElementsByReplacementEnumId(ulong id) =>
+        [.. Elements.Where(element => GetHomeBaseObjectConfig(element.ObjectId)?.Ruins?.ReplacementObjectEnumId == id)];
 
     /// Ruins stand for what they are to become.
-    public CityElement? GetFirstElementByEnumId(ulong id) => GetElementsByEnumId(id).FirstOrDefault() ?? GetRuinsElementsByReplacementEnumId(id).FirstOrDefault();
+    public CityElement? GetFirstElementByEnumId(ulong id) =>
+        GetElementsByEnumId(id).FirstOrDefault() ?? GetRuinsElementsByReplacementEnumId(id).FirstOrDefault();
 
     public bool HasBattleUpgradeRequirement(HomeBaseBuilding? building) =>
-        building is not null && GetCityElement(building) is { } element && building.Config?.Upgrades.ElementAtOrDefault(element.UpgradeLevel)?.UpgradeByBattle?.DungeonsToClear?.GameModeSlotEnumId is > 0;
+        building is not null && GetCityElement(building) is { } element
+            && building.Config?.Upgrades.ElementAtOrDefault(element.UpgradeLevel)?.UpgradeByBattle?.DungeonsToClear?.GameModeSlotEnumId is > 0;
 
     public static long SecondsLeft(Proto.DurationTimer.Client? timer) => timer is null ? 0 : Math.Max(0, timer.FinishAt - Player.ServerTimeRaw);
 }

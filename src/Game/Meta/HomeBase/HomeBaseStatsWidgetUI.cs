@@ -52,7 +52,8 @@ public sealed class HomeBaseStatsWidgetUI : Component
         bool TakesRefusal(Error error)
         {
             if (error is not (Error.NameHasProfanity or Error.NameFreeChangeNotAllowed or Error.NameHasInvalidCharacters)) return false;
-            MessageBoxSmallModal.Open().SetLocalizedTitle(LocalizationEntries.MENU_NAME_REFUSED_TITLE).SetLocalizedMessage(LocalizationEntries.MENU_NAME_REFUSED);
+            MessageBoxSmallModal.Open().SetLocalizedTitle(LocalizationEntries.MENU_NAME_REFUSED_TITLE)
+                .SetLocalizedMessage(LocalizationEntries.MENU_NAME_REFUSED);
             AllowAgain();
             return true;
         }

@@ -18,5 +18,7 @@ internal static class HomeBaseTexts
     }
 
     /// "every hour", "every 30m".
-    public static string Each(long seconds) => (seconds == Hour ? LocalizationEntries.MENU_HOME_EACH_HOUR : LocalizationEntries.MENU_HOME_EACH.CopyWithArguments(TimeOf(seconds))).GetLocalizedString();
+    public static string Each(long seconds) =>
+        (seconds == Hour
+            ? LocalizationEntries.MENU_HOME_EACH_HOUR : LocalizationEntries.MENU_HOME_EACH.CopyWithArguments(TimeOf(seconds))).GetLocalizedString();
 }

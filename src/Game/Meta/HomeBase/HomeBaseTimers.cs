@@ -16,5 +16,6 @@ internal static class HomeBaseTimers
 
     /// How much of the wait is over, from 0 to 1.
     public static float ShareDone(ProgressRef? timer) =>
-        Find(timer) is { } running && running.FinishAt > running.StartTime ? Maths.Clamp01((Player!.ServerTimeRaw - running.StartTime) / (float)(running.FinishAt - running.StartTime)) : 1;
+        Find(timer) is { } running && running.FinishAt > running.StartTime
+            ? Maths.Clamp01((Player!.ServerTimeRaw - running.StartTime) / (float)(running.FinishAt - running.StartTime)) : 1;
 }

@@ -8,7 +8,8 @@ public sealed partial class HomeBaseUI
 {
     private const float TopBarHeight = MainMenuPanelBase.TopBarHeight, NavigationHeight = MainMenuPanelBase.NavigationHeight;
 
-    private SceneObject _idleRoot = null!, _editModeRoot = null!, _cityNotAvailable = null!, _doneButton = null!, _buildMoreButton = null!, _store = null!, _turn = null!, _devModeSign = null!;
+    private SceneObject _idleRoot = null!, _editModeRoot = null!, _cityNotAvailable = null!, _doneButton = null!, _buildMoreButton = null!, _store = null!,
+        _turn = null!, _devModeSign = null!;
     private UiRect _questLineButtonsRoot = null!, _hintPill = null!;
     private HomeBaseStatsWidgetUI _statsWidget = null!;
     private LocalizedTextLabel _question = null!, _hint = null!;
@@ -25,7 +26,8 @@ public sealed partial class HomeBaseUI
 
         var idle = Transform.AddRect("Idle").Fill();
         _idleRoot = idle.Object;
-        _statsWidget = idle.AddRect("Name").Place(new Vector2(0.5f, 1), new Vector2(0, -TopBarHeight - 8), new Vector2(370, 76)).Object.Add<HomeBaseStatsWidgetUI>();
+        _statsWidget = idle.AddRect("Name").Place(new Vector2(0.5f, 1), new Vector2(0, -TopBarHeight - 8), new Vector2(370, 76))
+            .Object.Add<HomeBaseStatsWidgetUI>();
         _statsWidget.Setup(Repository);
         Round(idle, "edit-town", "pencil", new Vector2(0, 0), new Vector2(66, NavigationHeight + 86), () => _homeBase.TryToStartEditMode());
         _turn = Round(idle, "turn-town", "auto", new Vector2(1, 0), new Vector2(-66, NavigationHeight + 86), OnToggleViewpointButtonClick);

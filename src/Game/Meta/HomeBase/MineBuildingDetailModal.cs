@@ -35,7 +35,8 @@ public sealed class MineBuildingDetailModal : BuildingDetailModal, IApplyRewardH
         var well = Kit.Picture(slot, "well");
         (well.Kind, _empty) = (ImageKind.Sliced, well);
         well.Rect.Fill(10, 14, 10, 14);
-        well.Transform.AddRect("Good").Fill(34, 34, 34, 34).Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect, image.Color) = (false, true, Color.White.WithAlpha(0.35f)));
+        well.Transform.AddRect("Good").Fill(34, 34, 34, 34)
+            .Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect, image.Color) = (false, true, Color.White.WithAlpha(0.35f)));
         var cards = slot.AddRect("Cards").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(190 / CardScale, 190 / CardScale));
         cards.LocalScale = new Vector3(CardScale, CardScale, 1);
         _cards = ProductContentArea.Create(cards);
@@ -87,8 +88,10 @@ public sealed class MineBuildingDetailModal : BuildingDetailModal, IApplyRewardH
     {
         var (mine, stored) = (_currentUpgrade?.Mine, _cityElement.Storage?.GameCurrencies.Sum(stack => stack.Count) ?? 0);
         _empty.Object.ActiveSelf = _cards.Fill(_cityElement.Storage, HomeBaseCards.Stored) == 0;
-        if (GoodOf(mine?.Yields.FirstOrDefault()?.Yield) is { } good) _empty.Transform.Children[0].Object.Get<Image>()!.Sprite = Engine.Assets.LoadNow<Sprite>(good.DisplayedSprite.Address).Result;
-        long most = mine?.Yields.Where(yield => yield.Duration > 0).Sum(yield => yield.Yield.GameCurrencies.Sum(stack => stack.Count) * Math.Max(1, mine.MaxProductionTime / yield.Duration)) ?? 0;
+        if (GoodOf(mine?.Yields.FirstOrDefault()?.Yield) is { } good)
+            _empty.Transform.Children[0].Object.Get<Image>()!.Sprite = Engine.Assets.LoadNow<Sprite>(good.DisplayedSprite.Address).Result;
+        long most = mine?.Yields.Where(yield => yield.Duration > 0)
+            .Sum(yield => yield.Yield.GameCurrencies.Sum(stack => stack.Count) * Math.Max(1, mine.MaxProductionTime / yield.Duration)) ?? 0;
         _bar.SetRange(0, Math.Max(1, Math.Max(most, stored)));
         _bar.SetValue(stored);
         _shownLeft = -1;
@@ -100,7 +103,9 @@ public sealed class MineBuildingDetailModal : BuildingDetailModal, IApplyRewardH
         long left = HomeBaseServerRepository.SecondsLeft(_cityElementMeta?.ProductionTimer);
         if (left == _shownLeft) return;
         _shownLeft = left;
-        _fullIn.SetNonLocalizedText(left > 0 ? $"<color=#7A5238>{LocalizationEntries.MENU_HOME_FULL_IN.GetLocalizedString()}</color> {TimeText(left)}" : LocalizationEntries.MENU_HOME_FULL.GetLocalizedString());
+        _fullIn.SetNonLocalizedText(left > 0
+            ? $"<color=#7A5238>{LocalizationEntries.MENU_HOME_FULL_IN.GetLocalizedString()}</color> {TimeText(left)}"
+            : LocalizationEntries.MENU_HOME_FULL.GetLocalizedString());
     }
 
     private void OnCollectClick() => _repository.CollectCityElement(_homeBaseObject, this, Close);
@@ -112,8 +117,10 @@ public sealed class YieldInfoUI : Component
     public static YieldInfoUI Create(UiRect parent, ResourcesYield yield)
     {
         var line = BuildingDetailModal.Room(parent, "Yield", 46);
-        BuildingDetailModal.PictureIn(line, yield.Yield.GameCurrencies.Count == 1 ? BuildingDetailModal.GoodOf(yield.Yield)?.DisplayedSprite?.Address : "Kit[gift]", 44, 4);
-        BuildingDetailModal.LineIn(line, 28, 58, 0, 0, 0).SetNonLocalizedText($"{yield.Yield.GameCurrencies.FirstOrDefault()?.Count ?? 0} {HomeBaseTexts.Each(yield.Duration)}");
+        BuildingDetailModal.PictureIn(line,
+            yield.Yield.GameCurrencies.Count == 1 ? BuildingDetailModal.GoodOf(yield.Yield)?.DisplayedSprite?.Address : "Kit[gift]", 44, 4);
+        BuildingDetailModal.LineIn(line, 28, 58, 0, 0, 0)
+            .SetNonLocalizedText($"{yield.Yield.GameCurrencies.FirstOrDefault()?.Count ?? 0} {HomeBaseTexts.Each(yield.Duration)}");
         return line.Object.Add<YieldInfoUI>();
     }
 }

@@ -19,7 +19,8 @@ internal sealed class NeedsRow : Component
         room.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(18, 0), new Vector2(0.5f, 0.5f)));
         var resources = ProductContentArea.Create(room.AddRect("Resources"), 12);
         var separator = room.AddRect("Separator").Object.Add<LayoutElement>(element => element.Preferred = new Vector2(4, 0)).Object;
-        separator.Transform.AddRect("Line").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(4, 110)).Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Color.Parse("#E0BE84"), 2, false));
+        separator.Transform.AddRect("Line").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(4, 110))
+            .Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Color.Parse("#E0BE84"), 2, false));
         var time = Kit.Frame(room, "row");
         time.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(136, 0));
         var clock = Kit.Picture(time.Transform, "clock");

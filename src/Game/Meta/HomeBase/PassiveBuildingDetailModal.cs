@@ -53,7 +53,9 @@ public sealed class PassiveBuildingDetailModal : BuildingDetailModal
         LineIn(row, 28, 146, 150, 4, 0).SetNonLocalizedText($"{BuildingBenefits.AmountOf(perk)} {BuildingBenefits.NameOf(perk)}");
         int ahead = level - _cityElement.UpgradeLevel;
         if (ahead == 1) Note(row, LocalizationEntries.MENU_HOME_NEXT, Color.Parse("#C9315E"));
-        else Kit.Picture(row, ahead <= 0 ? "check" : "lock").Rect.Place(new Vector2(1, 0.5f), new Vector2(-24, 2), new Vector2(42, 42)).Object.Get<Image>()!.KeepsAspect = true;
+        else
+            Kit.Picture(row, ahead <= 0 ? "check" : "lock").Rect.Place(new Vector2(1, 0.5f), new Vector2(-24, 2), new Vector2(42, 42))
+                .Object.Get<Image>()!.KeepsAspect = true;
         if (ahead > 1) row.Object.Get<Image>()!.Color = Color.Parse("#E4DCD2");
     }
 }

@@ -54,13 +54,17 @@ public sealed class RecipeProgressSlotUI : Component
     }
 
     private Proto.GameData.Currency.Currency? Good =>
-        _progress is not null && Rozaru.GameData.Get()!.GetAssetRaw<Recipe>(_progress.RecipeId, out var recipe) ? BuildingDetailModal.GoodOf(recipe.ResourcesExchange.OutputResources) : null;
+        _progress is not null && Rozaru.GameData.Get()!.GetAssetRaw<Recipe>(_progress.RecipeId, out var recipe)
+            ? BuildingDetailModal.GoodOf(recipe.ResourcesExchange.OutputResources) : null;
 
     protected override void Update()
     {
-        if (_progress?.Timer is { } timer) _text.SetLocalizationReference(LocalizationGlobals.ToLocalizedTimeFormat(HomeBaseTimers.SecondsLeft(timer), out var parts), parts);
+        if (_progress?.Timer is { } timer)
+            _text.SetLocalizationReference(LocalizationGlobals.ToLocalizedTimeFormat(HomeBaseTimers.SecondsLeft(timer), out var parts), parts);
     }
 
     private void OnClick() =>
-        ClockTimer.SpeedUp(_progress?.Timer, new TimerSpeedUpModal.Info { SpriteRef = Good?.DisplayedSprite, ObjectName = LocalizedKey.FromTextRef(Good?.DisplayedNameV2), ActionText = LocalizationEntries.UI_PRODUCTION_IN_PROGRESS }, _refresh);
+        ClockTimer.SpeedUp(_progress?.Timer,
+            new TimerSpeedUpModal.Info { SpriteRef = Good?.DisplayedSprite, ObjectName = LocalizedKey.FromTextRef(Good?.DisplayedNameV2),
+                ActionText = LocalizationEntries.UI_PRODUCTION_IN_PROGRESS }, _refresh);
 }

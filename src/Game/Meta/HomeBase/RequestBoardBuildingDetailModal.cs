@@ -30,7 +30,8 @@ public sealed class RequestBoardBuildingDetailModal : BuildingDetailModal
         _totalizerResetText.Rect.Top(48).OffsetMin = new Vector2(230, _totalizerResetText.Rect.OffsetMin.Y);
         (_totalizerResetText.Align, _totalizerResetText.Wraps, _totalizerResetText.SmallestSize) = (TextAlign.Right, false, 20);
         _requests = _body.AddRect("Requests");
-        _requests.Object.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.Alignment) = (2, new Vector2(328, RequestSlotUI.Height), new Vector2(12, 12), new Vector2(0.5f, 1)));
+        _requests.Object.Add<Grid>(grid =>
+            (grid.Columns, grid.Cell, grid.Spacing, grid.Alignment) = (2, new Vector2(328, RequestSlotUI.Height), new Vector2(12, 12), new Vector2(0.5f, 1)));
     }
 
     public override void Setup(HomeBaseServerRepository repository, HomeBaseBuilding homeBaseObject)
@@ -38,14 +39,16 @@ public sealed class RequestBoardBuildingDetailModal : BuildingDetailModal
         base.Setup(repository, homeBaseObject);
         _heading.SetLocalizationReference(LocalizationEntries.MENU_HOME_WANTED);
         for (int i = 0; i < (_currentUpgrade?.RequestBoard?.AvailableRequests ?? 0); i++) CreateRequestSlot(i);
-        if (homeBaseObject.Config is { TotalizerId: not 0 } config && Rozaru.GameData.Get()!.GetAssetRaw<Totalizer>(config.TotalizerId, out var totalizer)) _totalizerData = totalizer;
+        if (homeBaseObject.Config is { TotalizerId: not 0 } config && Rozaru.GameData.Get()!.GetAssetRaw<Totalizer>(config.TotalizerId, out var totalizer))
+            _totalizerData = totalizer;
         _uiTotalizer.Transform.Parent!.Object.ActiveSelf = _totalizerData is not null;
         if (_totalizerData is not null) _uiTotalizer.Setup(_totalizerData, _cityElement.Totalizer, OnCheckpointCollect);
         UpdateRequestSlots();
     }
 
     private void CreateRequestSlot(int index) => _requestsSlots.Add(RequestSlotUI.Create(_requests, _homeBaseObject,
-        button => _repository.FulfillRequest(_homeBaseObject, button, index, _ => UpdateRequestSlots()), () => _repository.RefillRequest(_homeBaseObject, index, _ => UpdateRequestSlots())));
+        button => _repository.FulfillRequest(_homeBaseObject, button, index, _ => UpdateRequestSlots()),
+        () => _repository.RefillRequest(_homeBaseObject, index, _ => UpdateRequestSlots())));
 
     private void UpdateRequestSlots()
     {
@@ -57,7 +60,8 @@ public sealed class RequestBoardBuildingDetailModal : BuildingDetailModal
 
     private protected override void OnReturned() => UpdateRequestSlots();
 
-    private void OnCheckpointCollect(RewardCheckpoint checkpoint) => _repository.CollectTotalizerCheckpoint(_homeBaseObject, _totalizerData!.Header.Id, checkpoint.Requirement, payout =>
+    private void OnCheckpointCollect(RewardCheckpoint checkpoint) =>
+        _repository.CollectTotalizerCheckpoint(_homeBaseObject, _totalizerData!.Header.Id, checkpoint.Requirement, payout =>
     {
         RewardManager.Instance?.ApplyPayout(payout, checkpoint, false);
         UpdateRequestSlots();
@@ -71,7 +75,8 @@ public sealed class RequestBoardBuildingDetailModal : BuildingDetailModal
         if (left != _shownLeft)
         {
             _shownLeft = left;
-            _totalizerResetText.SetNonLocalizedText(left > 0 ? $"{LocalizedKey.FromTextRef(_homeBaseObject?.Config?.TotalizerResetText).GetLocalizedString()} {TimeText(left)}" : "");
+            _totalizerResetText.SetNonLocalizedText(left > 0
+                ? $"{LocalizedKey.FromTextRef(_homeBaseObject?.Config?.TotalizerResetText).GetLocalizedString()} {TimeText(left)}" : "");
         }
         if (_requestsSlots.All(slot => !slot.NeedRefresh) || player.ServerTimeRaw < _refreshAt) return;
         _refreshAt = player.ServerTimeRaw + 2;

@@ -94,7 +94,8 @@ public sealed class RequestSlotUI : Component
 
     protected override void Update()
     {
-        if (_progress is { CanFulfill: false, Timer: { } timer }) _time.SetLocalizationReference(LocalizationGlobals.ToLocalizedTimeFormat(HomeBaseTimers.SecondsLeft(timer), out var parts), parts);
+        if (_progress is { CanFulfill: false, Timer: { } timer })
+            _time.SetLocalizationReference(LocalizationGlobals.ToLocalizedTimeFormat(HomeBaseTimers.SecondsLeft(timer), out var parts), parts);
     }
 
     private void OnClick()

@@ -22,7 +22,8 @@ public sealed class SailingBoat : Component, ILively
     public void Setup(HomeBase homeBase)
     {
         _homeBase = homeBase;
-        _picture = Transform.AddRect("Picture").Center(Vector2.Zero, Vector2.Zero, Vector2.Zero).Object.Add<Image>(image => image.TakesHits = false);      // its size comes with the model
+        _picture = Transform.AddRect("Picture").Center(Vector2.Zero, Vector2.Zero, Vector2.Zero)
+            .Object.Add<Image>(image => image.TakesHits = false);      // its size comes with the model
         var loading = Engine.Assets.Load<Figure>("figures/city/boat");
         loading.Completed += _ =>
         {
@@ -37,7 +38,8 @@ public sealed class SailingBoat : Component, ILively
         {
             var (sin, cos) = MathF.SinCos((i + random.NextSingle() * 0.6f) * MathF.Tau / Waves);
             var place = new Vector2(cos, sin) * (22.5f + random.NextSingle() * 5);
-            var wave = _homeBase.Shadows.AddRect("Wave").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(84, 16)).Object.Add<Image>(image => (image.TakesHits, image.Sprite) = (false, sprite));
+            var wave = _homeBase.Shadows.AddRect("Wave").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(84, 16))
+                .Object.Add<Image>(image => (image.TakesHits, image.Sprite) = (false, sprite));
             _waves.Add((wave, place, random.NextSingle()));
         }
         PlaceOnLand();

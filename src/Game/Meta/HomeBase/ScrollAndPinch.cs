@@ -69,7 +69,8 @@ public sealed class ScrollAndPinch : Component, IDragged, ITouchedBelow, IScroll
     public Vector2 PlaceInView => ToGround((Middle - Land.AnchoredPosition) / Size);
 
     /// In cells: x and z on the ground, y above it.
-    public void StartAbove(Proto.Math.Vec3 place) => CenterToObject(new Vector2(place.X, place.Z), true, HeightAtFullSize / Math.Clamp(place.Y, CameraMinY, CameraMaxY));
+    public void StartAbove(Proto.Math.Vec3 place) =>
+        CenterToObject(new Vector2(place.X, place.Z), true, HeightAtFullSize / Math.Clamp(place.Y, CameraMinY, CameraMaxY));
 
     /// Brings a place of the ground into the middle.
     public void CenterToObject(Vector2 place, bool instant, float size = 0)

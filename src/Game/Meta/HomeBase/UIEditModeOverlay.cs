@@ -85,7 +85,8 @@ public sealed partial class UIEditModeOverlay : Component, IPressed, IReleased
 
     private void OnDeleteClick()
     {
-        var box = MessageBoxSmallModal.Open().SetLocalizedTitle(LocalizationEntries.UI_BUILDING_REMOVE_TITLE).SetLocalizedMessage(LocalizationEntries.UI_BUILDING_REMOVE_BODY)
+        var box = MessageBoxSmallModal.Open().SetLocalizedTitle(LocalizationEntries.UI_BUILDING_REMOVE_TITLE)
+            .SetLocalizedMessage(LocalizationEntries.UI_BUILDING_REMOVE_BODY)
             .SetLocalizedButtonText(LocalizationEntries.UI_REMOVE).SetLocalizedButton2Text(LocalizationEntries.UI_CANCEL);
         box.SetClickHandler(() => { if (_homeBaseObject is { } building) _homeBase.OnEditModeDeleteAction(building); });
     }

@@ -20,10 +20,13 @@ public sealed partial class Villager
     protected override void OnCreated()
     {
         Object.Add<HitArea>();
-        var spot = Transform.AddRect("Shadow").Center(new Vector2(0.5f, 0.5f), new Vector2(3, 1), new Vector2(46, 24)).Object.Add<Image>(image => image.TakesHits = false);
+        var spot = Transform.AddRect("Shadow").Center(new Vector2(0.5f, 0.5f), new Vector2(3, 1), new Vector2(46, 24))
+            .Object.Add<Image>(image => image.TakesHits = false);
         spot.Sprite = Engine.Assets.LoadNow<Sprite>("Menu/shadow").Result;
-        _picture = Transform.AddRect("Picture").Center(Vector2.Zero, Vector2.Zero, Vector2.Zero).Object.Add<Image>(image => image.TakesHits = false);      // its size comes with the model
-        _load = Transform.AddRect("Load").Center(new Vector2(0.5f, 0.5f), new Vector2(0, 60), new Vector2(34, 34)).Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
+        _picture = Transform.AddRect("Picture").Center(Vector2.Zero, Vector2.Zero, Vector2.Zero)
+            .Object.Add<Image>(image => image.TakesHits = false);      // its size comes with the model
+        _load = Transform.AddRect("Load").Center(new Vector2(0.5f, 0.5f), new Vector2(0, 60), new Vector2(34, 34))
+            .Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
         _load.Object.ActiveSelf = false;
     }
 
@@ -34,7 +37,8 @@ public sealed partial class Villager
         {
             if (!this.Exists() || loading.Result is not { } figure) return;
             _live = new LivePicture(figure, 0.8f, figure.CanDo(Stroke) ? Stroke : "Walk");
-            _live.Struck += _ => AudioWrapper.Instance?.PostEvent(_site?.LocalData.State == CityElementState.Cleaning ? "play_villager_dig" : "play_villager_hammer");
+            _live.Struck += _ => AudioWrapper.Instance?.PostEvent(_site?.LocalData.State == CityElementState.Cleaning
+                ? "play_villager_dig" : "play_villager_hammer");
             _picture.Sprite = _live.Sprite;
             var size = _live.Sprite.Size * Scale * _size;
             _picture.Rect.Center(new Vector2(0.5f, 0.5f), size / 2 - _live.Middle * Scale * _size, size);
@@ -52,7 +56,8 @@ public sealed partial class Villager
         if (IsWalking || IsWaving || _live.IsDone) _isFidgeting = false;
         if (IsAtWork && _breath <= 0 && _live.IsDone) _breath = Breath;
         else _breath -= seconds;
-        return _live.Show(IsWaving ? "Victory" : IsWalking ? "Walk" : IsAtWork ? _breath > 0 ? "Stand" : Stroke : _isFidgeting ? "Taunt" : "Stand", seconds, IsWaving ? -eye : _yaw, eye);
+        return _live.Show(IsWaving ? "Victory" : IsWalking ? "Walk" : IsAtWork ? _breath > 0 ? "Stand" : Stroke : _isFidgeting ? "Taunt" : "Stand", seconds,
+            IsWaving ? -eye : _yaw, eye);
     }
 
     private void Carry(Sprite? goods)

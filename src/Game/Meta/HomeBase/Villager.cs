@@ -130,7 +130,8 @@ public sealed partial class Villager : Component, ILively, IClicked
     private void Arrive()
     {
         if (_site is not null) return;
-        if (_goods is not null && !IsCarrying && _homeBase.HomeBaseObjects.FirstOrDefault(building => building.Config?.Type == Proto.GameData.HomeBase.HomeBaseObjectType.Base) is { } workshop
+        if (_goods is not null && !IsCarrying
+            && _homeBase.HomeBaseObjects.FirstOrDefault(building => building.Config?.Type == Proto.GameData.HomeBase.HomeBaseObjectType.Base) is { } workshop
             && _navigation.FindPath(_place, DoorOf(workshop), _path))
         {
             Carry(_goods);

@@ -14,7 +14,8 @@ public sealed class EnterVoucherModal : Modal, IApplyRewardHandler
 {
     private static readonly LocalizedKey[]
         _titles = [UI_CODE_INVALID, UI_REQUIREMENTS_NOT_MET, UI_CODE_NOT_ACTIVE, UI_CODE_EXPIRED, UI_CODE_IS_EMPTY, UI_CODE_ALREADY_USED],
-        _messages = [UI_CODE_INVALID_MSG, UI_REQUIREMENTS_NOT_MET_MSG, UI_CODE_NOT_ACTIVE_MSG, UI_CODE_EXPIRED_MSG, UI_CODE_IS_EMPTY_MSG, UI_CODE_ALREADY_USED_MSG];
+        _messages = [UI_CODE_INVALID_MSG, UI_REQUIREMENTS_NOT_MET_MSG, UI_CODE_NOT_ACTIVE_MSG, UI_CODE_EXPIRED_MSG, UI_CODE_IS_EMPTY_MSG,
+            UI_CODE_ALREADY_USED_MSG];
 
     private TextField _codeInput = null!;
     private ScalingButton _button = null!;
@@ -67,7 +68,8 @@ public sealed class EnterVoucherModal : Modal, IApplyRewardHandler
     {
         int reason = error - Error.VoucherUnknownCode;
         if (reason < 0 || reason >= _titles.Length) return false;
-        var explanation = ErrorMessageModal.Open().SetLocalizedTitle(_titles[reason]).SetLocalizedMessage(_messages[reason]).SetDevMessage(reply.Error.DevError);
+        var explanation = ErrorMessageModal.Open().SetLocalizedTitle(_titles[reason]).SetLocalizedMessage(_messages[reason])
+            .SetDevMessage(reply.Error.DevError);
         if (error == Error.VoucherUnknownCode) explanation.OnClosedCallback += () => Open()._codeInput.Text = code;      // perhaps a single letter was wrong
         return true;
     }

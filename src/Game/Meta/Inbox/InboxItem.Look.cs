@@ -28,7 +28,8 @@ public sealed partial class InboxItem
     {
         var picture = row.AddRect("Picture").Place(new Vector2(0, 0.5f), new Vector2(14, 4), new Vector2(PictureWidth - 20, 140));
         _rewardVisual = ProductContentArea.Create(picture.AddRect("Prize").Fill());
-        _rewardIcon = picture.AddRect("Icon").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(104, 104)).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        _rewardIcon = picture.AddRect("Icon").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(104, 104))
+            .Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         _rewardIcon.Object.Add<AsyncImageLoader>();
 
         _titleText = Print(row, 30);

@@ -24,7 +24,8 @@ public sealed partial class InboxModal : Modal, IInMenu
     protected override void OnFirstFrame()
     {
         base.OnFirstFrame();
-        _redeemVoucherButton.Object.ActiveSelf = Player.MetaGameSetup?.ClientFeatures is { VouchersEnabled: true } && Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabled(Proto.GameData.Features.FeatureId.Shop) == true;
+        _redeemVoucherButton.Object.ActiveSelf = Player.MetaGameSetup?.ClientFeatures is { VouchersEnabled: true }
+            && Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabled(Proto.GameData.Features.FeatureId.Shop) == true;
         Reload();
     }
 
@@ -109,7 +110,8 @@ public sealed partial class InboxModal : Modal, IInMenu
     public void LegacyShowReward(Proto.InboxItem item, InboxItem inboxGo)
     {
         if (item.RewardCase == Proto.InboxItem.RewardOneofCase.Chest) OpenChestModal.Open(item.Chest);
-        else if (item.RewardCase == Proto.InboxItem.RewardOneofCase.ChestType) EngineConsole.Error("Got 'ChestType' as reward from inbox. server should have returned a resolved 'Chest'");
+        else if (item.RewardCase == Proto.InboxItem.RewardOneofCase.ChestType)
+            EngineConsole.Error("Got 'ChestType' as reward from inbox. server should have returned a resolved 'Chest'");
     }
 
     private void EndAccepting()

@@ -38,7 +38,8 @@ public sealed partial class LeaderboardView
 
         _podium = LeaderboardPodium.Create(Transform.AddRect("Podium").Top(LeaderboardPodium.Height, PodiumTop));
         var frame = Kit.Frame(Transform, "panel").Rect.Fill(12, 148, 12, TabsTop + TabsHeight - 14);
-        _tabController = TabStrips.Build<LeaderboardTabController, ELeaderboardTabs>(Transform.AddRect("Tabs").Top(TabsHeight, TabsTop, 44), 0.86f, LocalizationEntries.EVENTS_ALONE, LocalizationEntries.EVENTS_CLANS);
+        _tabController = TabStrips.Build<LeaderboardTabController, ELeaderboardTabs>(Transform.AddRect("Tabs").Top(TabsHeight, TabsTop, 44), 0.86f,
+            LocalizationEntries.EVENTS_ALONE, LocalizationEntries.EVENTS_CLANS);
         _tabController.OnInit(ShowTab, ELeaderboardTabs.Solo);
         var scroll = Kit.Scroll(frame.AddRect("Players").Fill(24, 44, 24, 28), 8);
         scroll.Content!.Object.Get<Column>()!.Destroy();

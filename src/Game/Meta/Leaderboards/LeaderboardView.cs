@@ -69,10 +69,14 @@ public sealed partial class LeaderboardView : Component
     }
 
     /// As only the season's boards do, which are called after it.
-    private bool CountsTrophies => Rozaru.Player.Get()?.GameConfiguration.CurrentSeason?.Season is { Id.Length: > 0 } season && _currentLeaderBoard.BoardId.StartsWith(season.Id, StringComparison.Ordinal);
+    private bool CountsTrophies =>
+        Rozaru.Player.Get()?.GameConfiguration.CurrentSeason?.Season is { Id.Length: > 0 } season
+            && _currentLeaderBoard.BoardId.StartsWith(season.Id, StringComparison.Ordinal);
 
     private BoardType TypeOfTab => _tabController.CurrentTab == ELeaderboardTabs.Clans ? BoardType.Clan : BoardType.Player;
-    private Segment? Segment => Rozaru.Player.Get()?.MetaGame?.GetLeaderboardConfigSegmentByType(_currentLeaderBoard.BoardId, _currentLeaderBoard.LeaderBoardConfig, TypeOfTab, _isInCheaterSegment);
+    private Segment? Segment =>
+        Rozaru.Player.Get()?.MetaGame?.GetLeaderboardConfigSegmentByType(_currentLeaderBoard.BoardId, _currentLeaderBoard.LeaderBoardConfig, TypeOfTab,
+            _isInCheaterSegment);
 
     internal static LocalizedKey TitleOf(Segment? segment) =>
         segment?.Title is { } title && new LocalizedKey(title) is var own && own.GetLocalizedString().Length > 0 ? own : LocalizationEntries.UI_GLOBAL_TIER;
@@ -88,7 +92,9 @@ public sealed partial class LeaderboardView : Component
         row.Transform.Children[0].Object.ActiveSelf = isShown;
         if (!isShown) return;
         member.SetupBoardParams(_currentLeaderBoard);
-        member.Setup(hasPrevious ? index : index + 1, _entries[index], _tabController.CurrentTab == ELeaderboardTabs.Clans ? LeaderboardMember.EMemberType.Clan : LeaderboardMember.EMemberType.Player, new(ShowClanForPlayer: false));
+        member.Setup(hasPrevious ? index : index + 1, _entries[index],
+            _tabController.CurrentTab == ELeaderboardTabs.Clans ? LeaderboardMember.EMemberType.Clan : LeaderboardMember.EMemberType.Player,
+            new(ShowClanForPlayer: false));
     }
 
     protected override void Update()

@@ -43,9 +43,12 @@ public sealed class CampaignChest : Component
             var text = GameKit.Text(made.Transform, 26);
             text.Rect.Bottom(34, 2);
             text.Wraps = false;
-            var host = picture.Object.Add<ImageHost>(host => (host.Image, host.Sprites) = (picture, [Kit.Piece("chest-wooden")!, Kit.Piece("chest-wooden-open")!]));
+            var host = picture.Object.Add<ImageHost>(host =>
+                (host.Image, host.Sprites) = (picture, [Kit.Piece("chest-wooden")!, Kit.Piece("chest-wooden-open")!]));
             var button = made.Add<UIGenericButton>(button => (button.ScaledRoot, button.DownScale) = (picture.Object, 0.94f));
-            made.Add<CampaignChest>(chest => (chest._chestButton, chest._roomNumberText, chest._chestImageHost, chest._lockedRoot, chest._unlockedRoot, chest._collectibleRoot) = (button, text, host, bolt.Object, light.Object, glow.Object));
+            made.Add<CampaignChest>(chest =>
+                (chest._chestButton, chest._roomNumberText, chest._chestImageHost, chest._lockedRoot, chest._unlockedRoot, chest._collectibleRoot) =
+                    (button, text, host, bolt.Object, light.Object, glow.Object));
         }, isRect: true);
         ((UiRect)made.Transform).SizeDelta = new Vector2(Size, Size);
         return made.Get<CampaignChest>()!;
@@ -71,7 +74,9 @@ public sealed class CampaignChest : Component
         _chestImageHost.Image.Color = Status == ChestStatus.Locked ? _lockedChestColor : Color.White;
         var picture = _chestImageHost.Image.Rect;
         picture.LocalScale = Vector3.One * (isOpen ? OpenScale : 1);
-        if (isWaiting) _hops ??= picture.AnchorTo(picture.AnchoredPosition + new Vector2(0, HopHeight), HopTime / 2).SetLoops(-1, TweenLoop.BackAndForth).SetTime(TweenTime.Unscaled);
+        if (isWaiting)
+            _hops ??= picture.AnchorTo(picture.AnchoredPosition + new Vector2(0, HopHeight), HopTime / 2).SetLoops(-1, TweenLoop.BackAndForth)
+                .SetTime(TweenTime.Unscaled);
         else if (_hops is { } hops)
         {
             hops.Kill();
@@ -82,7 +87,8 @@ public sealed class CampaignChest : Component
     private void Collect()
     {
         if (Status != ChestStatus.WaitingToCollect) return;
-        var request = new ConsumeRewardRequest { RewardType = ConsumeRewardType.CampaignChest, GameModeSlotId = _gameModeSlotEnum, ParamInt1 = _chestProgress!.OrderNumber };
+        var request = new ConsumeRewardRequest { RewardType = ConsumeRewardType.CampaignChest, GameModeSlotId = _gameModeSlotEnum,
+            ParamInt1 = _chestProgress!.OrderNumber };
         Ask.Backend(Rozaru.Player.Get()!.APIClient.Queue(Operations.ConsumeReward, request), OnCollected);
     }
 

@@ -24,7 +24,8 @@ public sealed class CampaignChestsPresenter : Component
         var carousel = scroll.Object.Add<UICarousel>(made => made.Configure(scroll, null, false));
         var badge = TolvenarkBadge.Create(scroll.Transform.Parent!);
         return scroll.Object.Add<CampaignChestsPresenter>(made =>
-            (made._chestCarousel, made._chestsRootGroup, made._chestCollectBadge, made._gameModeSlotId) = (carousel, scroll.Content!, badge, new GameModeSlotEnumRef { currentValue = slot }));
+            (made._chestCarousel, made._chestsRootGroup, made._chestCollectBadge, made._gameModeSlotId) =
+                (carousel, scroll.Content!, badge, new GameModeSlotEnumRef { currentValue = slot }));
     }
 
     protected override void OnFirstFrame() => _chestCollectBadge?.AddInfoGetter(GetChestCollectBadgeInfo);
@@ -86,7 +87,8 @@ public sealed class CampaignChestsPresenter : Component
     }
 
     public CampaignChest? GetMostValidChestToFocus() =>
-        _campaignChests.Values.FirstOrDefault(chest => chest.Status is ChestStatus.Locked or ChestStatus.Unlocked or ChestStatus.WaitingToCollect) ?? _campaignChests.Values.LastOrDefault();
+        _campaignChests.Values.FirstOrDefault(chest => chest.Status is ChestStatus.Locked or ChestStatus.Unlocked or ChestStatus.WaitingToCollect)
+            ?? _campaignChests.Values.LastOrDefault();
 
     public void OnChestCollected(CampaignChest chest)
     {

@@ -54,7 +54,8 @@ public sealed class CurveEvaluator
     }
 
     /// The anchors are counted among the nodes up to a score.
-    public bool WalkBetweenNodes(int anchorNode1, int anchorNode2, uint anchorNodesScore, float stepDistance, float stepOffsetStart, float stepOffsetEnd, List<Vec2> outPositions)
+    public bool WalkBetweenNodes(int anchorNode1, int anchorNode2, uint anchorNodesScore, float stepDistance, float stepOffsetStart, float stepOffsetEnd,
+        List<Vec2> outPositions)
     {
         if (anchorNode2 < anchorNode1 || stepDistance < 0) return false;
         (anchorNode1, anchorNode2) = (Math.Max(anchorNode1, 0), Math.Max(anchorNode2, 0));

@@ -86,7 +86,8 @@ public sealed class DungeonAreaMap : Component
     }
 
     /// Without a callback, what would call it can't be pressed.
-    public void GenerateMap(DungeonArea areaAsset, ActiveGameModeWrapper activeGameMode, OnDungeonNodeClicked? onDungeonNodeClicked, OnTradeNodeClicked? onTradeNodeClicked, OnSelectAreaClicked? onMapButtonClicked)
+    public void GenerateMap(DungeonArea areaAsset, ActiveGameModeWrapper activeGameMode, OnDungeonNodeClicked? onDungeonNodeClicked,
+        OnTradeNodeClicked? onTradeNodeClicked, OnSelectAreaClicked? onMapButtonClicked)
     {
         Clear(onMapButtonClicked);
         int current = activeGameMode.SelectedPointer.CurrentDungeonIdx;
@@ -107,7 +108,8 @@ public sealed class DungeonAreaMap : Component
                 share = new Vec2 { X = areaAsset.Nodes.Count < 2 ? 0 : i / (areaAsset.Nodes.Count - 1f), Y = Rng.Range(0.5f, 1f) };
             var place = PlaceOf(area, share);
             var dungeon = progress.ElementAtOrDefault(i) ?? Game.Meta.GameModeTools.EmptyDungeonProgress;
-            bool isCompleted = dungeon.Completions > 0, isUnlocked = Rozaru.GameModes.Get()!.IsDungeonInSelectedAreaUnlocked(activeGameMode, i), isPlayable = isUnlocked || isCompleted;
+            bool isCompleted = dungeon.Completions > 0, isUnlocked = Rozaru.GameModes.Get()!.IsDungeonInSelectedAreaUnlocked(activeGameMode, i),
+                isPlayable = isUnlocked || isCompleted;
             bool isCurrent = isPlayable && i == current && node.NodeType == Node.Dungeon;
             if (i > 0) LayDots(curve, score, i, step, step * (isPreviousLarge ? WideGap : UsualGap), step * (isCurrent ? WideGap : UsualGap), area, isPlayable);
 
@@ -164,7 +166,8 @@ public sealed class DungeonAreaMap : Component
     private Transform? MakeTrade(Vector2 place, TradeConfig trade, bool isPlayable, bool isCompleted, OnTradeNodeClicked? clicked)
     {
         if (PoolManager.GetByGuid<DungeonAreaTradeNode>(tradeButtonTemplate) is not { } node) return null;
-        node.Setup(trade, progressionDotParent, place, isCompleted, clicked is null ? null : () => clicked(isPlayable, isCompleted, trade, node.Transform.Position));
+        node.Setup(trade, progressionDotParent, place, isCompleted,
+            clicked is null ? null : () => clicked(isPlayable, isCompleted, trade, node.Transform.Position));
         return node.Transform;
     }
 

@@ -40,7 +40,8 @@ public sealed class DungeonAreaPresenter : Component
     internal event Action? Drawn;
 
     internal void Configure(GameModeSlotEnum slot, DungeonAreaMap map, GameModeSlotButton startButton, Confetti unlockEffect) =>
-        (gameModeSlot, dungeonArea, externalStartButton, unlockButtonEffect) = (new GameModeSlotEnumRef { currentValue = slot }, map, startButton, unlockEffect);
+        (gameModeSlot, dungeonArea, externalStartButton, unlockButtonEffect) = (new GameModeSlotEnumRef { currentValue = slot }, map, startButton,
+            unlockEffect);
 
     public void Setup(bool interactableMap) => (_interactableMap, _needsSetup) = (interactableMap, true);
 

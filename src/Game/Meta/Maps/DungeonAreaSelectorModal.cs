@@ -48,7 +48,8 @@ public sealed class DungeonAreaSelectorModal : Modal
         rays.Rect.Center(new Vector2(0.5f, 0.56f), Vector2.Zero, rays.Rect.Size);
         (rays.Color, rays.Blend) = (Palette.NightLight, Blend.Screen);
         var dusk = screen.AddRect("Dusk").Bottom(520);
-        dusk.Object.Add<Image>(image => (image.TakesHits, image.Sprite, image.Color) = (false, Engine.Assets.LoadNow<Sprite>("Menu/dusk").Result, Palette.Night));
+        dusk.Object.Add<Image>(image =>
+            (image.TakesHits, image.Sprite, image.Color) = (false, Engine.Assets.LoadNow<Sprite>("Menu/dusk").Result, Palette.Night));
 
         var scroll = Kit.Strip(screen, 0);
         scroll.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, 0), new Vector2(768, _slideSize.Y));
@@ -122,7 +123,8 @@ public sealed class DungeonAreaSelectorModal : Modal
         if (_selectedDungeonSelectorItem is not { } item) return;
         if (item.CurrentState == EDungeonState.LOCKED)
         {
-            TolvenarkFloatingTextManager.Instance?.ShowText("toast_normal", _selectButton.Transform.Position, LocalizationEntries.MENU_AREA_CLOSED.GetLocalizedString());
+            TolvenarkFloatingTextManager.Instance?.ShowText("toast_normal", _selectButton.Transform.Position,
+                LocalizationEntries.MENU_AREA_CLOSED.GetLocalizedString());
             return;
         }
         _onDungeonSelected?.Invoke(item.IndexInAreaList);

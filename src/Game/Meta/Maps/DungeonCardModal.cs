@@ -102,7 +102,9 @@ public sealed class DungeonCardModal : Modal
         sign.Rect.Center(new Vector2(0, 1), new Vector2(58, -64), sign.Rect.Size * (88 / sign.Rect.Height));
 
         bool isYours = star < earned;
-        var state = isYours ? LocalizationEntries.STAR_YOURS : star == earned ? LocalizationEntries.STAR_NEXT : star == StarTexts.MostStars - 1 ? LocalizationEntries.STAR_LAST_ROOM : null;
+        var state = isYours
+            ? LocalizationEntries.STAR_YOURS
+            : star == earned ? LocalizationEntries.STAR_NEXT : star == StarTexts.MostStars - 1 ? LocalizationEntries.STAR_LAST_ROOM : null;
         Write(GameKit.Print(row, 34, StarTexts.Goals[star]), state is null ? 41 : 23, 46);
         if (state is not null) Write(GameKit.Print(row, 24, state, isSecond: true), 67, 36).Color = isYours ? Palette.Gain : Palette.SecondText;
 

@@ -10,8 +10,11 @@ internal static class DungeonRuler
 {
     /// The strongest of the last room.
     public static CharacterTypeId? Of(Dungeon dungeon) =>
-        dungeon.RoomChains.ElementAtOrDefault(dungeon.FirstRoomChainIdx)?.Rooms is [.., var last] && Rozaru.GameData.Get()?.GetAssetRawByGuid<Room>(last.RoomId, out var room) == true
-            ? room.EnemyLayout?.Entries.OrderByDescending(foe => foe.IsBoss).ThenByDescending(foe => foe.BaseFractionalLevel).FirstOrDefault()?.CharacterType : null;
+        dungeon.RoomChains.ElementAtOrDefault(dungeon.FirstRoomChainIdx)?.Rooms is [.., var last]
+            && Rozaru.GameData.Get()?.GetAssetRawByGuid<Room>(last.RoomId, out var room) == true
+            ? room.EnemyLayout?.Entries.OrderByDescending(foe => foe.IsBoss).ThenByDescending(foe => foe.BaseFractionalLevel)
+                .FirstOrDefault()?.CharacterType : null;
 
-    public static string? FigureOf(CharacterTypeId ruler) => NewCharacterAssets.Instance?.GetCharacterAsset(ruler, false)?.GetVisualVariationOrDefault("").mesh?.Address;
+    public static string? FigureOf(CharacterTypeId ruler) =>
+        NewCharacterAssets.Instance?.GetCharacterAsset(ruler, false)?.GetVisualVariationOrDefault("").mesh?.Address;
 }

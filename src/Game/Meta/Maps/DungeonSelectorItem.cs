@@ -52,7 +52,8 @@ public sealed class DungeonSelectorItem : Component
         else ShowWorld(dungeonArea, state == EDungeonState.LOCKED);
         _lockImage.ActiveSelf = state == EDungeonState.LOCKED;
         _lockImage.Transform.SiblingIndex = int.MaxValue;
-        if (_cachedTitleText is null && !dungeonArea.Title.IsEmpty()) _cachedTitleText = $"{index + 1}. {LocalizedKey.FromTextRef(dungeonArea.Title).GetLocalizedString()}";
+        if (_cachedTitleText is null && !dungeonArea.Title.IsEmpty())
+            _cachedTitleText = $"{index + 1}. {LocalizedKey.FromTextRef(dungeonArea.Title).GetLocalizedString()}";
     }
 
     /// Carved ones bear the name of the area's record.

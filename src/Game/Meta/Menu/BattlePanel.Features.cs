@@ -84,13 +84,16 @@ public sealed partial class BattlePanel
     }
 
     /// The game mode that a slot has today.
-    private static Game.Meta.ActiveGameModeWrapper? FindMode(string slotName) => Rozaru.GameModes.Get()?.GetActiveGameMode((GameModeSlotEnum)FindSlot(slotName));
+    private static Game.Meta.ActiveGameModeWrapper? FindMode(string slotName) =>
+        Rozaru.GameModes.Get()?.GetActiveGameMode((GameModeSlotEnum)FindSlot(slotName));
 
     private static EnumId FindSlot(string name) =>
-        Rozaru.GameData.Get()?.Enums.GetEnumValueId(Proto.GameData.GameDataEnums.Types.EnumType.GameModeSlot, name, out var slot) == true ? slot : EnumId.Invalid;
+        Rozaru.GameData.Get()?.Enums.GetEnumValueId(Proto.GameData.GameDataEnums.Types.EnumType.GameModeSlot, name, out var slot) == true
+            ? slot : EnumId.Invalid;
 
     private static int CountDailyDamage() =>
-        Rozaru.GameModes.Get()?.GetNewestVersionOf(FindSlot("DailyDamage")) is { } mode ? GameModeSlotButton.CountRewards(mode.TotalizerProgress, mode.TotalizerId) : 0;
+        Rozaru.GameModes.Get()?.GetNewestVersionOf(FindSlot("DailyDamage")) is { } mode
+            ? GameModeSlotButton.CountRewards(mode.TotalizerProgress, mode.TotalizerId) : 0;
 
     private static void OpenMode(Game.Meta.ActiveGameModeWrapper? mode)
     {

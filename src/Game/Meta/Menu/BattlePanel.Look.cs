@@ -29,35 +29,47 @@ public sealed partial class BattlePanel
         cloth.Fill();
         (_landTitle, land.Wraps) = (land, false);
         cloth.Object.Add<HitArea>();
-        cloth.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (cloth.Object, 0.96f)).OnClick.AddListener(() => _presenter.OnSelectDungeonAreaClicked());
+        cloth.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (cloth.Object, 0.96f))
+            .OnClick.AddListener(() => _presenter.OnSelectDungeonAreaClicked());
 
         // What is open moves up to where there is room.
         var (left, right) = (Side(0), Side(1));
-        (_questsButton, _questsButtonUnlockTween) = AddFeature<UIGenericButton>(left, FeatureId.QuestsMain, "quests", LocalizationEntries.UI_QUESTS, OpenQuests);
+        (_questsButton, _questsButtonUnlockTween) =
+            AddFeature<UIGenericButton>(left, FeatureId.QuestsMain, "quests", LocalizationEntries.UI_QUESTS, OpenQuests);
         _questsBadge = AddBadge(_questsButton);
         _gifts = AddList(left, "gift", LocalizationEntries.MENU_GIFTS);
         AddVideo(left);
         (_battleFieldChallengeButton, _battleFieldChallengeButtonUnlockTween) =
-            AddFeature<ScalingButton>(right, FeatureId.GameModeBattlefieldChallenge, "page-battle", LocalizationEntries.UI_ARENA, () => MainMenuScene.Instance?.PushStack<ArenaPanel>());
+            AddFeature<ScalingButton>(right, FeatureId.GameModeBattlefieldChallenge, "page-battle", LocalizationEntries.UI_ARENA,
+                () => MainMenuScene.Instance?.PushStack<ArenaPanel>());
         _events = AddList(right, "events", LocalizationEntries.EVENTS_TITLE);
         _more = AddList(right, "more", LocalizationEntries.MENU_MORE);
 
-        (_dailyLoginBonusButton, _dailyLoginBonusButtonUnlockTween) = AddFeature<ScalingButton>(_gifts, FeatureId.DailyBonus, "gift", LocalizationEntries.MENU_DAILY_GIFT, OpenDailyBonus, GetDailyLoginBonusNotificationInfoCount);
+        (_dailyLoginBonusButton, _dailyLoginBonusButtonUnlockTween) =
+            AddFeature<ScalingButton>(_gifts, FeatureId.DailyBonus, "gift", LocalizationEntries.MENU_DAILY_GIFT, OpenDailyBonus,
+                GetDailyLoginBonusNotificationInfoCount);
         _dailyLoginBonusAd = DailyLoginBonusAd.Create(_dailyLoginBonusButton.Transform.Parent!);
         _dailyLoginBonusAd.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 88));
-        (_luckySpinButton, _luckySpinButtonUnlockTween) = AddFeature<UIGenericButton>(_gifts, FeatureId.DailySpin, "wheel-ticket", DailySpinModal.Title, () => DailySpinModal.OpenCurrent(), DailySpinModal.CountFreeSpins);
-        _seasonPassButton = _gifts.AddRow<UIGenericButton>("pass", LocalizationEntries.MENU_SEASON, () => ExpectScreen(SeasonPassModal.Open()), GetSeasonPassNotificationInfoCount);
+        (_luckySpinButton, _luckySpinButtonUnlockTween) =
+            AddFeature<UIGenericButton>(_gifts, FeatureId.DailySpin, "wheel-ticket", DailySpinModal.Title, () => DailySpinModal.OpenCurrent(),
+                DailySpinModal.CountFreeSpins);
+        _seasonPassButton = _gifts.AddRow<UIGenericButton>("pass", LocalizationEntries.MENU_SEASON, () => ExpectScreen(SeasonPassModal.Open()),
+            GetSeasonPassNotificationInfoCount);
         _seasonPassNextVisual = SeasonPassNextVisual.Create(_seasonPassButton.Transform);
         ((UiRect)_seasonPassNextVisual.Transform).Center(new Vector2(1, 0.5f), new Vector2(-128, 2), new Vector2(96, 32));
         AddDialogs(_gifts, MenuPlace.Gifts);
 
-        (_eventsButton, _eventsButtonUnlockTween) = AddFeature<ScalingButton>(_events, FeatureId.Events, "events", LocalizationEntries.EVENTS_TITLE, () => MainMenuScene.Instance?.PushStack<EventsPanel>(), EventsPanel.CountWaiting);
+        (_eventsButton, _eventsButtonUnlockTween) =
+            AddFeature<ScalingButton>(_events, FeatureId.Events, "events", LocalizationEntries.EVENTS_TITLE,
+                () => MainMenuScene.Instance?.PushStack<EventsPanel>(), EventsPanel.CountWaiting);
         (_dailyDamageButton, _dailyDamageButtonUnlockTween) =
-            AddFeature<ScalingButton>(_events, FeatureId.GameModeDailyDamage, "role-attack", LocalizationEntries.MENU_DAILY_DAMAGE, () => OpenMode(FindMode("DailyDamage")), CountDailyDamage);
+            AddFeature<ScalingButton>(_events, FeatureId.GameModeDailyDamage, "role-attack", LocalizationEntries.MENU_DAILY_DAMAGE,
+                () => OpenMode(FindMode("DailyDamage")), CountDailyDamage);
         AddDialogs(_events, MenuPlace.Events);
 
         AddDialogs(_more, MenuPlace.More);
-        _more.AddRow<ScalingButton>("medal", LocalizationEntries.MENU_TROPHIES, () => MainMenuScene.Instance?.PushStack<TrophyProgressPanel>(), () => Rozaru.Player.Get()?.MetaGame?.UncollectedTrophyRewardsCount() ?? 0);
+        _more.AddRow<ScalingButton>("medal", LocalizationEntries.MENU_TROPHIES, () => MainMenuScene.Instance?.PushStack<TrophyProgressPanel>(),
+            () => Rozaru.Player.Get()?.MetaGame?.UncollectedTrophyRewardsCount() ?? 0);
         var almanac = _more.AddRow<ScalingButton>("book", LocalizationEntries.MENU_ALMANAC, () => MainMenuScene.Instance?.PushStack<AlmanacPanel>());
         SettingsButton.AddTo(_more.AddRow<ScalingButton>("settings", LocalizationEntries.UI_SETTINGS, null));
         _more.Badge.AddInfoGetter(SettingsButton.CountMessages);
@@ -105,7 +117,8 @@ public sealed partial class BattlePanel
         var choose = selector.Object.Add<InvisibleButton>();
 
         _area = _map.Object.Add<DungeonAreaMap>(map => map.Configure(_map.Places, _landTitle, choose, mark.Object));
-        _presenter = _map.Object.Add<DungeonAreaPresenter>(made => made.Configure(Globals.CampaignGameModeSlotId, _area, start, Confetti.Create(_map.Transform)));
+        _presenter = _map.Object.Add<DungeonAreaPresenter>(made => made.Configure(Globals.CampaignGameModeSlotId, _area, start,
+            Confetti.Create(_map.Transform)));
         _map.ShowLand(_presenter.FirstArea);
         _presenter.Drawn += () => _map.ShowLand(_area.Area);
         _presenter.Drawn += ShowTeam;
@@ -114,7 +127,8 @@ public sealed partial class BattlePanel
     /// A column of round buttons at the left or right edge.
     private UiRect Side(float edge)
     {
-        var side = Rect.AddRect(edge == 0 ? "Left" : "Right").Place(new Vector2(edge, 1), new Vector2(0, -TopBarHeight - 62), new Vector2(132, 3 * ButtonHeight));
+        var side = Rect.AddRect(edge == 0 ? "Left" : "Right")
+            .Place(new Vector2(edge, 1), new Vector2(0, -TopBarHeight - 62), new Vector2(132, 3 * ButtonHeight));
         side.Object.Add<Column>(column => column.Alignment = new Vector2(0.5f, 1));
         return side;
     }
@@ -138,7 +152,8 @@ public sealed partial class BattlePanel
         return (button, TweenTarget.Create(button.Face!.Content!.Object, new UnlockTween()));      // the caption stays where it fits
     }
 
-    private (T, TweenTarget) AddFeature<T>(MenuList list, FeatureId feature, string icon, LocalizedKey caption, Action open, TolvenarkBadgeCountGetter count) where T : PressableButton, new()
+    private (T, TweenTarget) AddFeature<T>(MenuList list, FeatureId feature, string icon, LocalizedKey caption, Action open,
+        TolvenarkBadgeCountGetter count) where T : PressableButton, new()
     {
         var button = list.AddRow<T>(icon, caption, () => OnFeatureTapped(feature, open), count);
         return (button, TweenTarget.Create(button.Transform.Find("round")!.Object, new UnlockTween()));

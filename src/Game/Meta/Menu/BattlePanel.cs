@@ -10,7 +10,8 @@ public sealed partial class BattlePanel : MainMenuPanelBase
 {
     public sealed class BattlePanelBookmark : MainMenuSubPanelBookmark;
 
-    private readonly NewFeatureMarks _newFeatures = new([FeatureId.DailyBonus, FeatureId.QuestsMain, FeatureId.GameModeDailyDamage, FeatureId.GameModeBattlefieldChallenge, FeatureId.DailySpin, FeatureId.Events]);
+    private readonly NewFeatureMarks _newFeatures = new([FeatureId.DailyBonus, FeatureId.QuestsMain, FeatureId.GameModeDailyDamage,
+        FeatureId.GameModeBattlefieldChallenge, FeatureId.DailySpin, FeatureId.Events]);
     private readonly List<TolvenarkBadge> _badgesForMainMenuPageButton = [];
 
     // Look
@@ -24,7 +25,8 @@ public sealed partial class BattlePanel : MainMenuPanelBase
     private ButtonBase _dailyDamageButton = null!, _battleFieldChallengeButton = null!, _eventsButton = null!;
     private MenuList _gifts = null!, _events = null!, _more = null!;
     private TolvenarkBadge _questsBadge = null!;
-    private TweenTarget? _dailyLoginBonusButtonUnlockTween, _questsButtonUnlockTween, _dailyDamageButtonUnlockTween, _battleFieldChallengeButtonUnlockTween, _luckySpinButtonUnlockTween, _eventsButtonUnlockTween;
+    private TweenTarget? _dailyLoginBonusButtonUnlockTween, _questsButtonUnlockTween, _dailyDamageButtonUnlockTween, _battleFieldChallengeButtonUnlockTween,
+        _luckySpinButtonUnlockTween, _eventsButtonUnlockTween;
     [Authored] private SeasonPassNextVisual? _seasonPassNextVisual;
     [Authored] private DailyLoginBonusAd? _dailyLoginBonusAd;
 

@@ -41,7 +41,8 @@ public abstract class CollectionPanel : InventorySubPanelBase
     private UiRect AddGrid(string name)
     {
         var place = Scroll.Content!.AddRect(name);
-        place.Object.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.Padding) = (Columns, new Vector2(160, 254), new Vector2(10, 24), new Vector4(0, 16, 0, 16)));
+        place.Object.Add<Grid>(grid =>
+            (grid.Columns, grid.Cell, grid.Spacing, grid.Padding) = (Columns, new Vector2(160, 254), new Vector2(10, 24), new Vector4(0, 16, 0, 16)));
         return place;
     }
 
@@ -50,7 +51,9 @@ public abstract class CollectionPanel : InventorySubPanelBase
     {
         var known = Chain(owned.Concat(uncollected));
         Fill(_collected, _portraitRootCollected, known.Take(owned.Count).Select(node => (node, CardsPanelCard.Mode.Collected)));
-        Fill(_uncollected, _portraitRootUncollected, known.Skip(owned.Count).Select(node => (node, CardsPanelCard.Mode.Uncollected)).Concat(Chain(locked).Select(node => (node, CardsPanelCard.Mode.Locked))));
+        Fill(_uncollected, _portraitRootUncollected,
+            known.Skip(owned.Count).Select(node => (node, CardsPanelCard.Mode.Uncollected))
+                .Concat(Chain(locked).Select(node => (node, CardsPanelCard.Mode.Locked))));
         _nothingText.ActiveSelf = owned.Count == 0;
         _uncollectedHeadline.ActiveSelf = _uncollected.Exists(card => card.Object.ActiveSelf);
     }
@@ -74,7 +77,9 @@ public abstract class CollectionPanel : InventorySubPanelBase
             }
             var card = cards[count++];
             card.Object.ActiveSelf = true;
-            card.Setup(node, CardLayoutOption.LevelUpArrowMode(mode == CardsPanelCard.Mode.Collected ? CardLayoutOption.ELevelUpArrowMode.OnlyWhenUpdateIsAvailable : CardLayoutOption.ELevelUpArrowMode.Hidden), CardLayoutOption.ShowCardName(DebugGlobals.ShowHeroesNames));
+            card.Setup(node, CardLayoutOption.LevelUpArrowMode(mode == CardsPanelCard.Mode.Collected
+                ? CardLayoutOption.ELevelUpArrowMode.OnlyWhenUpdateIsAvailable : CardLayoutOption.ELevelUpArrowMode.Hidden),
+                CardLayoutOption.ShowCardName(DebugGlobals.ShowHeroesNames));
             card.SetMode(mode);
             card.Name = NameOf(node.Value);
             MarkAlong(card, mode == CardsPanelCard.Mode.Collected && ComesAlong(node.Value));
@@ -114,5 +119,6 @@ public abstract class CollectionPanel : InventorySubPanelBase
         return true;
     }
 
-    private protected CardsPanelCard? FindCard(Func<CardSetup, bool> isIt) => _collected.Concat(_uncollected).FirstOrDefault(card => card.Object.ActiveSelf && isIt(card.CardSetup));
+    private protected CardsPanelCard? FindCard(Func<CardSetup, bool> isIt) =>
+        _collected.Concat(_uncollected).FirstOrDefault(card => card.Object.ActiveSelf && isIt(card.CardSetup));
 }

@@ -31,7 +31,8 @@ public sealed class DungeonMap : Component
 
     protected override void OnCreated()
     {
-        _sky = Transform.AddRect("Sky").Center(new Vector2(0.5f, 1), new Vector2(0, 299), new Vector2(Width, 600)).Object.Add<Image>(image => (image.TakesHits, image.Color) = (false, Color.Clear));
+        _sky = Transform.AddRect("Sky").Center(new Vector2(0.5f, 1), new Vector2(0, 299), new Vector2(Width, 600))
+            .Object.Add<Image>(image => (image.TakesHits, image.Color) = (false, Color.Clear));
         _land = Transform.AddRect("Land").Fill().Object.Add<Image>(image => (image.TakesHits, image.Color) = (false, Color.Parse("#9BEBAE")));
         Places = Transform.AddRect("Places").Fill();
     }
@@ -66,7 +67,8 @@ public sealed class DungeonMap : Component
         foreach (var old in _shown) old.Destroy();
         _shown.Clear();
         var place = (Vector2)Transform.PointToLocal(at) - new Vector2(Rect.Area.Center.X, Rect.Area.Y);
-        for (int i = Math.Min(team.Count, TeamPlaces.Length) - 1; i >= 0; i--) Stand(team[i], place + TeamPlaces[i], TeamTurns[i], i == 0 ? FigureSize * 1.12f : FigureSize);
+        for (int i = Math.Min(team.Count, TeamPlaces.Length) - 1; i >= 0; i--)
+            Stand(team[i], place + TeamPlaces[i], TeamTurns[i], i == 0 ? FigureSize * 1.12f : FigureSize);
     }
 
     /// The figures of the team that the player has chosen.

@@ -69,7 +69,8 @@ public sealed partial class HeroesRootPanel
             card.Object.ActiveSelf = false;
             _teamCards.Add(card);
         }
-        row.AddRect("Line").Center(new Vector2(0, 0.5f), new Vector2(divide, 0), new Vector2(4, 140)).Object.Add<Image>(line => (line.Color, line.CornerRadius, line.TakesHits) = (Color.Parse("#EDBD7C"), 2, false));
+        row.AddRect("Line").Center(new Vector2(0, 0.5f), new Vector2(divide, 0), new Vector2(4, 140))
+            .Object.Add<Image>(line => (line.Color, line.CornerRadius, line.TakesHits) = (Color.Parse("#EDBD7C"), 2, false));
         BuildSpells(row, divide + Divide / 2);
     }
 
@@ -82,7 +83,8 @@ public sealed partial class HeroesRootPanel
             var free = Kit.Picture(row, "spell-card");
             (free.KeepsAspect, free.TakesHits) = (true, true);
             free.Rect.Center(new Vector2(0, 0.5f), middle, new Vector2(SpellGap, SpellHeight));
-            free.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (free.Object, 0.94f)).OnClick.AddListener(() => _tabController.SwitchTab(EHeroesPanelTabs.Items));
+            free.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (free.Object, 0.94f))
+                .OnClick.AddListener(() => _tabController.SwitchTab(EHeroesPanelTabs.Items));
             _freeSpellPlaces.Add(free.Object);
             var card = template.Instantiate<CardsPanelCard>(row);
             card.Rect.Center(new Vector2(0, 0.5f), middle, card.Rect.Size);

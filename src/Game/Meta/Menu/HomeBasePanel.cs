@@ -42,7 +42,8 @@ public sealed class HomeBasePanel : MainMenuPanelBase
         }
     }
 
-    public override MainMenuSubPanelBookmark StoreBookmark() => new HomeBasePanelBookMark { ElementUid = _homeBaseController.LastInteractedObject?.Uid ?? uint.MaxValue };
+    public override MainMenuSubPanelBookmark StoreBookmark() =>
+        new HomeBasePanelBookMark { ElementUid = _homeBaseController.LastInteractedObject?.Uid ?? uint.MaxValue };
 
     /// Whoever is led here wants something of the city at once.
     public override void OnEnter()
@@ -93,7 +94,9 @@ public sealed class HomeBasePanel : MainMenuPanelBase
                 TryToBuild(id, (int)quest.Target);
                 break;
             case QuestType.TradeCurrencySpent or QuestType.TradeCompleted:
-                ulong board = Repository.GetAvailableObjectsToBuild().FirstOrDefault(entry => HomeBaseServerRepository.GetHomeBaseObjectConfig(entry.ObjectId)?.Type == HomeBaseObjectType.OrderBoard)?.ObjectId ?? 0;
+                ulong board = Repository.GetAvailableObjectsToBuild()
+                    .FirstOrDefault(entry =>
+                        HomeBaseServerRepository.GetHomeBaseObjectConfig(entry.ObjectId)?.Type == HomeBaseObjectType.OrderBoard)?.ObjectId ?? 0;
                 TryToSelectCityElementWithFallbacks(board, Repository.GetFirstElementByType(HomeBaseObjectType.OrderBoard));
                 break;
             case QuestType.ObstacleClear:
@@ -106,8 +109,11 @@ public sealed class HomeBasePanel : MainMenuPanelBase
                 _homeBaseController.SelectCityElement(Repository.GetFirstElementByEnumId(id));
                 break;
             case QuestType.CollectRewardFromBuilding:
-                if ((id == 0 ? Repository.GetFirstElementWithCurrencyInStorage() : Repository.GetFirstElementByEnumId(id)) is { } element) _homeBaseController.FocusOnCityElement(element, false);
-                else if (id != 0 || Repository.GetFirstElementByType(HomeBaseObjectType.Factory) is null && Repository.GetFirstElementByType(HomeBaseObjectType.Mine) is null) _homeBaseController.OpenAddBuilding(id);
+                if ((id == 0 ? Repository.GetFirstElementWithCurrencyInStorage() : Repository.GetFirstElementByEnumId(id)) is { } element)
+                    _homeBaseController.FocusOnCityElement(element, false);
+                else if (id != 0
+                    || Repository.GetFirstElementByType(HomeBaseObjectType.Factory) is null
+                        && Repository.GetFirstElementByType(HomeBaseObjectType.Mine) is null) _homeBaseController.OpenAddBuilding(id);
                 break;
         }
     }
@@ -126,7 +132,8 @@ public sealed class HomeBasePanel : MainMenuPanelBase
         var owned = Repository.GetElementsByEnumId(enumId);
         if (owned.Count >= targetCount)
         {
-            if ((owned.Find(element => element.State == ConstructionReady) ?? owned.Find(element => element.State == Constructing)) is { } site) _homeBaseController.FocusOnCityElement(site, false);
+            if ((owned.Find(element => element.State == ConstructionReady) ?? owned.Find(element => element.State == Constructing)) is { } site)
+                _homeBaseController.FocusOnCityElement(site, false);
         }
         else if (owned.Count > 0 && HomeBaseServerRepository.GetHomeBaseObjectConfig(enumId)?.CanAddMultiple == true)
         {

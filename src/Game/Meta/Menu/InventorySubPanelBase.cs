@@ -23,7 +23,8 @@ public abstract class InventorySubPanelBase : MainMenuPanelBase
 
     protected override void Update()
     {
-        if (!_pendingUpdate || MenuScene is null || NewCharacterAssets.Instance is null || !IsCurrentlyInFocus || Rozaru.Modals.Get()?.IsModalOpen() == true) return;
+        if (!_pendingUpdate || MenuScene is null || NewCharacterAssets.Instance is null || !IsCurrentlyInFocus || Rozaru.Modals.Get()?.IsModalOpen() == true)
+            return;
         OnPlayerInventoryChanged();
         _pendingUpdate = false;
     }

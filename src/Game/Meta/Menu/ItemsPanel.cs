@@ -39,7 +39,8 @@ public sealed class ItemsPanel : CollectionPanel
         rules.GetUncollectedSpellIds(out var uncollected, Rarity.Invalid);
         rules.GetLockedSpellIds(out var locked, Rarity.Invalid);
         var along = SpellsAlong.Of(player);
-        Show([.. player.Inventory.Spells.Where(spell => IsMade(spell.TypeId)).OrderByDescending(spell => along.Contains(spell.TypeId)).ThenBy(spell => spell, order).Select(spell => CardOf(spell.TypeId))],
+        Show([.. player.Inventory.Spells.Where(spell => IsMade(spell.TypeId)).OrderByDescending(spell => along.Contains(spell.TypeId))
+            .ThenBy(spell => spell, order).Select(spell => CardOf(spell.TypeId))],
             InOrder(uncollected.Where(id => IsMade(id) && player.Inventory.FindSpell(id) is null).Select(CardOf)),
             InOrder(locked.Where(IsMade).Select(CardOf), card => rules.GetPlayerLevelToUnlockSpell(((SpellCardSetup)card).SpellId)));
     }

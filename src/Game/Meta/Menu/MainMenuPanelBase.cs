@@ -52,7 +52,8 @@ public abstract partial class MainMenuPanelBase : Component
         if (Rozaru.Player.Get() is { } player) player.InventoryChangedEvent -= OnInventoryChanged;
     }
 
-    public virtual void OnInit(int rootIndex, MainMenuScene menuScene, MainMenuSubPanelBookmark? bookmark) => (_myMenuRootIndex, _menuScene) = (rootIndex, menuScene);
+    public virtual void OnInit(int rootIndex, MainMenuScene menuScene, MainMenuSubPanelBookmark? bookmark) =>
+        (_myMenuRootIndex, _menuScene) = (rootIndex, menuScene);
 
     public virtual void OnVisibilityChanged(bool isVisible)
     {

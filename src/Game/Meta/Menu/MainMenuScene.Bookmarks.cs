@@ -29,7 +29,9 @@ public sealed partial class MainMenuScene
         if (bookmark.CurrentPanelStackBookmarks.Count == 0) return;
 
         var entry = _panelStack[_focusPanel];
-        var marked = bookmark.CurrentPanelStackBookmarks.Select(mark => entry.All.Find(panel => panel.Object.Name == mark.PanelName)).OfType<MainMenuPanelBase>().ToList();
+        var marked = bookmark.CurrentPanelStackBookmarks.Select(mark => entry.All.Find(panel => panel.Object.Name == mark.PanelName))
+            .OfType<MainMenuPanelBase>()
+            .ToList();
         if (marked.Count < bookmark.CurrentPanelStackBookmarks.Count)
         {
             EngineConsole.Warning("Main menu book mark was broken.");

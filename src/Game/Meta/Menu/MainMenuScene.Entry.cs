@@ -23,7 +23,8 @@ public sealed partial class MainMenuScene
             if (player.MetaGame?.CanLevelUp() == true) QueueAndStart(actions, new GameActionPlayerLevelUpAll());
             if (orrish?.HasUnconsumedPurchases() == true) QueueAndStart(actions, new OrrishConsumePurchasesGameAction());
             while (player.Pending.ProductGifts.Has()) QueueGift(actions, player.Pending.ProductGifts.Consume()!);
-            if (NewsMessageModal.NextUnreadPopupMessage() is { } news) QueueAndStart(actions, new GameActionCreateModal(() => NewsMessageModal.Open(news), true));
+            if (NewsMessageModal.NextUnreadPopupMessage() is { } news)
+                QueueAndStart(actions, new GameActionCreateModal(() => NewsMessageModal.Open(news), true));
             _hasOffersLeft = orrish?.BillingReady == true && Rozaru.Sunset.Get()?.ShouldDisableIap() != true;
         }
         GlobalAudioHandler.Instance?.EnterMenu(false);

@@ -18,7 +18,8 @@ public sealed partial class MainMenuScene
     {
         if (!this.Exists()) return;
         if (!loaded.Succeeded)
-            throw ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.ResourceError, $"Unable to preload panels. Handle name {PanelsLabel}, {loaded.Error?.Message}");
+            throw ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.ResourceError,
+                $"Unable to preload panels. Handle name {PanelsLabel}, {loaded.Error?.Message}");
 
         Log.Init?.Log($"Menu Panels preloading finished successfully with {loaded.Handles.Count} panels loaded");
         foreach (var template in loaded.Results) PlacePanel(template);

@@ -89,7 +89,8 @@ public sealed partial class MainMenuScene : SceneRoot
         Rozaru.TopBar.Get()?.SetSceneLayoutConfig(true, null);
     }
 
-    public override InitCompleteResult IsAsyncInitComplete() => _isInitialized && Rozaru.Modals.Get() is not { IsModalsPreloadingDone: false } ? InitCompleteResult.Ready : InitCompleteResult.NotReady;
+    public override InitCompleteResult IsAsyncInitComplete() =>
+        _isInitialized && Rozaru.Modals.Get() is not { IsModalsPreloadingDone: false } ? InitCompleteResult.Ready : InitCompleteResult.NotReady;
 
     protected override void Update()
     {
@@ -100,7 +101,8 @@ public sealed partial class MainMenuScene : SceneRoot
         if (Clock.Frame % 30 == 0) CountMessages();
         if (!_isInitialized)
         {
-            if (++_initFrameTicker < 2 || !_panelsLoadingDone || _panelStack.Any(entry => entry.All.Any(panel => panel.IsLoading)) || NewCharacterAssets.Instance?.HasInitCompleted() != true) return;
+            if (++_initFrameTicker < 2 || !_panelsLoadingDone || _panelStack.Any(entry => entry.All.Any(panel => panel.IsLoading))
+                || NewCharacterAssets.Instance?.HasInitCompleted() != true) return;
             InitPanels();
             _isInitialized = true;
         }

@@ -91,7 +91,8 @@ public sealed class MenuList : Component
         _frame.Object.Get<Column>()!.Rebuild();
         var at = (Vector2)_all.PointToLocal(_button.Rect.PointToWorld(_button.Rect.Area.Center)) - _all.Area.Center;
         float side = MathF.Sign(at.X);
-        _frame.Center(new Vector2(0.5f, 0.5f), new Vector2(at.X - side * 78, MathF.Max(at.Y + 78, _frame.Height + MainMenuPanelBase.NavigationHeight + 16 - _all.Height / 2)), _frame.SizeDelta);
+        _frame.Center(new Vector2(0.5f, 0.5f),
+            new Vector2(at.X - side * 78, MathF.Max(at.Y + 78, _frame.Height + MainMenuPanelBase.NavigationHeight + 16 - _all.Height / 2)), _frame.SizeDelta);
         _frame.Pivot = new Vector2(side > 0 ? 1 : 0, 1);
     }
 

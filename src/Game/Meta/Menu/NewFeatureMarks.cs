@@ -23,7 +23,8 @@ public sealed class NewFeatureMarks(IReadOnlyList<FeatureId> features)
     /// True when the player's documents have changed.
     public bool Update()
     {
-        if (_inventoryGeneration < 0 || Rozaru.Player.Get() is not { } player || !player.HasSnapshotUpdated(Subsystem.Inventory, ref _inventoryGeneration)) return false;
+        if (_inventoryGeneration < 0 || Rozaru.Player.Get() is not { } player || !player.HasSnapshotUpdated(Subsystem.Inventory, ref _inventoryGeneration))
+            return false;
         _cachedNewItemsFeatures |= Marked;
         return true;
     }
@@ -41,9 +42,11 @@ public sealed class NewFeatureMarks(IReadOnlyList<FeatureId> features)
     public void ConsumeAtServer()
     {
         foreach (var feature in features)
-            if (IsMarked(Marked, feature)) Rozaru.Player.Get()!.MetaGame?.ConsumeNewItems(new NewItems { Features = Rozaru.Features.Get()!.GetFeatureBitMask(feature) });
+            if (IsMarked(Marked, feature))
+                Rozaru.Player.Get()!.MetaGame?.ConsumeNewItems(new NewItems { Features = Rozaru.Features.Get()!.GetFeatureBitMask(feature) });
     }
 
     private static bool IsMarked(ulong marks, FeatureId feature) =>
-        feature != FeatureId.EmptyFeature && Rozaru.Features.Get() is { } service && service.IsFeatureUnlockedAndEnabled(feature) && (marks & service.GetFeatureBitMask(feature)) != 0;
+        feature != FeatureId.EmptyFeature && Rozaru.Features.Get() is { } service && service.IsFeatureUnlockedAndEnabled(feature)
+            && (marks & service.GetFeatureBitMask(feature)) != 0;
 }

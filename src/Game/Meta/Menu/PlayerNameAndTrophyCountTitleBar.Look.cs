@@ -20,7 +20,8 @@ public sealed partial class PlayerNameAndTrophyCountTitleBar
         name.Rect.Place(new Vector2(0, 1), new Vector2(126, -16), new Vector2(330, 46));
         var clan = GameKit.Print(plank.Transform, 26, isSecond: true);
         clan.Rect.Place(new Vector2(0, 1), new Vector2(126, -62), new Vector2(330, 36));
-        foreach (var text in new[] { name, clan }) (text.Align, text.IsRich, text.Wraps, text.SmallestSize) = (TextAlign.Left, false, false, 20);      // as players wrote them
+        foreach (var text in new[] { name, clan })
+            (text.Align, text.IsRich, text.Wraps, text.SmallestSize) = (TextAlign.Left, false, false, 20);      // as players wrote them
 
         var points = plank.Transform.AddRect("Trophies").Place(Vector2.One, new Vector2(-50, -14), new Vector2(220, 50));
         points.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(10, 0), new Vector2(1, 0.5f)));

@@ -48,7 +48,8 @@ public sealed partial class NewsListModal : Modal, IInMenu
             entry.Object.Destroy();
             return;
         }
-        entry.Object.Add<UIGenericButton>(button => (button.ScaledRoot, button.DownScale) = (card.Object, 0.97f)).OnClick.AddListener(() => NewsMessageModal.Open(message));
+        entry.Object.Add<UIGenericButton>(button => (button.ScaledRoot, button.DownScale) = (card.Object, 0.97f))
+            .OnClick.AddListener(() => NewsMessageModal.Open(message));
     }
 
     public override void OnBackPressed()

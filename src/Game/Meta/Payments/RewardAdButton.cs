@@ -47,7 +47,8 @@ public sealed class RewardAdButton : Component, IApplyRewardHandler
     }
 
     /// None for no arguments.
-    public static object?[]? ConvertArgs(IReadOnlyCollection<TextArg> arguments) => arguments.Count == 0 ? null : [.. arguments.Select(argument => (object?)(argument.ArgCase switch
+    public static object?[]? ConvertArgs(IReadOnlyCollection<TextArg> arguments) =>
+        arguments.Count == 0 ? null : [.. arguments.Select(argument => (object?)(argument.ArgCase switch
     {
         TextArg.ArgOneofCase.Int => argument.Int,
         TextArg.ArgOneofCase.String => argument.String,
@@ -71,7 +72,8 @@ public sealed class RewardAdButton : Component, IApplyRewardHandler
 
     private bool IsAvailable(PlacementId id)
     {
-        if (!_placementCfgs.TryGetValue(id, out var placement) || !(Player?.GetAdPlacementStock(id) >= 1) || Rozaru.Orrish.Get() is not { } orrish) return false;
+        if (!_placementCfgs.TryGetValue(id, out var placement) || !(Player?.GetAdPlacementStock(id) >= 1) || Rozaru.Orrish.Get() is not { } orrish)
+            return false;
         bool isReady = orrish.IsAdReady(placement.OrrishPlacementName);
         if (_reportedReady.Add(id)) orrish.TrackAdButtonShown(placement.OrrishPlacementName, isReady);
         return isReady;

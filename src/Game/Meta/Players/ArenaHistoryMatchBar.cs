@@ -98,7 +98,8 @@ public sealed class ArenaHistoryMatchBar : Component
     }
 
     /// Recordings play only in the version that made them.
-    public void AllowWatching(bool isOwn, bool isPlayable) => (_viewPlaybackButton.Object.ActiveSelf, _whyNotText.Object.ActiveSelf) = (isOwn && isPlayable, isOwn && !isPlayable);
+    public void AllowWatching(bool isOwn, bool isPlayable) =>
+        (_viewPlaybackButton.Object.ActiveSelf, _whyNotText.Object.ActiveSelf) = (isOwn && isPlayable, isOwn && !isPlayable);
 
     public void SetTimeSince(long timeStamp) => _timeSinceText.SetNonLocalizedText(ClanScreens.Ago(ClanScreens.Player.ServerTimeRaw - timeStamp));
 

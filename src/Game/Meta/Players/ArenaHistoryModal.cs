@@ -57,7 +57,9 @@ public sealed class ArenaHistoryModal : Modal
         Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.GetPlayback, new() { MatchId = matchId }), reply =>
         {
             Close();
-            if (reply.Playback is { PlaybackStreamUrl.Length: > 0 } playback) Shell.ClientInterface.ShowPlayback(new Shell.PlaybackStartArgs { Uri = playback.PlaybackStreamUrl, ClientIndexToWatch = 0, Left = () => Open().Setup(_playerId, true) });
+            if (reply.Playback is { PlaybackStreamUrl.Length: > 0 } playback)
+                Shell.ClientInterface.ShowPlayback(new Shell.PlaybackStartArgs { Uri = playback.PlaybackStreamUrl, ClientIndexToWatch = 0,
+                    Left = () => Open().Setup(_playerId, true) });
         }, Refuse, Close);
 
     public void OnShareClick(string matchId) =>

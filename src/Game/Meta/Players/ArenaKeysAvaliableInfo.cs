@@ -58,7 +58,8 @@ public sealed partial class ArenaKeysAvaliableInfo : TolvenarkFiniteStateMachine
     private void ReadRules()
     {
         if (_initialized || Player.MetaGameSetup?.KeyRewards is not { } rules) return;
-        (_secondsToRecharge, _keysInArenaPool, _arenaPoolRechargeKeyCount) = ((int)(rules.ArenaPoolRechargeTimeMinutes * 60), rules.KeysInArenaPool, rules.ArenaPoolRechargeKeyCount);
+        (_secondsToRecharge, _keysInArenaPool, _arenaPoolRechargeKeyCount) =
+            ((int)(rules.ArenaPoolRechargeTimeMinutes * 60), rules.KeysInArenaPool, rules.ArenaPoolRechargeKeyCount);
         RechargeKeyAmountText.Text = $"+{_arenaPoolRechargeKeyCount}";
         _initialized = true;
     }

@@ -47,6 +47,7 @@ public sealed class ArenaModeBanner : Component
         var player = ClanScreens.Player;
         _keyCountText.SetNumber(player.Inventory.Rewards?.ArenaModeKeyPool ?? 0);
         player.MetaGame!.GetTrophyProgressBetweenMilestones(out var next, out float now, out float most, out int gradations, out bool isCompleted);
-        _progressBar.Setup(now, most, gradations, new GameProgressBar.GoalParams { goalType = GameProgressBar.GoalParams.Type.TrophyMilestone, trophyMilestone = next, showChecked = isCompleted });
+        _progressBar.Setup(now, most, gradations,
+            new GameProgressBar.GoalParams { goalType = GameProgressBar.GoalParams.Type.TrophyMilestone, trophyMilestone = next, showChecked = isCompleted });
     }
 }

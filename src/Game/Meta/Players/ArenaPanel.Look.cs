@@ -44,6 +44,7 @@ public sealed partial class ArenaPanel
     /// In a low window the team is smaller, and stays below the banner.
     private void FitTeam()
     {
-        if (_stage is not null && _team is not null) _team.LocalScale = Vector3.One * Math.Clamp((_stage.Height - BannerHeight - TeamAboveFoot) / TeamHeight, 0.4f, 1);
+        if (_stage is not null && _team is not null)
+            _team.LocalScale = Vector3.One * Math.Clamp((_stage.Height - BannerHeight - TeamAboveFoot) / TeamHeight, 0.4f, 1);
     }
 }

@@ -30,5 +30,6 @@ public sealed partial class ArenaPanel : MainMenuPanelBase
     }
 
     /// Without a clan, with whoever likes to.
-    private static void PlayWithFriends() => FriendlyMatchListModal.Open().Setup(ClanScreens.Player.IsClanMember ? MatchType.ClanFriendly : MatchType.WorldFriendly);
+    private static void PlayWithFriends() =>
+        FriendlyMatchListModal.Open().Setup(ClanScreens.Player.IsClanMember ? MatchType.ClanFriendly : MatchType.WorldFriendly);
 }

@@ -36,7 +36,8 @@ public sealed class FriendlyMatchListModal : Modal
             FriendlyMatchSetupModal.Open().Setup(_matchType);
             Close();
         }, 30);
-        _autoJoinMatchButton = ClanScreens.FootButton(foot, "go", LocalizationEntries.UI_FRIENDLY_AUTO_JOIN, () => OnJoin(_activeMatches[Random.Shared.Next(_activeMatches.Count)]), 30);
+        _autoJoinMatchButton = ClanScreens.FootButton(foot, "go", LocalizationEntries.UI_FRIENDLY_AUTO_JOIN,
+            () => OnJoin(_activeMatches[Random.Shared.Next(_activeMatches.Count)]), 30);
         _autoJoinMatchButton.Interactable = false;
     }
 

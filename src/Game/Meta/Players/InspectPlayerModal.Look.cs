@@ -10,9 +10,12 @@ public sealed partial class InspectPlayerModal
     private const int MostHeroes = 3;
     private const float Height = 1200, RightsHeight = 122;      // the latter only where there are any
 
-    private LocalizedTextLabel _playerNameText = null!, _playedSinceText = null!, _lastLoginText = null!, _clanNameText = null!, _clanTrophyCountText = null!, _xpLevelText = null!;
-    private LocalizedTextLabel _campaignLevelsCompletedText = null!, _buildingsOwnedText = null!, _totalEnemiesPoppedText = null!, _totalSlingshotsFiredText = null!, _heroesUnlockedText = null!;
-    private ScalingButton _playerNameButton = null!, _levelButton = null!, _promoteButton = null!, _demoteButton = null!, _kickButton = null!, _historyButton = null!, _nextLevelButton = null!;
+    private LocalizedTextLabel _playerNameText = null!, _playedSinceText = null!, _lastLoginText = null!, _clanNameText = null!, _clanTrophyCountText = null!,
+        _xpLevelText = null!;
+    private LocalizedTextLabel _campaignLevelsCompletedText = null!, _buildingsOwnedText = null!, _totalEnemiesPoppedText = null!,
+        _totalSlingshotsFiredText = null!, _heroesUnlockedText = null!;
+    private ScalingButton _playerNameButton = null!, _levelButton = null!, _promoteButton = null!, _demoteButton = null!, _kickButton = null!,
+        _historyButton = null!, _nextLevelButton = null!;
     private UIGenericButton _reportPlayerButton = null!;
     private Image _editPlayerNameIndicator = null!, _editPlayerIconIndicator = null!, _clanBannerImage = null!;
     private PlayerIcon _playerIcon = null!;
@@ -112,7 +115,8 @@ public sealed partial class InspectPlayerModal
     {
         var row = Kit.Frame(frame, "row");
         row.Rect.Top(96, 792, 42);
-        _clanBannerImage = row.Transform.AddRect("Banner").Place(new Vector2(0, 0.5f), new Vector2(18, 2), new Vector2(70, 78)).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        _clanBannerImage = row.Transform.AddRect("Banner").Place(new Vector2(0, 0.5f), new Vector2(18, 2), new Vector2(70, 78))
+            .Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         _clanBannerImage.Object.ActiveSelf = false;
         _clanNameText = ClanScreens.Written(row.Transform, 34);
         _clanNameText.Rect.Place(new Vector2(0, 0.5f), new Vector2(104, 2), new Vector2(330, 46));

@@ -81,7 +81,8 @@ public sealed partial class InspectPlayerModal : Modal
     private void Show(PlayerStatsResponse reply)
     {
         if (!this.Exists() || IsClosing) return;
-        _editPlayerNameIndicator.Object.ActiveSelf = _playerIsLocalPlayer && Game.Backend.Sdk.Consents.IsFeatureEligible(Game.Backend.Sdk.Consents.Fev.TextInput);
+        _editPlayerNameIndicator.Object.ActiveSelf = _playerIsLocalPlayer
+            && Game.Backend.Sdk.Consents.IsFeatureEligible(Game.Backend.Sdk.Consents.Fev.TextInput);
         int xp = _playerIsLocalPlayer ? Rozaru.Currency.Get()?.GetGameCurrencyBalance(InventoryExtension.GameCurrencyEnumIdPlayerXp) ?? 0 : 0;
         SetLevelAndXp(reply.Level, _playerIsLocalPlayer, xp, _playerIsLocalPlayer ? Player.MetaGame!.CalcXpRequirementForNextLevel() : 0);
         _playerIcon.Setup((PlayerIconEnum)reply.PlayerIconV2, (PlayerIconFrameEnum)reply.PlayerIconFrameV2);
@@ -116,7 +117,8 @@ public sealed partial class InspectPlayerModal : Modal
             var (card, hero) = (_strongestHerosCards[i], reply.StrongestHeroes.ElementAtOrDefault(i));
             card.Object.ActiveSelf = hero is { HeroTypeId: not 0 };
             if (hero is not { HeroTypeId: not 0 }) continue;
-            card.Setup(CardSetup.CreateHeroCard(hero.HeroTypeId, hero.HeroLevel, 0, 0, false, CardSetup.NotSet, CardSetup.FormatType.Cross, GlobalAssets.Instance.CardSpriteSettings), CardLayoutOption.CardNotificationIconMode(CardLayoutOption.NotificationIconMode.HideAlways));
+            card.Setup(CardSetup.CreateHeroCard(hero.HeroTypeId, hero.HeroLevel, 0, 0, false, CardSetup.NotSet, CardSetup.FormatType.Cross,
+                GlobalAssets.Instance.CardSpriteSettings), CardLayoutOption.CardNotificationIconMode(CardLayoutOption.NotificationIconMode.HideAlways));
             card.SetMode(CardsPanelCard.Mode.Collected);
         }
         _strongestHeroesHolder.Object.ActiveSelf = _strongestHerosCards.Exists(card => card.Object.ActiveSelf);
@@ -153,7 +155,8 @@ public sealed partial class InspectPlayerModal : Modal
 
     private void Kick() =>
 #pragma warning disable CS0612      // backends may still ask for it
-        Ask.Backend(Player.APIClient.Queue(Operations.KickClanMember, new() { TargetClanKey = _clanInfo?.ClanDbKey ?? "", TargetPlayerKey = _playerDbKey }), _ => Close());
+        Ask.Backend(Player.APIClient.Queue(Operations.KickClanMember, new() { TargetClanKey = _clanInfo?.ClanDbKey ?? "", TargetPlayerKey = _playerDbKey }),
+            _ => Close());
 #pragma warning restore CS0612
 
     private void ChooseRole(StatusChangeType change)
@@ -163,7 +166,8 @@ public sealed partial class InspectPlayerModal : Modal
         ChangeClanRoleModal.Open().Setup(_role, roles, _roleOfLocalPlayer, role =>
         {
 #pragma warning disable CS0612      // backends may still ask for it
-            var request = new ChangeClanMemberRoleRequest { TargetClanKey = _clanInfo?.ClanDbKey ?? "", TargetPlayerKey = _playerDbKey, TargetRole = role, IsPromotion = isPromotion };
+            var request = new ChangeClanMemberRoleRequest { TargetClanKey = _clanInfo?.ClanDbKey ?? "", TargetPlayerKey = _playerDbKey, TargetRole = role,
+                IsPromotion = isPromotion };
 #pragma warning restore CS0612
             Ask.Backend(Player.APIClient.Queue(Operations.ChangeClanMemberRole, request), _ => Close());
         });
@@ -179,7 +183,8 @@ public sealed partial class InspectPlayerModal : Modal
             return;
         }
         InputEnabled = false;
-        var request = new ReportPlayerRequest { TargetPlayerId = _playerDbKey, Reason = ReportPlayerRequest.Types.Reason.OffensiveName, Description = "Reported from the player's profile" };
+        var request = new ReportPlayerRequest { TargetPlayerId = _playerDbKey, Reason = ReportPlayerRequest.Types.Reason.OffensiveName,
+            Description = "Reported from the player's profile" };
         Ask.Backend(Player.APIClient.Queue(Operations.ReportPlayer, request), _ =>
         {
             if (this.Exists()) InputEnabled = true;

@@ -47,7 +47,9 @@ public sealed partial class MatchMakingModal : Modal
 
     public void SetupPlayer1Heroes(Loadout loadout)
     {
-        if (loadout.Heroes is { } heroes) Add(_player1Heroes, _own, _player1HeroesParent, heroes.Select(hero => hero.HeroId), hero => ClanScreens.Player.Inventory.FindHero(hero)?.Level ?? 1);
+        if (loadout.Heroes is { } heroes)
+            Add(_player1Heroes, _own, _player1HeroesParent, heroes.Select(hero => hero.HeroId),
+                hero => ClanScreens.Player.Inventory.FindHero(hero)?.Level ?? 1);
     }
 
     /// None: the search goes on.
@@ -59,7 +61,9 @@ public sealed partial class MatchMakingModal : Modal
         _player2Spinner.Object.ActiveSelf = opponent is null;
         _player2Icon.Object.ActiveSelf = opponent is not null;
         _player2NameText.SetNonLocalizedText(opponent?.DisplayName ?? "");
-        Title = opponent is null ? LocalizationEntries.UI_MATCHMAKING : assignment!.Addr is not null ? LocalizationEntries.UI_CONNECTING_TO_MATCH : LocalizationEntries.UI_WAITING_TO_START;
+        Title = opponent is null
+            ? LocalizationEntries.UI_MATCHMAKING
+            : assignment!.Addr is not null ? LocalizationEntries.UI_CONNECTING_TO_MATCH : LocalizationEntries.UI_WAITING_TO_START;
         if (opponent is null) return;
         int level = 1 + (int)MathF.Round(assignment!.Extensions?.MatchConfig?.ParamsPlacementRpg?.Difficulty?.EnemyFractionalLevelAdd ?? 0);
         Add(_player2Heroes, _foe, _player2HeroesParent, opponent.UsedHeroes, _ => level);
@@ -74,7 +78,8 @@ public sealed partial class MatchMakingModal : Modal
         foreach (var hero in heroes.Where(hero => hero != 0))
         {
             var card = Engine.Assets.LoadNow<Template>("Cards/HeroCard").Result!.Instantiate<CardBasic>(row);
-            card.Setup(CardSetup.CreateHeroCard(hero, levelOf(hero), 0, 0, false, CardSetup.NotSet, CardSetup.FormatType.Cross, GlobalAssets.Instance.CardSpriteSettings),
+            card.Setup(CardSetup.CreateHeroCard(hero, levelOf(hero), 0, 0, false, CardSetup.NotSet, CardSetup.FormatType.Cross,
+                GlobalAssets.Instance.CardSpriteSettings),
                 CardLayoutOption.CardNotificationIconMode(CardLayoutOption.NotificationIconMode.HideAlways));
             cards.Add(card);
             if (cards.Count == 1) ShowLeader(half, hero);

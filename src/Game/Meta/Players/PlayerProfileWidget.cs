@@ -72,7 +72,8 @@ public sealed class PlayerProfileWidget : Component
     {
         if (Player?.Inventory?.Player is not { } figures) return;
         var rules = Player.MetaGame;
-        SetLevelAndXp(figures.Level, Rozaru.Currency.Get()?.GetGameCurrencyBalance(InventoryExtension.GameCurrencyEnumIdPlayerXp) ?? 0, rules?.CalcXpRequirementForNextLevel() ?? int.MaxValue);
+        SetLevelAndXp(figures.Level, Rozaru.Currency.Get()?.GetGameCurrencyBalance(InventoryExtension.GameCurrencyEnumIdPlayerXp) ?? 0,
+            rules?.CalcXpRequirementForNextLevel() ?? int.MaxValue);
         _playerIcon.Setup(figures.CurrentIconV2, figures.CurrentIconFrameV2);
     }
 

@@ -21,7 +21,8 @@ public sealed partial class ChangeNameModal : Modal
     public static ChangeNameModal Open() => UIModalService.Open<ChangeNameModal>();
 
     public bool CanChangeNameFree() => _config is { } config
-        && (_progress is not { } progress || progress.FreeChangeNameCount < config.FreeChangeNameMaxCount || Now - progress.LastChangeNameTimeUnix >= config.ChangeNameFreeWaitTime);
+        && (_progress is not { } progress || progress.FreeChangeNameCount < config.FreeChangeNameMaxCount
+            || Now - progress.LastChangeNameTimeUnix >= config.ChangeNameFreeWaitTime);
 
     /// Phones' keyboards add blanks by themselves.
     private string Wanted => _nameInputField?.Text.Trim() ?? "";

@@ -102,7 +102,8 @@ public sealed class PlayerLevelUpModal : Modal
         _rewardTitleText.SetLocalizationReference(LocalizationEntries.UI_REWARDS_AT_LEVEL, level + 1);
         _thanks.SetLocalizationReference(LocalizationEntries.UI_OK);
         var prize = rules.GetPlayerLevelUpPrize(level + 1)?.Clone() ?? new Prize();
-        if (!isHighest && prize.ChestPrizes.Count == 0 && MetaGameTools.LevelUpSettings?.LevelUpChestIdCycle.FirstOrDefault() is { } chest) prize.ChestPrizes.Add(new ChestPrize { Id = chest });
+        if (!isHighest && prize.ChestPrizes.Count == 0 && MetaGameTools.LevelUpSettings?.LevelUpChestIdCycle.FirstOrDefault() is { } chest)
+            prize.ChestPrizes.Add(new ChestPrize { Id = chest });
         GenerateRewards(prize, "ui:heroes_will_be_unlocked", "ui:spells_will_be_unlocked");
         _panel.Place(new Vector2(0.5f, 1), new Vector2(0, -700), _panel.Size);
     }
@@ -113,8 +114,10 @@ public sealed class PlayerLevelUpModal : Modal
     {
         int count = ProductContentArea.Create(_rewards).Fill(prize, CardCollection.CardSettings), rows = 0;
         _rewards.LocalScale = Vector3.One * MathF.Min(RewardScale, RewardRoom / (114 * Math.Max(count, 1)));
-        foreach (var hero in prize.HeroUnlocks) AddUnlock(CardSetup.CreateHeroCardFromInventory(hero, CardSetup.NotSet, CardSetup.FormatType.Cross, null), heroesText, rows++);
-        foreach (var spell in prize.SpellIdUnlocks) AddUnlock(CardSetup.CreateSpellCardFromInventory(spell, CardSetup.NotSet, CardSetup.FormatType.Cross, null), spellsText, rows++);
+        foreach (var hero in prize.HeroUnlocks)
+            AddUnlock(CardSetup.CreateHeroCardFromInventory(hero, CardSetup.NotSet, CardSetup.FormatType.Cross, null), heroesText, rows++);
+        foreach (var spell in prize.SpellIdUnlocks)
+            AddUnlock(CardSetup.CreateSpellCardFromInventory(spell, CardSetup.NotSet, CardSetup.FormatType.Cross, null), spellsText, rows++);
         _panel.Place(new Vector2(0.5f, 0), new Vector2(0, rows == 0 ? 260 : 190), new Vector2(740, 290 + rows * (RowHeight + 12)));
     }
 
@@ -147,7 +150,8 @@ public sealed class PlayerLevelUpModal : Modal
         {
             if (HeroStand.FigureOf(heroes[i]) is not { } figure) continue;
             int side = (i + 1) / 2 * (i % 2 == 0 ? 1 : -1);      // the first one stands in the middle, in front
-            var feet = _screen.AddRect("Hero").Center(new Vector2(0.5f, 0), new Vector2(middle + side * FigureApart, floor + 16 * Math.Abs(side)), Vector2.Zero);
+            var feet = _screen.AddRect("Hero")
+                .Center(new Vector2(0.5f, 0), new Vector2(middle + side * FigureApart, floor + 16 * Math.Abs(side)), Vector2.Zero);
             feet.LocalRotation = Quaternion.Euler(-8, 180, 0);
             _team.Add(feet.Object.Add<FigureView>(view =>
             {

@@ -36,7 +36,8 @@ public static class PlayerRenaming
     {
         Modal? explanation = error switch
         {
-            Error.NameHasProfanity or Error.NameFreeChangeNotAllowed or Error.NameHasInvalidCharacters => Say(LocalizationEntries.MENU_NAME_REFUSED_TITLE, LocalizationEntries.MENU_NAME_REFUSED),
+            Error.NameHasProfanity or Error.NameFreeChangeNotAllowed or Error.NameHasInvalidCharacters =>
+                Say(LocalizationEntries.MENU_NAME_REFUSED_TITLE, LocalizationEntries.MENU_NAME_REFUSED),
             Error.NameAlreadyTaken => Say(LocalizationEntries.MENU_NAME_TAKEN_TITLE, LocalizationEntries.MENU_NAME_TAKEN),
             Error.NameChangeProhibited => Say(LocalizationEntries.MENU_NAME_FIXED_TITLE, LocalizationEntries.MENU_NAME_FIXED),
             _ => null,

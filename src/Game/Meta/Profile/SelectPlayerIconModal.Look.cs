@@ -34,13 +34,16 @@ public sealed partial class SelectPlayerIconModal
         var frame = Kit.Frame(screen, "panel").Rect.Fill(16, 40, 16, PanelTop);
         _iconsRoot = Kit.Scroll(frame.AddRect("Window").Fill(30, 214, 30, 26)).Content!;
         _iconsRoot.Object.Get<Column>()!.Destroy();
-        _iconsRoot.Object.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.Padding, grid.Alignment, grid.FitsHeight) = (Columns, new Vector2(IconSize, IconSize), new Vector2(-10, -4), new Vector4(0, 4, 0, 4), new Vector2(0, 1), true));
+        _iconsRoot.Object.Add<Grid>(grid =>
+            (grid.Columns, grid.Cell, grid.Spacing, grid.Padding, grid.Alignment, grid.FitsHeight) =
+                (Columns, new Vector2(IconSize, IconSize), new Vector2(-10, -4), new Vector4(0, 4, 0, 4), new Vector2(0, 1), true));
         _name = GameKit.Print(frame, 34);
         _name.Rect.Bottom(50, 160, 40);
         var set = GameKit.Button(frame, "go", LocalizationEntries.UI_SET_ICON, OnSetIcon, 52);
         set.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 40), new Vector2(450, 118));
 
-        _tabs = TabStrips.Build<TabStrip, Tab>(screen.AddRect("Tabs").Top(106, PanelTop - 92, 44), 0.84f, LocalizationEntries.MENU_PICTURE, LocalizationEntries.UI_FRAME);
+        _tabs = TabStrips.Build<TabStrip, Tab>(screen.AddRect("Tabs").Top(106, PanelTop - 92, 44), 0.84f, LocalizationEntries.MENU_PICTURE,
+            LocalizationEntries.UI_FRAME);
         _tabs.GetTabButton(Tab.Frames)!.Name = "Frames";
         _tabs.OnInit(ShowTab, Tab.Images);
     }
@@ -66,6 +69,7 @@ public sealed partial class SelectPlayerIconModal
             (mark.ActiveSelf, icon.Button.Interactable) = (isSelected, !isSelected);
         }
         var pictures = Rozaru.PlayerIcon.Get();
-        _name.SetLocalizationReference(LocalizedKey.FromTextRef(_tabs.CurrentTab == Tab.Images ? pictures?.GetPlayerIconDef(_selectedIcon)?.DisplayedName : pictures?.GetPlayerIconFrameDef(_selectedFrame)?.DisplayedName));
+        _name.SetLocalizationReference(LocalizedKey.FromTextRef(_tabs.CurrentTab == Tab.Images
+            ? pictures?.GetPlayerIconDef(_selectedIcon)?.DisplayedName : pictures?.GetPlayerIconFrameDef(_selectedFrame)?.DisplayedName));
     }
 }

@@ -37,7 +37,8 @@ public sealed partial class InspectQuestLinesModal : Modal
     {
         if (QuestActions.RecordOf<QuestLine>(_questLineId) is not { } line || Player.MetaGame?.GetQuestLineProgress(_questLineId) is not { } progress) return;
         (_questLineConfig, _questLineProgress) = (line, progress);
-        if (QuestActions.GroupOf(progress.CurrentGroupId) is { } group) (_questGroupConfig, _questGroupProgress) = (group, Player.MetaGame.GetQuestGroupProgress(progress.CurrentGroupId));
+        if (QuestActions.GroupOf(progress.CurrentGroupId) is { } group)
+            (_questGroupConfig, _questGroupProgress) = (group, Player.MetaGame.GetQuestGroupProgress(progress.CurrentGroupId));
     }
 
     public void UpdateUi()
@@ -64,7 +65,8 @@ public sealed partial class InspectQuestLinesModal : Modal
         bool isLast = pages is null || page + 1 >= pages.Count;
         // Only after its last part is the story over.
         bool isEnd = isLast && _questLineProgress!.CurrentGroupId == _questLineConfig!.QuestGroups.LastOrDefault();
-        _controllText.SetLocalizationReference(isLast && _questLineProgress!.State == LineState.Intro ? LocalizationEntries.UI_OK : isEnd ? LocalizationEntries.UI_CLOSE : LocalizationEntries.UI_CONTINUE);
+        _controllText.SetLocalizationReference(isLast && _questLineProgress!.State == LineState.Intro
+            ? LocalizationEntries.UI_OK : isEnd ? LocalizationEntries.UI_CLOSE : LocalizationEntries.UI_CONTINUE);
         _controllButton.Interactable = true;
         _controllButton.OnClick.RemoveAllListeners();
         _controllButton.OnClick.AddListener(() =>

@@ -11,7 +11,8 @@ namespace Game.Meta;
 /// What quests say, and where they lead.
 public static class QuestActions
 {
-    public static T? RecordOf<T>(ulong id) where T : class, IMessage => Rozaru.GameData.Get() is { } data && data.GetAssetRaw<T>(id, out var found) ? found : null;
+    public static T? RecordOf<T>(ulong id) where T : class, IMessage =>
+        Rozaru.GameData.Get() is { } data && data.GetAssetRaw<T>(id, out var found) ? found : null;
 
     public static QuestDefinition? DefinitionOf(ulong questId) => RecordOf<QuestDefinition>(questId);
     public static QuestGroup? GroupOf(ulong groupId) => RecordOf<QuestGroup>(groupId);
@@ -25,9 +26,11 @@ public static class QuestActions
     {
         var arguments = new List<object?> { quest.Target };
         if (quest.MetaData is not { } details) return arguments;
-        if (details.CurrencyEnumId != 0 && Rozaru.Currency.Get()?.GetGameCurrencyDef((CurrencyEnum)details.CurrencyEnumId) is { } currency) arguments.Add(LocalizedKey.FromTextRef(currency.DisplayedNameV2)?.GetLocalizedString());
+        if (details.CurrencyEnumId != 0 && Rozaru.Currency.Get()?.GetGameCurrencyDef((CurrencyEnum)details.CurrencyEnumId) is { } currency)
+            arguments.Add(LocalizedKey.FromTextRef(currency.DisplayedNameV2)?.GetLocalizedString());
         if (details.CharacterId != 0) arguments.Add(details.CharacterId.GetHeroCharacterAsset()?.LocalizedName.GetLocalizedString());
-        if (details.CharacterTrait != 0) arguments.Add(LocalizationGlobals.GetLocalizedKeyForQuestCount(details.CharacterTrait, quest.Target).GetLocalizedString());
+        if (details.CharacterTrait != 0)
+            arguments.Add(LocalizationGlobals.GetLocalizedKeyForQuestCount(details.CharacterTrait, quest.Target).GetLocalizedString());
         if (details.QuestGroupId != 0) arguments.Add(LocalizedKey.FromTextRef(GroupOf(details.QuestGroupId)?.TabTextRef)?.GetLocalizedString());
         if (details.FeatureId != 0)
         {
@@ -35,7 +38,8 @@ public static class QuestActions
             arguments.Add(Rozaru.Features.Get()?.GetFeatureNameLocalizedKey(details.FeatureId)?.GetLocalizedString());
         }
         if (details.HeroLevel != 0) arguments.Add(details.HeroLevel);
-        if (details.HomeBaseObjectId != 0 && HomeBaseServerRepository.GetHomeBaseObjectConfig(details.HomeBaseObjectId) is { } building) arguments.Add(LocalizedKey.FromTextRef(building.Name)?.GetLocalizedString());
+        if (details.HomeBaseObjectId != 0 && HomeBaseServerRepository.GetHomeBaseObjectConfig(details.HomeBaseObjectId) is { } building)
+            arguments.Add(LocalizedKey.FromTextRef(building.Name)?.GetLocalizedString());
         return arguments;
     }
 
@@ -56,7 +60,8 @@ public static class QuestActions
                 ShowPanel(quest, action.PanelToShow);
                 break;
             case ShowMe.ActionOneofCase.StartBattle:
-                if (quest.EmbeddedDungeons is not { } dungeons || Rozaru.GameModes.Get()?.GetActiveGameMode((GameModeSlotEnum)dungeons.GameModeSlotEnumId) is not { } mode) return;
+                if (quest.EmbeddedDungeons is not { } dungeons
+                    || Rozaru.GameModes.Get()?.GetActiveGameMode((GameModeSlotEnum)dungeons.GameModeSlotEnumId) is not { } mode) return;
                 var request = BattleFlowService.BattleStartRequest.CreateForQuestId(mode, questId);
                 Rozaru.Modals.Get()?.CloseAllModal(true, true);
                 Rozaru.BattleFlow.Get()?.HandleStartRequest(request);
@@ -79,5 +84,6 @@ public static class QuestActions
 
     /// A hero's page needs the hero.
     public static bool ShouldDoModalRedirect(QuestDefinition quest) =>
-        quest.Type != QuestType.SpecificHeroReachedLevel || quest.MetaData is not { CharacterId: not 0 and var hero } || Rozaru.Player.Get()?.Inventory.FindHero(hero) is not null;
+        quest.Type != QuestType.SpecificHeroReachedLevel || quest.MetaData is not { CharacterId: not 0 and var hero }
+            || Rozaru.Player.Get()?.Inventory.FindHero(hero) is not null;
 }

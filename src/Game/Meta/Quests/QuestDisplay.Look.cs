@@ -60,8 +60,10 @@ public sealed partial class QuestDisplay
         _points.Object.ActiveSelf = TotalizerPoints > 0;
         _pointsText.SetNonLocalizedText($"+{TotalizerPoints}");
         _pointsText.Color = isDone ? Palette.SecondText : Palette.Gain;
-        (_progressBar.Rect.OffsetMin, _progressBar.Rect.OffsetMax) = (new Vector2(118, 20), new Vector2(-ButtonWidth - 18 - (TotalizerPoints > 0 ? PointsWidth : 0), 62));
-        foreach (var image in (Image[])[_row.Object.Get<Image>()!, .. _rewardCard.Object.GetAllInChildren<Image>(inactiveToo: true), .. _progressBar.Object.GetAllInChildren<Image>()]) image.Material = isDone ? _grey : null;
+        (_progressBar.Rect.OffsetMin, _progressBar.Rect.OffsetMax) =
+            (new Vector2(118, 20), new Vector2(-ButtonWidth - 18 - (TotalizerPoints > 0 ? PointsWidth : 0), 62));
+        foreach (var image in (Image[])[_row.Object.Get<Image>()!, .. _rewardCard.Object.GetAllInChildren<Image>(inactiveToo: true),
+            .. _progressBar.Object.GetAllInChildren<Image>()]) image.Material = isDone ? _grey : null;
     }
 
     private void ShowFace(string kind)

@@ -26,7 +26,8 @@ public sealed partial class QuestDisplay : Component, IApplyRewardHandler
     public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);
     public void OnRewardApplyFinished() { }
 
-    public static bool IsShown(QuestProgress quest) => quest.State is QuestProgressState.Active or QuestProgressState.PendingCollect or QuestProgressState.Collected;
+    public static bool IsShown(QuestProgress quest) =>
+        quest.State is QuestProgressState.Active or QuestProgressState.PendingCollect or QuestProgressState.Collected;
 
     public void Setup(ulong groupId, QuestProgress questProgress, CardSpriteSettings? cardSpriteSettings, int totalizerPoints)
     {
@@ -76,7 +77,8 @@ public sealed partial class QuestDisplay : Component, IApplyRewardHandler
 
     private void SetGoalText()
     {
-        var text = _questDef.GoalTextRef is { } own && !own.Equals(new Proto.Vantor.TextRef()) ? own : LocalizationGlobals.GetQuestGoalLocalizedKey(_questDef.Type);
+        var text = _questDef.GoalTextRef is { } own && !own.Equals(new Proto.Vantor.TextRef())
+            ? own : LocalizationGlobals.GetQuestGoalLocalizedKey(_questDef.Type);
         try
         {
             _goalText.SetLocalizationReference(new LocalizedKey(text), [.. QuestActions.ArgumentsOf(_questDef)]);
@@ -92,7 +94,8 @@ public sealed partial class QuestDisplay : Component, IApplyRewardHandler
     {
         var state = ProgressState;
         bool isDone = state == QuestProgressState.Collected;
-        var action = state == QuestProgressState.Active ? QuestActions.ShowMeOf(_questDef)?.ActionCase ?? ShowMe.ActionOneofCase.None : ShowMe.ActionOneofCase.None;
+        var action = state == QuestProgressState.Active
+            ? QuestActions.ShowMeOf(_questDef)?.ActionCase ?? ShowMe.ActionOneofCase.None : ShowMe.ActionOneofCase.None;
         var caption = state == QuestProgressState.PendingCollect ? LocalizationEntries.UI_COLLECT
             : action == ShowMe.ActionOneofCase.StartBattle ? LocalizationEntries.UI_BATTLE_QUEST_ACTION
             : action == ShowMe.ActionOneofCase.None ? null : LocalizationEntries.UI_SHOW_ME;

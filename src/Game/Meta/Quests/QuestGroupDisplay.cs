@@ -18,7 +18,8 @@ public sealed class QuestGroupDisplay : QuestGroupsDisplay
         for (int i = 0; i < _showedQuestDisplays.Count; i++)
         {
             _showedQuestDisplays[i].Object.ActiveSelf = i < shown.Count;
-            if (i < shown.Count) _showedQuestDisplays[i].Setup(questGroupProgress.Id, shown[i], null, QuestActions.PointsOf(questGroupProgress.Id, shown[i].Id));
+            if (i < shown.Count)
+                _showedQuestDisplays[i].Setup(questGroupProgress.Id, shown[i], null, QuestActions.PointsOf(questGroupProgress.Id, shown[i].Id));
         }
     }
 

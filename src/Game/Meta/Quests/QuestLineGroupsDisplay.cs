@@ -66,7 +66,8 @@ public sealed class QuestLineGroupsDisplay : QuestGroupsDisplay
             row.Button.OnClick.AddListener(() => OnClickDisplay(row));
             _showedQuestDisplays.Add(row);
         }
-        if (group.Quests.All(quest => quest.State == QuestProgressState.Collected) && QuestActions.GroupOf(group.Id)?.OutroTextRefs is { Count: > 0 } outro) Tell(outro);
+        if (group.Quests.All(quest => quest.State == QuestProgressState.Collected) && QuestActions.GroupOf(group.Id)?.OutroTextRefs is { Count: > 0 } outro)
+            Tell(outro);
     }
 
     private void Tell(IReadOnlyList<TextRef>? pages)

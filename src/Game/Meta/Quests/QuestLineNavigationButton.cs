@@ -62,7 +62,8 @@ public sealed class QuestLineNavigationButton : Component
         if (_homeBase is not { IsSleeping: false }) return;
         var (count, isNew) = (BadgeInfoGetter(), IsItNewQuestLine());
         if (isNew && !_lastIsItNewQuestLine) Arrive();
-        else if (!isNew && count > 0 && count != _lastQuestCountAvailable) _stage.PunchScale(new Vector3(0.3f, 0.3f, 0), ArrivalTime, 6).SetTime(TweenTime.Unscaled);
+        else if (!isNew && count > 0 && count != _lastQuestCountAvailable)
+            _stage.PunchScale(new Vector3(0.3f, 0.3f, 0), ArrivalTime, 6).SetTime(TweenTime.Unscaled);
         if (count < 1 && _questActionAvailableTween.IsPlaying) UnlockTween.Setup(_questActionAvailableTween, false);
         else if (count >= 1 && !_questActionAvailableTween.IsPlaying) _questActionAvailableTween.Play();
         (_lastIsItNewQuestLine, _lastQuestCountAvailable) = (isNew, count);

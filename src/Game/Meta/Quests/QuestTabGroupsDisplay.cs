@@ -143,7 +143,8 @@ public sealed partial class QuestTabGroupsDisplay : QuestGroupsDisplay
     {
         SetPendingCollect();
         var row = _visibleQuestDisplays.Find(row => row.GroupId == groupId && row.QuestId == questId);
-        if (_questGroupProgresses[ShownGroupIndex]?.TotalizerProgress is { } points && row is not null) _uiTotalizer.UpdateProgressWithDoobersEffect(points, row.Transform.Position);
+        if (_questGroupProgresses[ShownGroupIndex]?.TotalizerProgress is { } points && row is not null)
+            _uiTotalizer.UpdateProgressWithDoobersEffect(points, row.Transform.Position);
         ShowQuests(ShownGroupIndex, true);
     }
 

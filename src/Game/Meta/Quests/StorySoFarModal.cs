@@ -13,7 +13,9 @@ public sealed class StorySoFarModal : Modal
 
     private QuestLinesDisplay _questLinesDisplay = null!;
 
-    private static IEnumerable<QuestLineProgress> Begun => Rozaru.Player.Get()?.Inventory?.QuestLineProgress.Where(line => line.State is not (QuestLineProgressState.Invalid or QuestLineProgressState.WaitingToStart)) ?? [];
+    private static IEnumerable<QuestLineProgress> Begun =>
+        Rozaru.Player.Get()?.Inventory?.QuestLineProgress.Where(line => line.State is not (QuestLineProgressState.Invalid
+            or QuestLineProgressState.WaitingToStart)) ?? [];
 
     public static bool HasAny => Begun.Any();
 
@@ -22,7 +24,8 @@ public sealed class StorySoFarModal : Modal
     {
         var opened = UIModalService.Open<StorySoFarModal>();
         var lines = Begun.ToList();
-        opened?._questLinesDisplay.Setup([.. lines.Select(line => line.Id)], Math.Max(0, lines.FindIndex(line => line.State != QuestLineProgressState.Complete)));
+        opened?._questLinesDisplay.Setup([.. lines.Select(line => line.Id)],
+            Math.Max(0, lines.FindIndex(line => line.State != QuestLineProgressState.Complete)));
         return opened;
     }
 

@@ -45,7 +45,8 @@ public sealed class DisplayPrizeModal : Modal
         hint.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, -50), new Vector2(360, 64));
         GameKit.Text(hint.Transform, 32, LocalizationEntries.UI_TAP_TO_CONTINUE).Wraps = false;
         _prizeContentsRoot = _panelRectTransform.AddRect("Cards").Fill(40, 60, 40, 120);
-        _prizeContentsRoot.Object.Add<Grid>(grid => (grid.Cell, grid.Spacing, grid.Alignment, grid.CentersLastRow) = (new Vector2(160, 204), new Vector2(16, 66), new Vector2(0.5f, 0.5f), true));
+        _prizeContentsRoot.Object.Add<Grid>(grid =>
+            (grid.Cell, grid.Spacing, grid.Alignment, grid.CentersLastRow) = (new Vector2(160, 204), new Vector2(16, 66), new Vector2(0.5f, 0.5f), true));
         _confettiRainVfx = Confetti.Create(screen);
     }
 

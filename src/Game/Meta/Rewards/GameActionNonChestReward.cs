@@ -7,7 +7,8 @@ using Proto;
 namespace Game.Meta;
 
 /// Flies currencies from whoever collects them to the top bar. They fly on while the next action begins.
-public sealed class GameActionNonChestReward(Prize price, Vector3 senderPosition, Vector3 senderFallbackCollectPosition, TopBarService? topBar, bool consumeActionWasCalled, CardSpriteSettings? cardSettings) : GameActionBase
+public sealed class GameActionNonChestReward(Prize price, Vector3 senderPosition, Vector3 senderFallbackCollectPosition, TopBarService? topBar,
+    bool consumeActionWasCalled, CardSpriteSettings? cardSettings) : GameActionBase
 {
     private readonly List<(Proto.Player.Inventory.Types.GameCurrency Balance, int Count)> _added = [];
 
@@ -37,7 +38,8 @@ public sealed class GameActionNonChestReward(Prize price, Vector3 senderPosition
 
         foreach (var stack in price.GameCurrencies)
         {
-            var profile = stack.CurrencyEnumId == InventoryExtension.GameCurrencyEnumIdPlayerXp && topBar.IsVisible && Host.Current.Running<PlayerProfileWidget>() is [var shown, ..] ? shown : null;
+            var profile = stack.CurrencyEnumId == InventoryExtension.GameCurrencyEnumIdPlayerXp && topBar.IsVisible
+                && Host.Current.Running<PlayerProfileWidget>() is [var shown, ..] ? shown : null;
             var counter = profile is null ? topBar.Receive(stack.CurrencyEnumId) : null;
             // The counter need not wait for the backend.
             if (!consumeActionWasCalled && Rozaru.Player.Get()?.Inventory?.GetGameCurrency(stack.CurrencyEnumId) is { } balance)

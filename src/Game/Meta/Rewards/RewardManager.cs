@@ -19,7 +19,8 @@ public sealed class RewardManager : Component
     /// What else the last reward shows.
     private readonly List<GameActionBase> _otherActions = [];
 
-    public static RewardManager? Instance => _instance.Exists() ? _instance : _instance = Host.Current.Running<RewardManager>() is [var first, ..] ? first : null;
+    public static RewardManager? Instance =>
+        _instance.Exists() ? _instance : _instance = Host.Current.Running<RewardManager>() is [var first, ..] ? first : null;
 
     public static TopBarService? TopBar => Rozaru.TopBar.Get();
     private static GameActionSequencer Actions => Shell.Instance!.GameActions;
@@ -100,7 +101,8 @@ public sealed class RewardManager : Component
     }
 
     private GameActionNonChestReward Fly(Prize prize, IApplyRewardHandler? sender, bool isConsumed) =>
-        new(prize, sender?.RewardWorldPoint ?? MiddleOfScreen, sender?.RewardFallbackCollectWorldPoint ?? new Vector3(0, 0, 100), TopBar, isConsumed, _cardSettings);
+        new(prize, sender?.RewardWorldPoint ?? MiddleOfScreen, sender?.RewardFallbackCollectWorldPoint ?? new Vector3(0, 0, 100), TopBar, isConsumed,
+            _cardSettings);
 
     internal static Vector3 MiddleOfScreen => new(Host.Current.Screen.Size.X / 2f, Host.Current.Screen.Size.Y / 2f, 0);
 

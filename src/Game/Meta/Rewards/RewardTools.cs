@@ -26,7 +26,8 @@ public static partial class RewardTools
     }
 
     public static (int Min, int Max) CountRandomHeroCards(ChestContents? chestContents, Rarity rarity) => Sum(EnumerateRandomHeroCards(chestContents, rarity));
-    public static (int Min, int Max) CountRandomSpellCards(ChestContents? chestContents, Rarity rarity) => Sum(EnumerateRandomSpellCards(chestContents, rarity));
+    public static (int Min, int Max) CountRandomSpellCards(ChestContents? chestContents, Rarity rarity) =>
+        Sum(EnumerateRandomSpellCards(chestContents, rarity));
     public static (int Min, int Max) CountRandomCards(ChestContents? chestContents, Rarity rarity) => Sum(EnumerateRandomCards(chestContents, rarity));
 
     private static (int, int) Sum(IEnumerable<ContentGroup> groups)
@@ -39,7 +40,8 @@ public static partial class RewardTools
     // Currencies
 
     /// The first stack of the currency counts.
-    public static int CountCurrency(Prize? prize, ulong currencyEnumId) => prize?.GameCurrencies.FirstOrDefault(stack => stack.CurrencyEnumId == currencyEnumId)?.Count ?? 0;
+    public static int CountCurrency(Prize? prize, ulong currencyEnumId) =>
+        prize?.GameCurrencies.FirstOrDefault(stack => stack.CurrencyEnumId == currencyEnumId)?.Count ?? 0;
 
     public static (int Min, int Max) CountCurrency(ChestContents? chestContents, ulong currencyEnumId)
     {
@@ -54,13 +56,16 @@ public static partial class RewardTools
 
     public static IEnumerable<HeroCardStack> Enumerate(Prize? prize, CharacterTypeId characterTypeId) =>
         prize?.HeroCards.Where(stack => characterTypeId == 0 || stack.Id == characterTypeId) ?? [];
-    public static IEnumerable<HeroCardStack> Enumerate(ChestContents? chestContents, CharacterTypeId characterTypeId) => Enumerate(chestContents?.FixedReward, characterTypeId);
+    public static IEnumerable<HeroCardStack> Enumerate(ChestContents? chestContents, CharacterTypeId characterTypeId) =>
+        Enumerate(chestContents?.FixedReward, characterTypeId);
     public static int CountHeroCards(Prize? prize, CharacterTypeId characterTypeId) => Enumerate(prize, characterTypeId).Sum(stack => stack.Count);
-    public static int CountHeroCards(ChestContents? chestContents, CharacterTypeId characterTypeId) => CountHeroCards(chestContents?.FixedReward, characterTypeId);
+    public static int CountHeroCards(ChestContents? chestContents, CharacterTypeId characterTypeId) =>
+        CountHeroCards(chestContents?.FixedReward, characterTypeId);
 
     public static IEnumerable<SpellCardStack> Enumerate(Prize? prize, SpellTypeId spellTypeId) =>
         prize?.SpellCards.Where(stack => spellTypeId == 0 || stack.TypeId == spellTypeId) ?? [];
-    public static IEnumerable<SpellCardStack> Enumerate(ChestContents? chestContents, SpellTypeId spellTypeId) => Enumerate(chestContents?.FixedReward, spellTypeId);
+    public static IEnumerable<SpellCardStack> Enumerate(ChestContents? chestContents, SpellTypeId spellTypeId) =>
+        Enumerate(chestContents?.FixedReward, spellTypeId);
     public static int CountSpellCards(Prize? prize, SpellTypeId spellTypeId) => Enumerate(prize, spellTypeId).Sum(stack => stack.Count);
     public static int CountSpellCards(ChestContents? chestContents, SpellTypeId spellTypeId) => CountSpellCards(chestContents?.FixedReward, spellTypeId);
 
@@ -71,7 +76,8 @@ public static partial class RewardTools
     {
         if (filter is not
             {
-                OwnershipFilter: OwnershipFilter.InvalidOwnership or OwnershipFilter.AllOwnership, RestrictionFilter: RestrictionFilter.InvalidRestriction or RestrictionFilter.IgnoreRestrictions,
+                OwnershipFilter: OwnershipFilter.InvalidOwnership
+                    or OwnershipFilter.AllOwnership, RestrictionFilter: RestrictionFilter.InvalidRestriction or RestrictionFilter.IgnoreRestrictions,
                 ExcludedElements.Count: 0, IncludedElements.Count: 0, ExcludedHeroRoles.Count: 0, IncludedHeroRoles.Count: 0,
             }) return [];
         if (filter.BaseSet is BaseSet.InvalidBase or BaseSet.Nothing) return filter.IncludedHeroes.Where(hero => !filter.ExcludedHeroes.Contains(hero));
@@ -82,7 +88,8 @@ public static partial class RewardTools
     public static IEnumerable<CharacterTypeId> EnumerateIncludedHeroIds(Prize? prize) => prize?.HeroCards.Select(stack => stack.Id) ?? [];
 
     public static IEnumerable<CharacterTypeId> EnumerateIncludedHeroIds(ChestContents? chestContents) =>
-        EnumerateIncludedHeroIds(chestContents?.FixedReward).Concat(EnumerateRandomHeroCards(chestContents, Rarity.Invalid).SelectMany(group => EnumerateIncludedHeroIds(group.Filter)));
+        EnumerateIncludedHeroIds(chestContents?.FixedReward)
+            .Concat(EnumerateRandomHeroCards(chestContents, Rarity.Invalid).SelectMany(group => EnumerateIncludedHeroIds(group.Filter)));
 
     public static List<CharacterTypeId> BuildIncludedHeroIds(ChestContents? chestContents) => [.. EnumerateIncludedHeroIds(chestContents)];
 }

@@ -49,7 +49,8 @@ internal sealed class StarGift : Component
         (body.SizeDelta, body.LocalScale) = (size / scale, new Vector3(scale, scale, 1));
         foreach (string rim in (string[])["Frame", "Portrait/Rim"])      // as strong as those of large cards
             (((UiRect)body.Find(rim)!).Center(new Vector2(0.5f, 0.5f), Vector2.Zero, size)).LocalScale = new Vector3(1 / scale, 1 / scale, 1);
-        card.Setup(_things[0], CardLayoutOption.ShowCardName(false), CardLayoutOption.AmountFormatType(_things[0].CardType == CardType.GameCurrency ? CardSetup.FormatType.Plain : CardSetup.FormatType.Unspecified));
+        card.Setup(_things[0], CardLayoutOption.ShowCardName(false),
+            CardLayoutOption.AmountFormatType(_things[0].CardType == CardType.GameCurrency ? CardSetup.FormatType.Plain : CardSetup.FormatType.Unspecified));
         if (_things.Count > 1) ListThings(body);
 
         _lock = Kit.Picture(Transform, "lock");

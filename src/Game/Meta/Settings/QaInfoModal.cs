@@ -52,7 +52,8 @@ public sealed class QaInfoModal : Modal
         Add("Player ID", account?.GetPlayerId() is { Length: > 0 } id ? id : Unknown);
         Add("Display name", player?.DisplayName ?? "");
         Add("Orrish ID", account?.GetCustomerId() is { Length: > 0 } customer ? customer : Unknown);
-        foreach (string network in Game.Backend.Sdk.LocalIdentities.NetworksOf(account?.GetPlayerId() ?? "")) Add($"  Network {network.Split(':')[0]}", network[(network.IndexOf(':') + 1)..]);
+        foreach (string network in Game.Backend.Sdk.LocalIdentities.NetworksOf(account?.GetPlayerId() ?? ""))
+            Add($"  Network {network.Split(':')[0]}", network[(network.IndexOf(':') + 1)..]);
         Add("Current Server URL", Player.EffectiveServerUrl);
         if (MirethalBuildInfo.DefaultGameServerURL is { Length: > 0 } address) Add("BuildInfo Override Server URL", address);
         Add("Default Server URL", Settings.DefaultProdServerUrl);
@@ -61,7 +62,8 @@ public sealed class QaInfoModal : Modal
         Add("Player time zone", $"UTC {TimeZoneInfo.Local.BaseUtcOffset.Hours:+0;-#;+0}h");
         string device = Host.TryPart<IGraphics>(out var graphics) ? graphics.Device : Unknown;
         Add("Gfx", $"{device}, {RuntimeInformation.OSDescription}, {(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes + (1L << 30) - 1) >> 30}GB system RAM");
-        if (ClientLevelScene.FindCurrentClientScene()?.GameplayConfig?.ParamsPlacementRpg is { } run && Rozaru.GameData.Get() is { } data) Add("Dungeon", data.GetPrintableName((RawAssetId)run.DungeonId2));
+        if (ClientLevelScene.FindCurrentClientScene()?.GameplayConfig?.ParamsPlacementRpg is { } run && Rozaru.GameData.Get() is { } data)
+            Add("Dungeon", data.GetPrintableName((RawAssetId)run.DungeonId2));
         return text.ToString();
 
         void Add(string name, string value) => text.Append(TextTools.Color(name + ":", "#6fdf6f")).Append(' ').Append(value).Append('\n');

@@ -28,7 +28,8 @@ public sealed partial class SettingsModal
     {
         if (!GamesPlatform.Active.IsAvailable)
         {
-            MessageBoxSmallModal.Open().SetLocalizedTitle(LocalizationEntries.MENU_NO_ACCOUNTS).SetLocalizedMessage(LocalizationEntries.MENU_NO_ACCOUNTS_MESSAGE);
+            MessageBoxSmallModal.Open().SetLocalizedTitle(LocalizationEntries.MENU_NO_ACCOUNTS)
+                .SetLocalizedMessage(LocalizationEntries.MENU_NO_ACCOUNTS_MESSAGE);
             return;
         }
         try
@@ -136,7 +137,8 @@ public sealed partial class SettingsModal
     private static Task<bool> MayLoseProgress()
     {
         var answer = new TaskCompletionSource<bool>();
-        var box = MessageBoxSmallModal.Open(asSystem: true).SetLocalizedTitle(GAMESERVICE_LOOSE_PROGRESS_TITLE).SetLocalizedMessage(GAMESERVICE_LOOSE_PROGRESS_BODY)
+        var box = MessageBoxSmallModal.Open(asSystem: true).SetLocalizedTitle(GAMESERVICE_LOOSE_PROGRESS_TITLE)
+            .SetLocalizedMessage(GAMESERVICE_LOOSE_PROGRESS_BODY)
             .SetLocalizedButtonText(UI_CANCEL).SetLocalizedButton2Text(GAMESERVICE_SWITCH_BUTTON);
         box.SetClickButton2Handler(() =>
         {

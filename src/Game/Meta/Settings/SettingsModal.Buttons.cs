@@ -28,7 +28,8 @@ public sealed partial class SettingsModal
         {
             case Mode.Standard:
                 AddButton(LocalizationEntries.MENU_ACCOUNT, () => Open(Mode.Account));
-                if (Rozaru.Player.Get() is { Developer: true }) AddButton("DEV: Change Server", () => Shell.ClientInterface.ShowDevServerSelectionModal("", true));
+                if (Rozaru.Player.Get() is { Developer: true })
+                    AddButton("DEV: Change Server", () => Shell.ClientInterface.ShowDevServerSelectionModal("", true));
                 if (HasHelp) AddButtonWithBadge(LocalizationEntries.UI_SUPPORT, () => Open(Mode.Support), SettingsButton.CountMessages);
                 else AddButton(LocalizationEntries.UI_SHOW_LICENSES, ShowLicences);
                 AddButton(LocalizationEntries.UI_ADVANCED, () => Open(Mode.Advanced));
@@ -40,14 +41,17 @@ public sealed partial class SettingsModal
                 else TakeBreak();
                 break;
             case Mode.Support:
-                if (Settings.HelpDeskUrl.Length > 0) AddButton(LocalizationEntries.UI_SUPPORT, () => Links.Open(Settings.HelpDeskUrl.TrimEnd('/') + "/hc/en-us"));
+                if (Settings.HelpDeskUrl.Length > 0)
+                    AddButton(LocalizationEntries.UI_SUPPORT, () => Links.Open(Settings.HelpDeskUrl.TrimEnd('/') + "/hc/en-us"));
                 AddButton(LocalizationEntries.UI_SHOW_LICENSES, ShowLicences);
                 if (Settings.PrivacyPageUrl.Length > 0) AddButton(LocalizationEntries.UI_SHOW_PRIVACY, ShowPrivacy);
                 AddTerms();
                 break;
             case Mode.Advanced:
-                AddButtonCheck(LocalizationEntries.UI_ICON_ON_HEALTH_BARS, !_saveGame.Options.HideSideEffectIconOnHeroHealthBar, isShown => Keep(() => _saveGame.Options.HideSideEffectIconOnHeroHealthBar = !isShown));
-                AddButtonCheck(LocalizationEntries.MENU_DAMAGE_NUMBERS, !_saveGame.Options.HideDamageNumbers, isShown => Keep(() => _saveGame.Options.HideDamageNumbers = !isShown));
+                AddButtonCheck(LocalizationEntries.UI_ICON_ON_HEALTH_BARS, !_saveGame.Options.HideSideEffectIconOnHeroHealthBar,
+                    isShown => Keep(() => _saveGame.Options.HideSideEffectIconOnHeroHealthBar = !isShown));
+                AddButtonCheck(LocalizationEntries.MENU_DAMAGE_NUMBERS, !_saveGame.Options.HideDamageNumbers,
+                    isShown => Keep(() => _saveGame.Options.HideDamageNumbers = !isShown));
                 AddButtonCheck(LocalizationEntries.MENU_COARSE_WHEN_SLOW, DynamicResolution.IsAllowed, isAllowed => DynamicResolution.IsAllowed = isAllowed);
                 break;
             case Mode.Account:
@@ -84,7 +88,8 @@ public sealed partial class SettingsModal
         new Consents(session).GetConsents(Language, consents =>
         {
             var sections = consents.Where(consent => consent.Id == Consents.TosConsentKey).SelectMany(consent => consent.Sections);
-            if (sections.FirstOrDefault(section => section.Id == "button-tos")?.Url is { Length: > 0 } page && this.Exists()) AddButton(LocalizationEntries.UI_SHOW_TOS, () => Links.Open(page));
+            if (sections.FirstOrDefault(section => section.Id == "button-tos")?.Url is { Length: > 0 } page && this.Exists())
+                AddButton(LocalizationEntries.UI_SHOW_TOS, () => Links.Open(page));
         }, (_, _) => { });
     }
 

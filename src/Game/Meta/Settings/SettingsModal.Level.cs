@@ -26,7 +26,8 @@ public sealed partial class SettingsModal
         var fightOn = GameKit.Button(_buttonGroup.Transform, "go", LocalizationEntries.UI_FIGHT_ON, OnClosePressed, 56);
         fightOn.Transform.SiblingIndex = 0;
         if (CanEndLevel(battle))      // smaller, so that nobody goes by mistake
-            GameKit.Button(_buttonGroup.Transform.AddRect("Way out"), "stop", LocalizationEntries.UI_END_LEVEL, () => AskToEndLevel(battle), 34).Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(400, 104));
+            GameKit.Button(_buttonGroup.Transform.AddRect("Way out"), "stop", LocalizationEntries.UI_END_LEVEL, () => AskToEndLevel(battle), 34)
+                .Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(400, 104));
     }
 
     /// Nobody stops a fight to try the vibration.
@@ -61,8 +62,10 @@ public sealed partial class SettingsModal
         caption.Rect.Top(44);
         var cards = bag.AddRect("Cards").Bottom(BagCardHeight);
         cards.Object.Add<Row>(row => (row.Alignment, row.Spacing) = (new Vector2(0.5f, 0.5f), new Vector2(14, 0)));
-        foreach (var currency in new[] { InventoryExtension.GameCurrencyEnumIdGold, InventoryExtension.GameCurrencyEnumIdHeroXp, InventoryExtension.GameCurrencyEnumIdGems, InventoryExtension.GameCurrencyEnumIdMana })
-            if (run.Loot.GeneratedLoot.Values.Any(reward => reward.ContainsCurrencyType(currency))) AddToBag(cards, currency, run.Loot.GetNetCurrencyCollected(currency));
+        foreach (var currency in new[] { InventoryExtension.GameCurrencyEnumIdGold, InventoryExtension.GameCurrencyEnumIdHeroXp,
+            InventoryExtension.GameCurrencyEnumIdGems, InventoryExtension.GameCurrencyEnumIdMana })
+            if (run.Loot.GeneratedLoot.Values.Any(reward => reward.ContainsCurrencyType(currency)))
+                AddToBag(cards, currency, run.Loot.GetNetCurrencyCollected(currency));
     }
 
     private static void AddToBag(Transform cards, ulong currency, int amount)
@@ -91,7 +94,8 @@ public sealed partial class SettingsModal
             EndLevel();
             return;
         }
-        var box = MessageBoxSmallModal.Open().SetupLocalized("ui:leave_battle_title", pvp is null ? "ui:leave_dungeon" : "ui:leave_arena", "ui:fight_on", "ui:leave_battle", null);
+        var box = MessageBoxSmallModal.Open()
+            .SetupLocalized("ui:leave_battle_title", pvp is null ? "ui:leave_dungeon" : "ui:leave_arena", "ui:fight_on", "ui:leave_battle", null);
         box.SetClickHandler(() => Decide(Close)).SetButton2Color(Color.Red).SetClickButton2Handler(() => Decide(EndLevel));
 
         void Decide(Action then)

@@ -35,7 +35,8 @@ public sealed partial class SettingsModal
 
         frame.AddRoom("Gap", 0);
         _buttonGroup = frame.Transform.AddRect("Button group").Object;
-        _buttons = frame.AddAbove(_buttonGroup.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.FitsHeight) = (2, new Vector2(300, ButtonHeight), new Vector2(16, 12), true)));
+        _buttons = frame.AddAbove(_buttonGroup.Add<Grid>(grid =>
+            (grid.Columns, grid.Cell, grid.Spacing, grid.FitsHeight) = (2, new Vector2(300, ButtonHeight), new Vector2(16, 12), true)));
 
         frame.AddRoom("Gap", 0);
         _supportIdText = frame.AddText(24, isSecond: true);
@@ -96,8 +97,10 @@ public sealed partial class SettingsModal
         return button;
     }
 
-    public ScalingButton AddButtonWithBadge(LocalizedKey title, Action onClick, TolvenarkBadgeCountGetter badgeNewGetter) => WithBadge(AddButton(title, onClick), badgeNewGetter);
-    public ScalingButton AddButtonWithBadge(string title, Action onClick, TolvenarkBadgeCountGetter badgeNewGetter) => WithBadge(AddButton(title, onClick), badgeNewGetter);
+    public ScalingButton AddButtonWithBadge(LocalizedKey title, Action onClick, TolvenarkBadgeCountGetter badgeNewGetter) =>
+        WithBadge(AddButton(title, onClick), badgeNewGetter);
+    public ScalingButton AddButtonWithBadge(string title, Action onClick, TolvenarkBadgeCountGetter badgeNewGetter) =>
+        WithBadge(AddButton(title, onClick), badgeNewGetter);
 
     private static ScalingButton WithBadge(ScalingButton button, TolvenarkBadgeCountGetter badgeNewGetter)
     {

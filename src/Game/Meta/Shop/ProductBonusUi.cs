@@ -40,7 +40,8 @@ public sealed class ProductBonusUi : Component
     private (SceneObject, AsyncImageLoader, Label) AddVariant(string name)
     {
         var variant = Transform.AddRect(name).Fill();
-        var icon = variant.AddRect("Icon").Center(new Vector2(0.5f, 0.6f), Vector2.Zero, new Vector2(48, 48)).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        var icon = variant.AddRect("Icon").Center(new Vector2(0.5f, 0.6f), Vector2.Zero, new Vector2(48, 48))
+            .Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         var text = Kit.Text(variant, "", 24);
         text.Rect.Center(new Vector2(0.5f, 0.28f), Vector2.Zero, new Vector2(90, 30));
         text.Wraps = false;
@@ -51,7 +52,8 @@ public sealed class ProductBonusUi : Component
     {
         _bonusDef = bonusDef;
         if (bonusDef.Recipient == Recipient.AllClanMembers) clanBonusDesc.SetLocalizationReference(LocalizationEntries.UI_CLAN_BONUS_BADGE_DESCRIPTION);
-        else if (bonusDef.Recipient == Recipient.ClanButNotSelf) clanBonusDesc.SetLocalizationReference(LocalizationEntries.UI_CLAN_BONUS_BADGE_NON_BUYER_DESCRIPTION);
+        else if (bonusDef.Recipient == Recipient.ClanButNotSelf)
+            clanBonusDesc.SetLocalizationReference(LocalizationEntries.UI_CLAN_BONUS_BADGE_NON_BUYER_DESCRIPTION);
         if (bonusDef.BonusResource != Resource.Invalid) ShowResource(bonusDef);
 
         _anim.AddKey(0, 0, 0);

@@ -16,7 +16,8 @@ public static class ProductFinder
 
     public static Func<Prize?, bool> SkinMatch(HeroSkinId skinId) => prize => prize?.HeroSkins.Any(skin => skin.Id == skinId) ?? false;
     public static Func<Prize?, bool> UnlockBoostMatch(CharacterTypeId heroId) => prize => prize?.HeroLevelBoosts.Any(boost => boost.HeroId == heroId) ?? false;
-    public static Func<Prize?, bool> UnlockSpellBoostMatch(SpellTypeId spellTypeId) => prize => prize?.SpellLevelBoosts.Any(boost => boost.SpellId == spellTypeId) ?? false;
+    public static Func<Prize?, bool> UnlockSpellBoostMatch(SpellTypeId spellTypeId) =>
+        prize => prize?.SpellLevelBoosts.Any(boost => boost.SpellId == spellTypeId) ?? false;
 
     public static ProductInfo GetProductInfoInternal(Func<Prize?, bool> test)
     {
@@ -34,12 +35,14 @@ public static class ProductFinder
     {
         if (MainMenuScene.Instance is null) return;
         var (controller, _) = offer.PopUpStyling is { PopUpCase: Styling.HeroCardPopUpTemplate or Styling.LevelBoostPopUpTemplate } popUp
-            ? ProductPackTemplateManager.InstantiatePopUpModal(popUp, null, null) : ProductPackTemplateManager.InstantiateInfoModal(offer.InfoModalStyling, null, null);
+            ? ProductPackTemplateManager.InstantiatePopUpModal(popUp, null, null)
+            : ProductPackTemplateManager.InstantiateInfoModal(offer.InfoModalStyling, null, null);
         if (controller is null) return;
         controller.SetContent(offer.Product, offer.Content, offer.ContentSelection);
         controller.MatchTemplate();
         controller.SetClickBuyHandler(ShopUtils.StartProductPackPurchaseLoop);
     }
 
-    private static void SayUnavailable() => MessageBoxSmallModal.Open().SetLocalizedTitle(LocalizationEntries.MSG_UNAVAILABLE_TITLE).SetLocalizedMessage(LocalizationEntries.MSG_UNAVAILABLE_INFO);
+    private static void SayUnavailable() =>
+        MessageBoxSmallModal.Open().SetLocalizedTitle(LocalizationEntries.MSG_UNAVAILABLE_TITLE).SetLocalizedMessage(LocalizationEntries.MSG_UNAVAILABLE_INFO);
 }

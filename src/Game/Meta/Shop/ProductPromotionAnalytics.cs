@@ -10,14 +10,17 @@ public sealed class ProductPromotionAnalytics(string productAnalyticsId, string 
 
     private long _secondsRemaining = -1;
 
-    public ProductPromotionAnalytics(ProductPackClientInfo packClientInfo, string placementAnalyticsId) : this(packClientInfo.Product.AnalyticsId, placementAnalyticsId) { }
+    public ProductPromotionAnalytics(ProductPackClientInfo packClientInfo,
+        string placementAnalyticsId) : this(packClientInfo.Product.AnalyticsId, placementAnalyticsId) { }
 
     public void SetRemainingTime(long secondsRemaining) => _secondsRemaining = secondsRemaining;
     public void OnPromotionClickBuy() => Send(PromotionPlayerResponse.ClickBuy);
     public void OnPromotionClosed() => Send(PromotionPlayerResponse.ClosePromotion);
-    private void Send(PromotionPlayerResponse response) => SendPromotionAnalyticsEvent(placementAnalyticsId, productAnalyticsId, response, _secondsRemaining, null);
+    private void Send(PromotionPlayerResponse response) =>
+        SendPromotionAnalyticsEvent(placementAnalyticsId, productAnalyticsId, response, _secondsRemaining, null);
 
-    public static void SendPromotionAnalyticsEvent(string placementId, string productAnalyticsId, PromotionPlayerResponse response, long secondsRemaining, Dictionary<string, object>? paramTable)
+    public static void SendPromotionAnalyticsEvent(string placementId, string productAnalyticsId, PromotionPlayerResponse response, long secondsRemaining,
+        Dictionary<string, object>? paramTable)
     {
         var report = new Dictionary<string, object>
         {

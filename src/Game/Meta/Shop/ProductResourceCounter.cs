@@ -37,7 +37,8 @@ public sealed class ProductResourceCounter : Component
         if (contents is null) return (0, 0);
         if (anchor.HeroCard is { } hero)
         {
-            int cards = hero.CharacterId != 0 ? RewardTools.CountHeroCards(contents, hero.CharacterId) : contents.FixedReward?.HeroCards.FirstOrDefault()?.Count ?? 0;
+            int cards = hero.CharacterId != 0
+                ? RewardTools.CountHeroCards(contents, hero.CharacterId) : contents.FixedReward?.HeroCards.FirstOrDefault()?.Count ?? 0;
             return (cards, cards);
         }
         return anchor.RandomCards.CardType switch

@@ -27,7 +27,8 @@ internal static class ShopLook
     /// A paper ticket that hangs aslant over something: "Good value".
     public static (Image Image, LocalizedTextLabel Text) Ticket(Transform parent, Color color)
     {
-        var paper = parent.AddRect("Ticket").Center(new Vector2(0.34f, 0.72f), Vector2.Zero, new Vector2(140, 42)).Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Ink, 20, false));
+        var paper = parent.AddRect("Ticket").Center(new Vector2(0.34f, 0.72f), Vector2.Zero, new Vector2(140, 42))
+            .Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Ink, 20, false));
         paper.Transform.LocalAngles = new Vector3(0, 0, 6);
         paper.Transform.AddRect("Paint").Fill(5, 5, 5, 5).Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (color, 16, false));
         var text = GameKit.Text(paper.Transform, 24);
@@ -66,7 +67,9 @@ internal static class ShopLook
     {
         if (WearerOf(goods) is not { } hero) return null;
         bool isStranger = Rozaru.Player.Get()?.Inventory?.Heroes.All(owned => owned.Id != hero) == true;
-        return (warns && isStranger ? LocalizationEntries.MENU_SHOP_FOR_STRANGER : LocalizationEntries.MENU_SHOP_FOR_WHOM).CopyWithArguments(new CharacterAsset { typeId = hero }.LocalizedName.GetLocalizedString());
+        return (warns && isStranger
+            ? LocalizationEntries.MENU_SHOP_FOR_STRANGER
+            : LocalizationEntries.MENU_SHOP_FOR_WHOM).CopyWithArguments(new CharacterAsset { typeId = hero }.LocalizedName.GetLocalizedString());
     }
 
     /// Rays behind what is for sale.

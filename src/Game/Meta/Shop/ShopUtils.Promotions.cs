@@ -26,7 +26,8 @@ public static partial class ShopUtils
     private static Modal? PromotePack(ProductPackClientInfo pack, string placementId, float customAlpha)
     {
         var analytics = new ProductPromotionAnalytics(pack, placementId);
-        (ProductUiTemplateControllerBase? controller, Modal? dialog) = pack.PopUpStyling is { } popUp ? ProductPackTemplateManager.InstantiatePopUpModal(popUp, analytics, null) : (null, null);
+        (ProductUiTemplateControllerBase? controller, Modal? dialog) =
+            pack.PopUpStyling is { } popUp ? ProductPackTemplateManager.InstantiatePopUpModal(popUp, analytics, null) : (null, null);
         if (dialog is null && pack.InfoModalStyling is { } info) (controller, dialog) = ProductPackTemplateManager.InstantiateInfoModal(info, analytics, null);
         if (controller is null || dialog is null) return dialog;
         controller.SetPromotionAnalytics(analytics);

@@ -43,7 +43,8 @@ public static partial class ShopUtils
 
     public static void StartShopPlanPurchaseLoop(string productId, ProductIapAnalytics? iapAnalytics)
     {
-        if (Rozaru.Player.Get()?.ShopInventoryInfo?.MonthlyPlans.FirstOrDefault(plan => plan.Product?.ProductId == productId)?.Product is { } product) StartPurchaseLoop(product, iapAnalytics);
+        if (Rozaru.Player.Get()?.ShopInventoryInfo?.MonthlyPlans.FirstOrDefault(plan => plan.Product?.ProductId == productId)?.Product is { } product)
+            StartPurchaseLoop(product, iapAnalytics);
     }
 
     public static void ShowToastOnIapDisabled(Vector3 position) =>

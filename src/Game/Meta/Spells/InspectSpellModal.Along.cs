@@ -75,7 +75,8 @@ public sealed partial class InspectSpellModal
         place.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(ChoiceWidth, -1));
         place.Object.Add<HitArea>();
         var frame = place.AddRect("Chosen").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(158, 158));
-        frame.Object.Add<Image>(image => (image.Sprite, image.KeepsAspect, image.TakesHits) = (Engine.Assets.LoadNow<Sprite>("Battle/Hud/spell-chosen").Result, true, false));
+        frame.Object.Add<Image>(image =>
+            (image.Sprite, image.KeepsAspect, image.TakesHits) = (Engine.Assets.LoadNow<Sprite>("Battle/Hud/spell-chosen").Result, true, false));
         var picture = AddPicture(place, spell);
         picture.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(ChoiceHeight, ChoiceHeight));
         var sign = Kit.Picture(place, "check");
@@ -92,7 +93,8 @@ public sealed partial class InspectSpellModal
     private static UiRect AddPicture(Transform parent, SpellTypeId spell)
     {
         var picture = parent.AddRect("Picture");
-        picture.Object.Add<Image>(image => (image.Sprite, image.KeepsAspect, image.TakesHits) = (NewCharacterAssets.Instance?.GetSpellAsset(spell)?.NonRarityPortrait, true, false));
+        picture.Object.Add<Image>(image =>
+            (image.Sprite, image.KeepsAspect, image.TakesHits) = (NewCharacterAssets.Instance?.GetSpellAsset(spell)?.NonRarityPortrait, true, false));
         return picture;
     }
 

@@ -22,9 +22,12 @@ public sealed partial class InspectSpellModal
     private LevelOfCardBar _cards = null!;
 
     // One value each, in the order in which they are shown
-    private LocalizedTextLabel DamageText = null!, DamageTypeText = null!, DpsText = null!, HealingText = null!, HpsText = null!, TargetText = null!, ConeAngleText = null!, TargetCapText = null!,
-        RadiusText = null!, KnockbackText = null!, DurationText = null!, EffectText = null!, SummonCountText = null!, SummonLevelText = null!, SummonDurationText = null!, ChargeGainText = null!, ArmorText = null!;
-    private Label DamageUpgradeText = null!, DpsUpgradeText = null!, HealingUpgradeText = null!, HpsUpgradeText = null!, DurationUpgradeText = null!, SideEffectUpgradeText = null!,
+    private LocalizedTextLabel DamageText = null!, DamageTypeText = null!, DpsText = null!, HealingText = null!, HpsText = null!, TargetText = null!,
+        ConeAngleText = null!, TargetCapText = null!,
+        RadiusText = null!, KnockbackText = null!, DurationText = null!, EffectText = null!, SummonCountText = null!, SummonLevelText = null!,
+        SummonDurationText = null!, ChargeGainText = null!, ArmorText = null!;
+    private Label DamageUpgradeText = null!, DpsUpgradeText = null!, HealingUpgradeText = null!, HpsUpgradeText = null!, DurationUpgradeText = null!,
+        SideEffectUpgradeText = null!,
         SummonLevelUpgradeText = null!, ChargeGainUpgradeText = null!, ArmorUpgradeText = null!;
 
     protected override void Build()
@@ -34,7 +37,8 @@ public sealed partial class InspectSpellModal
         Name = frame.Title;
         BuildHead(frame);
 
-        var table = frame.AddAbove(frame.Transform.AddRect("Stats").Object.Add<Column>(column => (column.Spacing, column.Padding) = (new Vector2(0, 2), new Vector4(18, 12, 18, 12)))).Transform;
+        var table = frame.AddAbove(frame.Transform.AddRect("Stats")
+            .Object.Add<Column>(column => (column.Spacing, column.Padding) = (new Vector2(0, 2), new Vector4(18, 12, 18, 12)))).Transform;
         var plank = Kit.Frame(table, "row");
         plank.Object.Add<LayoutElement>(element => element.IsIgnored = true);
         plank.Rect.Fill(-8, 0, -8, 0);
@@ -152,13 +156,15 @@ public sealed partial class InspectSpellModal
     {
         var card = _viewMode == InspectModalViewMode.Owned
             ? CardSetup.CreateSpellCardFromInventory(_stats.TypeId, CardSetup.NotSet, CardSetup.FormatType.Cross, GlobalAssets.Instance.CardSpriteSettings)
-            : CardSetup.CreateSpellCard(_stats.TypeId, _stats.Level, 0, false, CardSetup.NotSet, CardSetup.FormatType.Cross, GlobalAssets.Instance.CardSpriteSettings);
+            : CardSetup.CreateSpellCard(_stats.TypeId, _stats.Level, 0, false, CardSetup.NotSet, CardSetup.FormatType.Cross,
+                GlobalAssets.Instance.CardSpriteSettings);
         PortraitCard.Setup(card, CardLayoutOption.ShowCardName(false));
         PortraitCard.SetMode(_viewMode == InspectModalViewMode.NotOwned ? CardsPanelCard.Mode.Uncollected : CardsPanelCard.Mode.Collected);
         PortraitCard.SetEnableButtons(false);
         _cards.Object.ActiveSelf = _viewMode == InspectModalViewMode.Owned && !Rules.IsMaxSpellLevel(_stats.Level);
         if (_cards.Object.ActiveSelf)
-            _cards.Setup(new LevelOfCardBar.BarConfig(_stats.CardsOwned, Rules.CalcSpellCardRequirementForNextLevel(_stats.Level), Rules.CanSpellLevelUp(_stats), CardLayoutOption.ELevelUpArrowMode.OnlyWhenUpdateIsAvailable));
+            _cards.Setup(new LevelOfCardBar.BarConfig(_stats.CardsOwned, Rules.CalcSpellCardRequirementForNextLevel(_stats.Level),
+                Rules.CanSpellLevelUp(_stats), CardLayoutOption.ELevelUpArrowMode.OnlyWhenUpdateIsAvailable));
     }
 
     private void ShowStats(StatsOutputData data, bool showUpgrade)
@@ -190,7 +196,8 @@ public sealed partial class InspectSpellModal
         SetCategoryActive(textObject, outputData.HasValue(statType));
         if (outputData.GetStatPair(statType) is not { } pair) return;
         pair.SetupLocalizedValue(textObject);
-        if (upgradeTextObject is { } gain) gain.Text = showUpgrade && pair.BenefitValue.HasValue() ? "+" + pair.BenefitValue.GetLocalizedString().TrimStart('+') : "";
+        if (upgradeTextObject is { } gain)
+            gain.Text = showUpgrade && pair.BenefitValue.HasValue() ? "+" + pair.BenefitValue.GetLocalizedString().TrimStart('+') : "";
     }
 
     public void SetCategoryActive(Label textObject, bool value) => textObject.Transform.Parent!.Object.ActiveSelf = value;

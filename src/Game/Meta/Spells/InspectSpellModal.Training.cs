@@ -15,7 +15,8 @@ public sealed partial class InspectSpellModal
     {
         if (!Rules.CanSpellLevelUp(_stats))
         {
-            MissingThings.Tell(MissingThings.Gold(Rules.GetGoldRequiredForLevelingUpCard(_stats.Level, _stats.TypeId)), Rules.CalcSpellCardRequirementForNextLevel(_stats.Level) - _stats.CardsOwned, MissingThings.SpellCards);
+            MissingThings.Tell(MissingThings.Gold(Rules.GetGoldRequiredForLevelingUpCard(_stats.Level, _stats.TypeId)),
+                Rules.CalcSpellCardRequirementForNextLevel(_stats.Level) - _stats.CardsOwned, MissingThings.SpellCards);
             return;
         }
         if (WillLoseBoostIfSpellLevelUp(_stats))
@@ -23,7 +24,8 @@ public sealed partial class InspectSpellModal
             AskForBoost();
             return;
         }
-        foreach (string sound in (string[])["play_ui_resource_shop_purchase", "play_ui_resource_shop_purchase_coin", "play_ui_progress_spell_levelup"]) AudioWrapper.Instance?.PostEvent(sound);
+        foreach (string sound in (string[])["play_ui_resource_shop_purchase", "play_ui_resource_shop_purchase_coin", "play_ui_progress_spell_levelup"])
+            AudioWrapper.Instance?.PostEvent(sound);
         PerformUpgradeAction();
     }
 
@@ -57,7 +59,8 @@ public sealed partial class InspectSpellModal
             int consumed = Rules.CalcSpellCardRequirementForNextLevel(spell.Level - 1);
             Rozaru.SaveGame.Get()?.Save();
             var actions = Shell.Instance!.GameActions;
-            actions.Queue(new GameActionCreateModal(() => CardLevelUpModal.Open().Setup(CardSetup.CreateSpellCardFromInventory(spell.TypeId, -consumed, CardSetup.FormatType.Cross, null)), true));
+            actions.Queue(new GameActionCreateModal(() => CardLevelUpModal.Open()
+                .Setup(CardSetup.CreateSpellCardFromInventory(spell.TypeId, -consumed, CardSetup.FormatType.Cross, null)), true));
             actions.Queue(new GameActionPlayerLevelUpAll());
             actions.Start(false);
             if (!this.Exists()) return;

@@ -48,7 +48,8 @@ public sealed partial class InspectSpellModal : Modal
     public void RefreshVisuals()
     {
         if (_cardSetupNode is { } node) SetSpell(node);
-        else if (_spellDef is not null) SetSpell(_viewMode == InspectModalViewMode.Owned && Player.Inventory?.FindSpell(_stats.TypeId) is { } owned ? owned : _stats, _viewMode);
+        else if (_spellDef is not null)
+            SetSpell(_viewMode == InspectModalViewMode.Owned && Player.Inventory?.FindSpell(_stats.TypeId) is { } owned ? owned : _stats, _viewMode);
     }
 
     /// With the others of the list to the left and right.
@@ -56,7 +57,8 @@ public sealed partial class InspectSpellModal : Modal
     {
         if (node?.Value is not SpellCardSetup card) return this;
         _cardSetupNode = node;
-        return Player.Inventory?.FindSpell(card.SpellId) is { } owned ? SetSpell(owned, InspectModalViewMode.Owned) : SetSpell(new Spell { Level = 1, TypeId = card.SpellId }, InspectModalViewMode.NotOwned);
+        return Player.Inventory?.FindSpell(card.SpellId) is { } owned
+            ? SetSpell(owned, InspectModalViewMode.Owned) : SetSpell(new Spell { Level = 1, TypeId = card.SpellId }, InspectModalViewMode.NotOwned);
     }
 
     public InspectSpellModal SetSpell(Spell stats, InspectModalViewMode viewMode)
@@ -80,7 +82,8 @@ public sealed partial class InspectSpellModal : Modal
         ShowStats(StatsOutputTools.CreateStatsOutput(asset.Def, stats.Level, stats.Level, 1, null, null), isOwned && Rules.CanSpellLevelUp(stats));
 
         bool offerUpgrade = isOwned && !Rules.IsMaxSpellLevel(stats.Level);
-        (UncollectedCloseButton.Object.ActiveSelf, UpgradeButton.Object.ActiveSelf, UncollectedOverlay.ActiveSelf) = (!offerUpgrade, offerUpgrade, viewMode == InspectModalViewMode.NotOwned);
+        (UncollectedCloseButton.Object.ActiveSelf, UpgradeButton.Object.ActiveSelf, UncollectedOverlay.ActiveSelf) =
+            (!offerUpgrade, offerUpgrade, viewMode == InspectModalViewMode.NotOwned);
         if (offerUpgrade) OfferUpgrade();
         ShowSwap();
         ShowArrows();
@@ -106,7 +109,8 @@ public sealed partial class InspectSpellModal : Modal
 
     private void ShowBoost()
     {
-        _boostCache = _viewMode == InspectModalViewMode.Owned && Player.Inventory?.GetUnlockSpellBoost(_stats.TypeId) is { } boost && boost.ExpireAt > Player.ServerTimeRaw ? boost : null;
+        _boostCache = _viewMode == InspectModalViewMode.Owned && Player.Inventory?.GetUnlockSpellBoost(_stats.TypeId) is { } boost
+            && boost.ExpireAt > Player.ServerTimeRaw ? boost : null;
         UnlockBoostParent.ActiveSelf = _boostCache is not null;
         if (_boostCache is not { } running) return;
         UnlockBoostTimer.Show(false, UI_EXPIRE_IN);

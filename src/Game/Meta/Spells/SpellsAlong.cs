@@ -17,7 +17,8 @@ internal static class SpellsAlong
     public static IReadOnlyList<SpellTypeId> AtHome(Player player)
     {
         var along = Of(player);
-        return [.. player.Inventory.Spells.Select(spell => spell.TypeId).Where(spell => IsMade(spell) && !along.Contains(spell)).OrderByDescending(spell => PowerOf(player, spell))];
+        return [.. player.Inventory.Spells.Select(spell => spell.TypeId).Where(spell => IsMade(spell) && !along.Contains(spell))
+            .OrderByDescending(spell => PowerOf(player, spell))];
     }
 
     /// The weakest of those who come along.
@@ -26,7 +27,8 @@ internal static class SpellsAlong
     private static bool IsMade(SpellTypeId spell) => NewCharacterAssets.Instance?.GetSpellAsset(spell) is not null;
 
     private static float PowerOf(Player player, SpellTypeId spell) =>
-        NewCharacterAssets.Instance?.GetSpellAsset(spell) is { } asset ? MetaGameTools.CalcSpellPower(asset.Def, player.Inventory.FindSpell(spell)?.Level ?? 1, 0) : 0;
+        NewCharacterAssets.Instance?.GetSpellAsset(spell) is { } asset
+            ? MetaGameTools.CalcSpellPower(asset.Def, player.Inventory.FindSpell(spell)?.Level ?? 1, 0) : 0;
 
     /// `goes`: none where a place is free.
     public static void Swap(Player player, SpellTypeId comes, SpellTypeId? goes, Action done, Action failed)

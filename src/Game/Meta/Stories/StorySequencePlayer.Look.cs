@@ -27,7 +27,8 @@ public sealed partial class StorySequencePlayer
 
         var frame = page.AddRect("Frame").Fill(Margin - 12, TextRoom, Margin - 12, Margin - 12);
         frame.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Ink, 24, false));
-        _stepImage = frame.AddRect("Picture").Fill(6, 6, 6, 6).Object.Add<Image>(image => (image.CornerRadius, image.TakesHits, image.Color) = (20, false, Palette.NightDark));
+        _stepImage = frame.AddRect("Picture").Fill(6, 6, 6, 6)
+            .Object.Add<Image>(image => (image.CornerRadius, image.TakesHits, image.Color) = (20, false, Palette.NightDark));
 
         _textBoxText = GameKit.Print(page, 40);
         _textBoxText.Rect.Bottom(TextRoom - 130, 118, 44);
@@ -49,7 +50,8 @@ public sealed partial class StorySequencePlayer
 
     private void ShowStep()
     {
-        if (Current is not { } story || story.Steps.ElementAtOrDefault(_currentStepIndex) is not { } step || !_images.TryGetValue(step.ImageName, out var bytes)) return;
+        if (Current is not { } story || story.Steps.ElementAtOrDefault(_currentStepIndex) is not { } step
+            || !_images.TryGetValue(step.ImageName, out var bytes)) return;
         ShowPicture(step.ImageName, bytes);
         _textBoxText.SetLocalizationReference("StoryTexts", step.Text);
         ShowDots(story.Steps.Count);

@@ -10,7 +10,8 @@ namespace Game.Meta;
 /// Turns the pages of picture stories, and tells the backend which ones the player knows now.
 public sealed partial class StorySequencePlayer : Component
 {
-    private const float FadeTime = 0.3f, TurnTime = 0.15f, FadeInToStartTime = 1, FadeOutToEndTime = 0.7f, FadeOutWaitTime = 0.3f, TimeToGetContinueReminder = 2, HintOpacity = 0.6f;      // seconds
+    private const float FadeTime = 0.3f, TurnTime = 0.15f, FadeInToStartTime = 1, FadeOutToEndTime = 0.7f, FadeOutWaitTime = 0.3f,
+        TimeToGetContinueReminder = 2, HintOpacity = 0.6f;      // seconds
 
     public enum FadeState { None, FadingInStart, FadingIn, FadingOut, FadingInText, FadingOutText, FadingOutCleanUp, FadingOutWaitCleanUp, Done }
     public enum SetStepOption { FadePanel, FadeText, Instant }
@@ -107,7 +108,8 @@ public sealed partial class StorySequencePlayer : Component
         switch (_fadeState)
         {
             case FadeState.None:
-                if (_fadeTimer >= TimeToGetContinueReminder) _clickToContinueText.Alpha = MathF.Min((_fadeTimer - TimeToGetContinueReminder) / FadeTime, HintOpacity);
+                if (_fadeTimer >= TimeToGetContinueReminder)
+                    _clickToContinueText.Alpha = MathF.Min((_fadeTimer - TimeToGetContinueReminder) / FadeTime, HintOpacity);
                 break;
             case FadeState.FadingInStart: Fade(1 - _fadeTimer, FadeInToStartTime, 0, FadeState.None); break;
             case FadeState.FadingIn: Turn(1, 0, FadeState.None); break;

@@ -40,7 +40,8 @@ public sealed partial class LoadoutCard : CardBasic
         if (_elemenatGlowImage is not null) _elemenatGlowImage.Object.ActiveSelf = !isEmpty;
         if (_canvasGroup is not null) _canvasGroup.Alpha = newMode == Mode.Disabled ? 0.5f : 1;
         if (_tick is not null) _tick.ActiveSelf = newMode == Mode.SelectableTicked;
-        if (_cardImage is not null && newMode is Mode.Normal or Mode.SelectableUnticked or Mode.SelectableTicked) _cardImage.Color = newMode == Mode.SelectableTicked ? _tickedColor : Color.White;
+        if (_cardImage is not null && newMode is Mode.Normal or Mode.SelectableUnticked or Mode.SelectableTicked)
+            _cardImage.Color = newMode == Mode.SelectableTicked ? _tickedColor : Color.White;
         if (!isEmpty) return;
         Forget();
         CanBeLeader = false;

@@ -38,19 +38,22 @@ public sealed class MostUsedHeroesListModal : Modal
     {
         base.OnFirstFrame();
         var heroes = (_stats?.CharacterIds ?? []).Zip(_stats?.Scores ?? [], (id, score) => (Id: id, Score: score, Role: World.GetHeroDef(id)?.RoleType))
-            .Where(hero => hero.Score > 0 && NewCharacterAssets.Instance?.GetCharacterAsset(hero.Id, true) is not null).OrderByDescending(hero => hero.Score).ToLookup(hero => hero.Role, hero => hero.Id);
+            .Where(hero => hero.Score > 0 && NewCharacterAssets.Instance?.GetCharacterAsset(hero.Id, true) is not null).OrderByDescending(hero => hero.Score)
+            .ToLookup(hero => hero.Role, hero => hero.Id);
         var template = Engine.Assets.LoadNow<Template>("Cards/HeroCard").Result!;
         foreach (var role in _roles)
         {
             if (!heroes[role].Any()) continue;
-            GameKit.Print(_listContent, 34, LocalizationGlobals.GetLocalizedKey(role)).Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 60));
+            GameKit.Print(_listContent, 34, LocalizationGlobals.GetLocalizedKey(role))
+                .Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 60));
             var row = _listContent.AddRect("Row");
             row.Object.Add<Row>(made => (made.Spacing, made.Alignment) = (new Vector2(16, 0), new Vector2(0.5f, 0.5f)));
             foreach (var hero in heroes[role].Take(ShownOfRole))
             {
                 var card = template.Instantiate<CardBasic>(row);
                 card.Object.Add<LayoutElement>(element => element.Preferred = card.Rect.Size);
-                card.Setup(CollectionPanel.CardOf(hero), CardLayoutOption.ShowAmount(false), CardLayoutOption.LevelUpArrowMode(CardLayoutOption.ELevelUpArrowMode.Hidden));
+                card.Setup(CollectionPanel.CardOf(hero), CardLayoutOption.ShowAmount(false),
+                    CardLayoutOption.LevelUpArrowMode(CardLayoutOption.ELevelUpArrowMode.Hidden));
             }
         }
     }

@@ -94,7 +94,8 @@ public sealed partial class TeamSelector
     private static UiRect AddGrid(UiRect parent)
     {
         var grid = parent.AddRect("Cards");
-        grid.Object.Add<Grid>(made => (made.Columns, made.Cell, made.Spacing, made.Padding) = (4, new Vector2(160, 204), new Vector2(6, 12), new Vector4(0, 6, 0, 14)));
+        grid.Object.Add<Grid>(made =>
+            (made.Columns, made.Cell, made.Spacing, made.Padding) = (4, new Vector2(160, 204), new Vector2(6, 12), new Vector4(0, 6, 0, 14)));
         return grid;
     }
 

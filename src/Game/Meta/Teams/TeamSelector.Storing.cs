@@ -21,7 +21,8 @@ public sealed partial class TeamSelector
     {
         if (!_changed || !TryValidateTeamOrRevert()) return;
         _changed = false;
-        var team = new SavedLoadout { Heroes = { _team.Select(hero => new SavedLoadout.Types.SavedLoadoutHero { HeroId = hero }) }, Spells = { _spells }, HeroLeader = _leader };
+        var team = new SavedLoadout { Heroes = { _team.Select(hero => new SavedLoadout.Types.SavedLoadoutHero { HeroId = hero }) }, Spells = { _spells },
+            HeroLeader = _leader };
         Ask.Backend(Player.APIClient.Queue(Operations.StoreSavedLoadout, new() { Loadout = team, Slot = _currentLoadoutSlot }), _ =>
         {
             TolvenarkFloatingTextManager.ShowToastText("loadout_stored", LocalizationEntries.MSG_LOADOUT_STORED);

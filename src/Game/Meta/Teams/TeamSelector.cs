@@ -99,7 +99,9 @@ public sealed partial class TeamSelector : Component
         var heroes = _tools.Choose(Player.Inventory.Heroes);
         Fill(_heroPortraits, HeroPortraitsRoot, heroes.Select(CollectionPanel.CardOf), OnHeroSelected, card => _team.Contains(((HeroCardSetup)card).HeroId));
         _noHeroesWithFilterText.Object.ActiveSelf = heroes.Count == 0;
-        Fill(_spellPortraits, _spellPortraitsRoot, Player.Inventory.Spells.Where(spell => NewCharacterAssets.Instance?.GetSpellAsset(spell.TypeId) is not null).Select(spell => CollectionPanel.CardOf(spell.TypeId)),
+        Fill(_spellPortraits, _spellPortraitsRoot,
+            Player.Inventory.Spells.Where(spell => NewCharacterAssets.Instance?.GetSpellAsset(spell.TypeId) is not null)
+                .Select(spell => CollectionPanel.CardOf(spell.TypeId)),
             OnSpellSelected, card => _spells.Contains(((SpellCardSetup)card).SpellId));
     }
 

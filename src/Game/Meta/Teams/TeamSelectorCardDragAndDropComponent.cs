@@ -23,7 +23,8 @@ public sealed partial class TeamSelectorCardDragAndDropComponent : DragAndDropCo
         Clear();
         var player = Rozaru.Player.Get()!;
         var team = player.SavedLoadouts.ElementAtOrDefault((int)loadoutSlot)?.Heroes;
-        foreach (var hero in player.Inventory.Heroes.OrderBy(hero => team?.Any(member => member.HeroId == hero.Id) ?? false))      // who can still come along is seen first
+        foreach (var hero in player.Inventory.Heroes.OrderBy(hero =>
+            team?.Any(member => member.HeroId == hero.Id) ?? false))      // who can still come along is seen first
         {
             var item = _dragItemTemplate.Instantiate<TeamSelectorCardDragItem>(_dragItemsScrollRect.Content);
             item.Setup(CardSetup.CreateHeroCardFromInventory(hero.Id, CardSetup.NotSet, CardSetup.FormatType.Cross, _cardSpriteSettings));
@@ -58,7 +59,8 @@ public sealed partial class TeamSelectorCardDragAndDropComponent : DragAndDropCo
     }
 
     public TeamSelectorCardDragItem? GetDragItem(CharacterTypeId id) => _dragItems.FindLast(item => GetHeroId(item) == id);
-    public static CharacterTypeId GetHeroId(DragItem<TeamSelectorCard>? dragItem) => dragItem?.GetDragItemConfig()?.CardSetup is HeroCardSetup hero ? hero.HeroId : 0;
+    public static CharacterTypeId GetHeroId(DragItem<TeamSelectorCard>? dragItem) =>
+        dragItem?.GetDragItemConfig()?.CardSetup is HeroCardSetup hero ? hero.HeroId : 0;
 
     /// Takes a hero out of the team, or puts him into the first free place. A full team stays as it is.
     public bool Toggle(CharacterTypeId hero)

@@ -94,7 +94,8 @@ public sealed partial class TeamSelectorUi : LevelUiBase
     }
 
     private void ShowPower(int power) =>
-        _teamPowerText.SetLocalizationReference(_teamPowerText.StringReference, TextTools.Size(TextTools.Color(Numbers.Text(power), Color.White), PowerFontSize));
+        _teamPowerText.SetLocalizationReference(_teamPowerText.StringReference,
+            TextTools.Size(TextTools.Color(Numbers.Text(power), Color.White), PowerFontSize));
 
     protected override void Update()
     {

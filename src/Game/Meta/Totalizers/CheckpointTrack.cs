@@ -64,7 +64,8 @@ public abstract class CheckpointTrack : Component
     private void Explain(RewardCheckpoint reward)
     {
         var others = _rewardCheckpoints.Where(other => other.Object.ActiveSelf).Select(other => other.Transform.LocalPosition.X);
-        (_bubble ??= PrizeBubble.Create(_checkpointParent)).Show((UiRect)reward.Transform, reward.Title, reward.Requirement - _currentPointCount, others, _checkpointParent.Width);
+        (_bubble ??= PrizeBubble.Create(_checkpointParent)).Show((UiRect)reward.Transform, reward.Title, reward.Requirement - _currentPointCount, others,
+            _checkpointParent.Width);
     }
 
     public void SetPosition(RewardCheckpoint checkpoint)

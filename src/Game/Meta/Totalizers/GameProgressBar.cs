@@ -60,7 +60,8 @@ public sealed class GameProgressBar : Component
     }
 
     public void Setup(float progress, int numGradations, GoalParams goalParams) => Setup(progress, null, numGradations, goalParams);
-    public void Setup(float progress1, float progress2, int numGradations, GoalParams goalParams) => Setup(progress1, (float?)progress2, numGradations, goalParams);
+    public void Setup(float progress1, float progress2, int numGradations, GoalParams goalParams) =>
+        Setup(progress1, (float?)progress2, numGradations, goalParams);
 
     private void Setup(float progress1, float? progress2, int numGradations, GoalParams goalParams)
     {
@@ -80,7 +81,9 @@ public sealed class GameProgressBar : Component
         _checkmark.Object.ActiveSelf = goal.showChecked && (isChest || isMilestone);
         (_chestImage.Object.ActiveSelf, _trophyMilestone.Object.ActiveSelf) = (isChest, isMilestone);
         if (isChest) Shell.Instance?.LoadSpriteFromAddress(_chestImage, Globals.GetChestSpriteAddressById(goal.chestId));
-        if (isMilestone) _trophyMilestone.Setup((int)goal.trophyMilestone!.RequiredTrophies, goal.trophyMilestone.RequirementIcon, (int)goal.trophyMilestone.RequirementLevel);
+        if (isMilestone)
+            _trophyMilestone.Setup((int)goal.trophyMilestone!.RequiredTrophies, goal.trophyMilestone.RequirementIcon,
+                (int)goal.trophyMilestone.RequirementLevel);
     }
 
     private void SetupGradations(int count)
@@ -88,7 +91,8 @@ public sealed class GameProgressBar : Component
         _gradationLineTemplate.Object.ActiveSelf = false;
         _gradationLines ??= [];
         while (_gradationLines.Count < count)
-            _gradationLines.Add(_gradationLinesRoot.AddRect("Line").Object.Add<Image>(line => (line.Color, line.TakesHits) = (_gradationLineTemplate.Color, false)).Rect);
+            _gradationLines.Add(_gradationLinesRoot.AddRect("Line").Object.Add<Image>(line =>
+                (line.Color, line.TakesHits) = (_gradationLineTemplate.Color, false)).Rect);
         for (int i = 0; i < _gradationLines.Count; i++)
         {
             _gradationLines[i].Object.ActiveSelf = i < count;

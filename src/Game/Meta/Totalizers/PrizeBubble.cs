@@ -29,7 +29,8 @@ internal sealed class PrizeBubble : Component
         _tail = Transform.AddRect("Tail");
         _tail.Object.Add<Image>(image => (image.Sprite, image.TakesHits) = (Engine.Assets.LoadNow<Sprite>("Battle/Hud/tail").Result, false));
         var face = Transform.AddRect("Face").Fill();
-        face.Object.Add<Image>(image => (image.Sprite, image.Kind, image.TakesHits) = (Engine.Assets.LoadNow<Sprite>("Battle/Hud/speech").Result, ImageKind.Sliced, false));
+        face.Object.Add<Image>(image =>
+            (image.Sprite, image.Kind, image.TakesHits) = (Engine.Assets.LoadNow<Sprite>("Battle/Hud/speech").Result, ImageKind.Sliced, false));
         _name = GameKit.Print(face, 31);
         _name.Rect.Top(44, 12, 12);
         _left = GameKit.Print(face, 24, isSecond: true);

@@ -57,7 +57,8 @@ public abstract partial class TotalizerBase
         _seq = Tweens.Sequence();
         _seq.Append((button.ScaledRoot?.Transform ?? button.Transform).ShakeTurn(new Vector3(0, 0, 5.2359877f), 0.25f, rate: 150, randomness: 1.5f));
         _seq.Append(Eased(button.Transform.ScaleTo(new Vector3(button.Transform.LocalScale.X, 1.35f, 1), ChestAnimDuration), _collectChestScaleCurve));
-        _seq.Insert(0.25f, Eased(button.Transform.MoveLocalTo(button.Transform.LocalPosition + new Vector3(0, 65, 0), ChestAnimDuration), _collectChestPositionCurve));
+        _seq.Insert(0.25f, Eased(button.Transform.MoveLocalTo(button.Transform.LocalPosition + new Vector3(0, 65, 0), ChestAnimDuration),
+            _collectChestPositionCurve));
         _seq.AppendPause(Rng.Range(1.9f, 2.4f));
         _seq.SetLoops(-1).SetTarget(button);
         Shine();

@@ -56,7 +56,8 @@ public sealed partial class TrophyProgressEntry
         _collectText.Object.ActiveSelf = isOnLacquer;
         _rewardName.Rect.Fill(146, isOnLacquer ? 74 : 14, isOnLacquer ? 20 : 176, isOnLacquer ? 16 : 8);      // above what the button says, or beside the sign
         _lock.ActiveSelf = _state == State.Locked;
-        (_rewardName.Color, _rewardName.Outline, _rewardName.Shadow) = isOnLacquer ? (Color.White, 0.1f, 1 / 12f) : (_state == State.Consumed ? Palette.SecondText : Palette.Ink, 0, 0);
+        (_rewardName.Color, _rewardName.Outline, _rewardName.Shadow) =
+            isOnLacquer ? (Color.White, 0.1f, 1 / 12f) : (_state == State.Consumed ? Palette.SecondText : Palette.Ink, 0, 0);
         _rewardVisual.Object.GetOrAdd<CanvasGroup>().Alpha = _state == State.Consumed ? 0.5f : 1;
     }
 }

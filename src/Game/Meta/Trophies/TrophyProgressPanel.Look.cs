@@ -37,7 +37,8 @@ public sealed partial class TrophyProgressPanel
         road.Object.Add<LayoutElement>(element => element.IsIgnored = true);
         float width = piece == "rail" ? RoadWidth : RoadWidth - 12;
         (road.Rect.AnchorMin, road.Rect.AnchorMax, road.Rect.Pivot) = (Vector2.Zero, piece == "rail" ? new Vector2(0, 1) : Vector2.Zero, new Vector2(0.5f, 0));
-        (road.Rect.AnchoredPosition, road.Rect.SizeDelta) = (new Vector2(TrophyProgressEntry.RoadX, piece == "rail" ? 8 : 14), new Vector2(width, piece == "rail" ? -16 : 0));
+        (road.Rect.AnchoredPosition, road.Rect.SizeDelta) =
+            (new Vector2(TrophyProgressEntry.RoadX, piece == "rail" ? 8 : 14), new Vector2(width, piece == "rail" ? -16 : 0));
         return road.Rect;
     }
 }

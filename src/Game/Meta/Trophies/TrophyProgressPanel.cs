@@ -52,7 +52,8 @@ public sealed partial class TrophyProgressPanel : MainMenuPanelBase
         _list.Rebuild();
     }
 
-    private static TrophyProgressEntry.State StateOf(TrophyProgress.Types.Item item) => Player?.Inventory is not { } inventory ? TrophyProgressEntry.State.Locked
+    private static TrophyProgressEntry.State StateOf(TrophyProgress.Types.Item item) =>
+        Player?.Inventory is not { } inventory ? TrophyProgressEntry.State.Locked
         : inventory.ConsumedTrophyRewardIds.Contains(item.Id) ? TrophyProgressEntry.State.Consumed
         : inventory.Player.MaxTrophies < item.RequiredTrophies ? TrophyProgressEntry.State.Locked : TrophyProgressEntry.State.Available;
 

@@ -19,7 +19,8 @@ public sealed class TrophyProgressRequirement : Component
         number.Rect.Fill(6, 4, 6, 0);
         (number.SmallestSize, number.Wraps) = (20, false);
         var milestone = TrophyMilestone.Create(root, 100);
-        return root.Object.Add<TrophyProgressRequirement>(made => (made._normalRoot, made._normalText, made._specialMilestone) = (plain.Object, number, milestone));
+        return root.Object.Add<TrophyProgressRequirement>(made =>
+            (made._normalRoot, made._normalText, made._specialMilestone) = (plain.Object, number, milestone));
     }
 
     public void SetMode(int requiredTrophies, RequirementIcon mode, int level)

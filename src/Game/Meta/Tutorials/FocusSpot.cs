@@ -103,7 +103,8 @@ public sealed class FocusSpot : Component
         Place();
     }
 
-    private State Blend(float share) => new(Vector2.Lerp(_from.Pos, _to.Pos, share), Vector2.Lerp(_from.Size, _to.Size, share), Maths.Lerp(_from.Squircleness, _to.Squircleness, share),
+    private State Blend(float share) =>
+        new(Vector2.Lerp(_from.Pos, _to.Pos, share), Vector2.Lerp(_from.Size, _to.Size, share), Maths.Lerp(_from.Squircleness, _to.Squircleness, share),
         Maths.Lerp(_from.Penumbra, _to.Penumbra, share), Maths.Lerp(_from.Alpha, _to.Alpha, share));
 
     private void Place()

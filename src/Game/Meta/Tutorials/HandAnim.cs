@@ -58,7 +58,8 @@ public sealed class HandAnim : Component
 
     private static bool Covers(Graphic part, Vector2 touch) => part.Enabled && part.Rect.Area.Contains(part.Transform.PointToLocal(touch));
 
-    public void Click(Vector2 center, float initDelay) => Tap(center, "action_tap", initDelay, [(false, 0.5f), (true, 0), (true, 0.25f), (false, 0), (false, 0.5f)]);
+    public void Click(Vector2 center, float initDelay) =>
+        Tap(center, "action_tap", initDelay, [(false, 0.5f), (true, 0), (true, 0.25f), (false, 0), (false, 0.5f)]);
     public void Hold(Vector2 center, float initDelay) => Tap(center, "action_hold", initDelay, [(false, 0.5f), (true, 0), (true, 3)]);
 
     private void Tap(Vector2 center, string title, float initDelay, ReadOnlySpan<(bool Down, float Duration)> poses)
@@ -76,7 +77,8 @@ public sealed class HandAnim : Component
 
     public void Drag(Vector2 from, Vector2 to, float initDelay, float dragDuration, float repeatDelay)
     {
-        bool isSame = _lastAction == 1 && (from - _lastFrom).SqrLength <= SameDrag * SameDrag && (to - _lastTo).SqrLength <= SameDrag * SameDrag && dragDuration == _lastDuration;
+        bool isSame = _lastAction == 1 && (from - _lastFrom).SqrLength <= SameDrag * SameDrag && (to - _lastTo).SqrLength <= SameDrag * SameDrag
+            && dragDuration == _lastDuration;
         Begin("action_drag");
         if (isSame) _keyframes.Clear();
         else ClearAnim();

@@ -22,7 +22,8 @@ public sealed class ReminderRunner : Component
 
     public static ReminderRunner? Instance => _instance.Exists() ? _instance : null;
 
-    public static ReminderRunner Create(Scene scene) => Canvas.Create("Reminders", (int)UiSortingOrder.TutorialsBelowModals, scene).Object.Add<ReminderRunner>();
+    public static ReminderRunner Create(Scene scene) =>
+        Canvas.Create("Reminders", (int)UiSortingOrder.TutorialsBelowModals, scene).Object.Add<ReminderRunner>();
 
     public void SetReminders(IList<Reminder> reminders) => _reminders = reminders;
 
@@ -50,11 +51,13 @@ public sealed class ReminderRunner : Component
 
     private void CheckForReminder()
     {
-        if (_reminders is not { Count: > 0 } || Shell.Instance is not { } shell || shell.IsLoadingScene() || Rozaru.Player.Get() is not { MetaGame: { } rules } player) return;
+        if (_reminders is not { Count: > 0 } || Shell.Instance is not { } shell || shell.IsLoadingScene()
+            || Rozaru.Player.Get() is not { MetaGame: { } rules } player) return;
         if (_shownReminder is { } shown)
         {
             if (shown.TriggerCondition?.SceneCase != Trigger.SceneOneofCase.ModalOpen && Rozaru.Modals.Get()?.IsModalOpen() == true) return;
-            if (shown.TriggerCondition?.MainMenu is { Panel: not MenuPanel.Any and var page } && MainMenuScene.Instance?.GetCurrentPanel()?.GetTutorialPanelId() != page)
+            if (shown.TriggerCondition?.MainMenu is { Panel: not MenuPanel.Any and var page }
+                && MainMenuScene.Instance?.GetCurrentPanel()?.GetTutorialPanelId() != page)
             {
                 OnReminderDismiss();      // the player has turned to another page
                 return;
@@ -62,7 +65,8 @@ public sealed class ReminderRunner : Component
             if (!_isDismissingReminder) _cachedBubble?.Reposition();
             _dismissBubbleTimer += Clock.Delta;
             // Read, it makes room by itself: it may lie over something.
-            if (_dismissBubbleTimer <= DismissBubbleDelaySeconds || _dismissBubbleTimer < TimeToRead && !Host.Input.Pointers.Any(pointer => pointer.Phase == PointerPhase.Pressed)) return;
+            if (_dismissBubbleTimer <= DismissBubbleDelaySeconds
+                || _dismissBubbleTimer < TimeToRead && !Host.Input.Pointers.Any(pointer => pointer.Phase == PointerPhase.Pressed)) return;
             _dismissBubbleTimer = 0;
             OnReminderDismiss();
             return;
@@ -75,7 +79,8 @@ public sealed class ReminderRunner : Component
         Reminder? best = null;
         int priority = -1;
         foreach (var reminder in _reminders)
-            if (reminder.Priority >= priority && !rules.IsReminderOnCooldown(reminder) && TutorialHelper.IsTriggerTrue(reminder.TriggerCondition)) (best, priority) = (reminder, reminder.Priority);
+            if (reminder.Priority >= priority && !rules.IsReminderOnCooldown(reminder) && TutorialHelper.IsTriggerTrue(reminder.TriggerCondition))
+                (best, priority) = (reminder, reminder.Priority);
         if (best is not null) ShowReminder(best);
     }
 

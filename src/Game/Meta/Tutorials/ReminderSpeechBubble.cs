@@ -51,7 +51,8 @@ public sealed class ReminderSpeechBubble : Component
         _bodyText.SetLocalizationReference("TutorialTexts", bubble.LocalizedText);
         _onDismiss = null;
         Object.ActiveSelf = true;
-        if (TutorialHelper.IsBanner(bubble.Target)) (_currentTarget, _onDismiss) = (TutorialHelper.FocusOnMainMenuBanner(bubble.Target), () => TutorialHelper.SetAutoPlayLockCarousel(false));
+        if (TutorialHelper.IsBanner(bubble.Target))
+            (_currentTarget, _onDismiss) = (TutorialHelper.FocusOnMainMenuBanner(bubble.Target), () => TutorialHelper.SetAutoPlayLockCarousel(false));
         else _currentTarget = TutorialHelper.FindSceneObjectWithId(bubble.Target);
     }
 

@@ -24,7 +24,8 @@ public sealed class TouchPingUI : Component
     protected override void OnCreated()
     {
         _instance = this;
-        _touchImage = Transform.AddRect("Touch").Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Critical, Size / 2, false));
+        _touchImage = Transform.AddRect("Touch")
+            .Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Critical, Size / 2, false));
         _touchImage.Object.ActiveSelf = false;
     }
 

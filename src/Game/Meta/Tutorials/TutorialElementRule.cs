@@ -20,7 +20,8 @@ public sealed class TutorialElementRule : ContentRule
         }
     }
 
-    private static bool CanPointAt(string name) => UiElementIdReflection.Descriptor.EnumTypes[0].FindValueByName(name) is { } known && TutorialHelper.CanPointAt((UIElementId)known.Number);
+    private static bool CanPointAt(string name) =>
+        UiElementIdReflection.Descriptor.EnumTypes[0].FindValueByName(name) is { } known && TutorialHelper.CanPointAt((UIElementId)known.Number);
 
     private static IEnumerable<string> NamesIn(JsonElement part) => part.ValueKind switch
     {

@@ -15,7 +15,8 @@ public static partial class TutorialHelper
     /// Heroes wear no gear, their page has no tabs, and which element beats which is told in words.
     private static readonly UIElementId[] _markedNowhere =
     [
-        UIElementId.ElementInspectheroGearslots, UIElementId.ElementInspectGearslotsEquip, UIElementId.ElementInspectheroStatsSpecialTab, UIElementId.ElementInspectheroGearSkillsTab,
+        UIElementId.ElementInspectheroGearslots, UIElementId.ElementInspectGearslotsEquip, UIElementId.ElementInspectheroStatsSpecialTab,
+        UIElementId.ElementInspectheroGearSkillsTab,
         UIElementId.ElementInspectheroAttackSpeed, UIElementId.ElementLoadoutStrongElement, UIElementId.ElementLoadoutSuperiorElement,
     ];
 
@@ -39,7 +40,8 @@ public static partial class TutorialHelper
         }
         return id switch
         {
-            UIElementId.ElementMainmenuHeroespanelCanLevelUp => FindComponents<CardsPanelCard>().FirstOrDefault(card => card.CardSetup is HeroCardSetup hero && CanBeTrained(hero.HeroId))?.Button?.Object,
+            UIElementId.ElementMainmenuHeroespanelCanLevelUp =>
+                FindComponents<CardsPanelCard>().FirstOrDefault(card => card.CardSetup is HeroCardSetup hero && CanBeTrained(hero.HeroId))?.Button?.Object,
             UIElementId.ElementModalGenericClose => Rozaru.Modals.Get()?.GetTopModal(false)?.CloseButton?.Object,
             UIElementId.ElementMainmenuUnopenedDailyBox => FindComponents<ScratchBonusButton>().FirstOrDefault(box => !box.Completed)?.Object,
             _ => FindMarked(id),
@@ -60,7 +62,8 @@ public static partial class TutorialHelper
             UIElementId.ElementLevelAutoplayButton => Running<AutoPlayUi>()?.Object,
             UIElementId.ElementLevelGameSpeedButton => Running<LevelUiMaster>()?.GameSpeedButton.Object,
             UIElementId.ElementMainmenuWorldmapDifficultyToggle =>
-                Host.Current.Scenes.FindAll<CampaignChest>().FirstOrDefault(chest => chest is { IsRunning: true, Status: Proto.ClientStateSnapshot.CampaignChestPresentation.Types.CampaignChestStatus.WaitingToCollect })?.Object,
+                Host.Current.Scenes.FindAll<CampaignChest>()
+                    .FirstOrDefault(chest => chest is { IsRunning: true, Status: Proto.ClientStateSnapshot.CampaignChestPresentation.Types.CampaignChestStatus.WaitingToCollect })?.Object,
             _ => null,
         };
         if (known is not null) return known;
@@ -76,7 +79,8 @@ public static partial class TutorialHelper
         {
             case UIElement.ElementOneofCase.Id: return FindSceneObjectWithId(element.Id);
             case UIElement.ElementOneofCase.HeroPortrait:
-                return FindComponents<CardsPanelCard>().FirstOrDefault(card => card.CardSetup is HeroCardSetup hero && hero.HeroId == element.HeroPortrait.HeroId)?.Button?.Object;
+                return FindComponents<CardsPanelCard>()
+                    .FirstOrDefault(card => card.CardSetup is HeroCardSetup hero && hero.HeroId == element.HeroPortrait.HeroId)?.Button?.Object;
             case UIElement.ElementOneofCase.PassiveButton:
                 return FindComponents<HeroPassiveAbilityButton>().FirstOrDefault(skill => skill.PassiveIndex == element.PassiveButton.Index)?.Object;
             case UIElement.ElementOneofCase.TrophyRoadReward:

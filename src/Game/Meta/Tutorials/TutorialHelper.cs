@@ -20,7 +20,8 @@ public static partial class TutorialHelper
     public static bool IsTriggerTrue(Trigger? trigger)
     {
         if (trigger is null || Rules is null || Rozaru.Player.Get() is not { Inventory: not null } player) return false;
-        if (Rozaru.Currency.Get() is null || Rozaru.GameModes.Get() is null || Rozaru.Modals.Get() is null || Rozaru.SaveGame.Get() is null || Rozaru.Features.Get() is null) return false;
+        if (Rozaru.Currency.Get() is null || Rozaru.GameModes.Get() is null || Rozaru.Modals.Get() is null || Rozaru.SaveGame.Get() is null
+            || Rozaru.Features.Get() is null) return false;
         foreach (var state in trigger.State)
             if (!Holds(state, player, Rules)) return false;
         return IsSceneShown(trigger);
@@ -36,24 +37,33 @@ public static partial class TutorialHelper
             case StateCase.PlayerAtLevel: return level == state.PlayerAtLevel.Level;
             case StateCase.PlayerAtLevelRange: return level >= state.PlayerAtLevelRange.MinLevel && level <= state.PlayerAtLevelRange.MaxLevel;
             case StateCase.AnyHeroCanLevelUp: return rules.HeroesCountToUpgrade() != 0;
-            case StateCase.HeroOwned: return player.Inventory.Heroes.FirstOrDefault(hero => hero.Id == state.HeroOwned.Id) is { } hero && hero.Level >= state.HeroOwned.LevelRequirement;
+            case StateCase.HeroOwned:
+                return player.Inventory.Heroes.FirstOrDefault(hero => hero.Id == state.HeroOwned.Id) is { } hero
+                    && hero.Level >= state.HeroOwned.LevelRequirement;
             case StateCase.DailyBonusUnlocked: return HasDailyBonus;
             case StateCase.NoScratchesLeft: return HasDailyBonus && Keys is { AnyScratchesLeft: false };
             case StateCase.DailyBonusAvailable:
-                return HasDailyBonus && Keys is { AnyScratchesLeft: true } keys && (state.DailyBonusAvailable.Count == 0 || state.DailyBonusAvailable.Count == keys.ScratchesLeft);
+                return HasDailyBonus && Keys is { AnyScratchesLeft: true } keys
+                    && (state.DailyBonusAvailable.Count == 0 || state.DailyBonusAvailable.Count == keys.ScratchesLeft);
             case StateCase.KeyChestAvailable:
                 return HasDailyBonus && (player.Inventory.Rewards?.DailyModeKeys ?? 0) >= (player.MetaGameSetup?.KeyRewards?.KeysPerChest ?? int.MaxValue);
             case StateCase.RunningExpedition: return state.RunningExpedition.State == rules.GetExpeditionState();
             case StateCase.TimeSinceInteraction:
-                return rules.TimeOfLastInteraction(state.TimeSinceInteraction.Type) + state.TimeSinceInteraction.HoursSinceInteraction * 3600 <= player.ServerTimeRaw;
-            case StateCase.TimesInteracted: return IsTriggerOperatorFulfilled(state.TimesInteracted.Operator, rules.TimesInteracted(state.TimesInteracted.Type), state.TimesInteracted.Value);
-            case StateCase.FeatureUnlockedState: return Rozaru.Features.Get()!.IsFeatureUnlockedAndEnabled(state.FeatureUnlockedState.Id) == state.FeatureUnlockedState.IsUnlocked;
+                return rules.TimeOfLastInteraction(state.TimeSinceInteraction.Type) + state.TimeSinceInteraction.HoursSinceInteraction * 3600
+                    <= player.ServerTimeRaw;
+            case StateCase.TimesInteracted:
+                return IsTriggerOperatorFulfilled(state.TimesInteracted.Operator, rules.TimesInteracted(state.TimesInteracted.Type),
+                    state.TimesInteracted.Value);
+            case StateCase.FeatureUnlockedState:
+                return Rozaru.Features.Get()!.IsFeatureUnlockedAndEnabled(state.FeatureUnlockedState.Id) == state.FeatureUnlockedState.IsUnlocked;
             case StateCase.PlayerClanState: return !player.IsClanMember || state.PlayerClanState.Role != 0;
             case StateCase.PlayerIsInClan: return player.IsClanMember == state.PlayerIsInClan.IsInClan;
             case StateCase.GameCurrencyOwned:
-                return IsTriggerOperatorFulfilled(state.GameCurrencyOwned.Operator, Rozaru.Currency.Get()!.GetGameCurrencyBalance(state.GameCurrencyOwned.CurrencyId), (int)state.GameCurrencyOwned.Amount);
+                return IsTriggerOperatorFulfilled(state.GameCurrencyOwned.Operator,
+                    Rozaru.Currency.Get()!.GetGameCurrencyBalance(state.GameCurrencyOwned.CurrencyId), (int)state.GameCurrencyOwned.Amount);
             case StateCase.EnergyOwnedState:
-                return IsTriggerOperatorFulfilled(state.EnergyOwnedState.Operator, Rozaru.Currency.Get()!.GetGameCurrencyBalance(InventoryExtension.GameCurrencyEnumIdEnergy), state.EnergyOwnedState.Value);
+                return IsTriggerOperatorFulfilled(state.EnergyOwnedState.Operator,
+                    Rozaru.Currency.Get()!.GetGameCurrencyBalance(InventoryExtension.GameCurrencyEnumIdEnergy), state.EnergyOwnedState.Value);
             case StateCase.PassiveState: return IsPassive(state.PassiveState, player, rules);
             case StateCase.AppConfigState:
                 return state.AppConfigState.MustHaveConfigKeys.All(key => player.AppConfiguration?.Client?.TutorialConfigKeys.Contains(key) == true);
@@ -69,7 +79,8 @@ public static partial class TutorialHelper
             case StateCase.AppConfigExperimentsState:
                 var trial = state.AppConfigExperimentsState;
                 return trial.HasPickUp && trial.PickUp == (Rozaru.SaveGame.Get()!.Load().Dev?.EnablePickUpHeroes ?? false);
-            case StateCase.LoadoutHasAllHeroes or StateCase.LoadoutHasAllSpells or StateCase.LoadoutModalState or StateCase.LoadoutState or StateCase.LoadoutGameplayConfig or StateCase.LoadoutNotHasAllHeroes: return false;
+            case StateCase.LoadoutHasAllHeroes or StateCase.LoadoutHasAllSpells or StateCase.LoadoutModalState or StateCase.LoadoutState
+                or StateCase.LoadoutGameplayConfig or StateCase.LoadoutNotHasAllHeroes: return false;
             default:
                 Log.Tutorials?.ErrorFormat("unknown tutorial trigger state: {0}", state.StateCase);
                 return false;
@@ -100,7 +111,8 @@ public static partial class TutorialHelper
 
     public static bool IsTriggerOperatorFulfilled(string op, int value, int target) => op switch
     {
-        ">" => value > target, ">=" => value >= target, "==" => value == target, "!=" => value != target, "<" => value < target, "<=" => value <= target, _ => false,
+        ">" => value > target, ">=" => value >= target, "==" => value == target, "!=" => value != target, "<" => value < target,
+        "<=" => value <= target, _ => false,
     };
 
     private static bool IsSceneShown(Trigger trigger)
@@ -111,7 +123,8 @@ public static partial class TutorialHelper
             case Trigger.SceneOneofCase.None: return true;
             case Trigger.SceneOneofCase.MainMenu:
                 if (MainMenuScene.Instance is not { } menu || menu.IsAsyncInitComplete() != SceneRoot.InitCompleteResult.Ready || top is not null) return false;
-                return trigger.MainMenu.Panel == MenuPanel.Any || menu.GetCurrentPanel() is { Object.ActiveSelf: true } panel && panel.GetTutorialPanelId() == trigger.MainMenu.Panel;
+                return trigger.MainMenu.Panel == MenuPanel.Any
+                    || menu.GetCurrentPanel() is { Object.ActiveSelf: true } panel && panel.GetTutorialPanelId() == trigger.MainMenu.Panel;
             case Trigger.SceneOneofCase.ModalOpen:
                 if (!IsModalOfType(top, trigger.ModalOpen.Modal)) return false;
                 return trigger.ModalOpen.GameModeSlotName.Length == 0 || top is not IBattleStartModal start || !start.HasGameModeSlot()
@@ -137,13 +150,17 @@ public static partial class TutorialHelper
         }
     }
 
-    /// The dungeon's room for which boosts are chosen and heroes placed, or in which they fight, counted from 0; -1 elsewhere, and on the way from one to the next.
+    /// The dungeon's room for which boosts are chosen and heroes placed, or in which they fight, counted from 0; -1 elsewhere, and on the way from one to the
+    /// next.
     public static int RoomOnScreen =>
-        ClientLevelScene.FindCurrentClientScene() is { } scene && scene.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready && scene.GameMode is GameModePlacementRpg run
-        && (run.CurrentState is IPlacementStateHandler.State.Placement or IPlacementStateHandler.State.Battle || scene.LevelUi?.BoostSelectUi?.IsSelecting == true) ? run.CurrentRoomIndex : -1;
+        ClientLevelScene.FindCurrentClientScene() is { } scene && scene.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready
+        && scene.GameMode is GameModePlacementRpg run
+        && (run.CurrentState is IPlacementStateHandler.State.Placement or IPlacementStateHandler.State.Battle
+            || scene.LevelUi?.BoostSelectUi?.IsSelecting == true) ? run.CurrentRoomIndex : -1;
 
     /// Its heroes are at work.
-    public static bool IsRoomFought => ClientLevelScene.FindCurrentClientScene()?.GameMode is GameModePlacementRpg { CurrentState: IPlacementStateHandler.State.Battle };
+    public static bool IsRoomFought =>
+        ClientLevelScene.FindCurrentClientScene()?.GameMode is GameModePlacementRpg { CurrentState: IPlacementStateHandler.State.Battle };
 
     private static bool IsRoom(LevelScene wanted)
     {
@@ -156,7 +173,8 @@ public static partial class TutorialHelper
 
     public static bool MatchDungeonTriggerRef(DungeonTriggerByIndex place, GameplayConfig config)
     {
-        if (config.GameModeId == VantorTools.InvalidRawAssetId || config.GameModeId != place.GameModeId || config.ParamsPlacementRpg is not { } run) return false;
+        if (config.GameModeId == VantorTools.InvalidRawAssetId || config.GameModeId != place.GameModeId || config.ParamsPlacementRpg is not { } run)
+            return false;
         if (Rozaru.GameModes.Get()?.GetActiveGameMode((RawAssetId)place.GameModeId) is not { } mode) return false;
         var nodes = mode.Asset.Selector.DungeonInstances;
         if (mode.UsesDungeonAreas())
@@ -171,6 +189,7 @@ public static partial class TutorialHelper
     /// For developers, who start tutorials by hand.
     public static void TryMoveToTriggerLocation(Trigger trigger)
     {
-        if (trigger.MainMenu is { } place && place.Panel != MenuPanel.Any && MainMenuScene.Instance is { } menu && menu.GetCurrentPanel()?.TutorialPanelId != place.Panel) menu.GoToPanel(place.Panel);
+        if (trigger.MainMenu is { } place && place.Panel != MenuPanel.Any && MainMenuScene.Instance is { } menu
+            && menu.GetCurrentPanel()?.TutorialPanelId != place.Panel) menu.GoToPanel(place.Panel);
     }
 }

@@ -13,7 +13,8 @@ public sealed class TutorialMessageBoxV2 : Component
     private const float BubbleEdge = 16;      // what the bubble's picture leaves free beside it, for its tip
 
     private AsyncImageLoader _fullBodyImage = null!, _fullBodyImageFront = null!, _headImage = null!;
-    private LocalizedTextLabel _nameText = null!, _text = null!, _textWithHead = null!, _textWithButton = null!, _textWithHeadAndButton = null!, _currentText = null!;
+    private LocalizedTextLabel _nameText = null!, _text = null!, _textWithHead = null!, _textWithButton = null!, _textWithHeadAndButton = null!,
+        _currentText = null!;
     private ScalingButton _button = null!;
     private UiRect _bubble = null!, _head = null!;
     private TutorialMessageBoxConfig _config = null!;
@@ -37,7 +38,8 @@ public sealed class TutorialMessageBoxV2 : Component
         _fullBodyImage = AddPicture(rect, new Vector2(0.2f, 1), new Vector2(360, 420));
         var bubble = Kit.Frame(rect, "chat-other");
         _bubble = bubble.Rect.Fill();
-        (_text, _textWithHead, _textWithButton, _textWithHeadAndButton) = (AddText(0, 0), AddText(HeadSize, 0), AddText(0, ButtonHeight), AddText(HeadSize, ButtonHeight));
+        (_text, _textWithHead, _textWithButton, _textWithHeadAndButton) =
+            (AddText(0, 0), AddText(HeadSize, 0), AddText(0, ButtonHeight), AddText(HeadSize, ButtonHeight));
         _fullBodyImageFront = AddPicture(rect, new Vector2(0.2f, 1), new Vector2(360, 420));
 
         _head = rect.AddRect("Head").Place(new Vector2(0, 1), new Vector2(-6, 4), new Vector2(HeadSize, HeadSize));
@@ -94,10 +96,13 @@ public sealed class TutorialMessageBoxV2 : Component
     public void SelectText()
     {
         bool hasHead = _config.Style == Style.Head;
-        _currentText = (hasHead, _buttonEnabled) switch { (true, true) => _textWithHeadAndButton, (true, false) => _textWithHead, (false, true) => _textWithButton, _ => _text };
-        foreach (var label in (ReadOnlySpan<LocalizedTextLabel>)[_text, _textWithHead, _textWithButton, _textWithHeadAndButton]) label.Object.ActiveSelf = label == _currentText;
+        _currentText = (hasHead, _buttonEnabled) switch { (true, true) => _textWithHeadAndButton, (true, false) => _textWithHead,
+            (false, true) => _textWithButton, _ => _text };
+        foreach (var label in (ReadOnlySpan<LocalizedTextLabel>)[_text, _textWithHead, _textWithButton, _textWithHeadAndButton])
+            label.Object.ActiveSelf = label == _currentText;
         _currentText.SetLocalizationReference("TutorialTexts", _config.Text);
-        _currentText.Align = _config.TextAlignment switch { TutorialMessageBoxConfig.LeftAligned => TextAlign.Left, TutorialMessageBoxConfig.RightAligned => TextAlign.Right, _ => TextAlign.Center };
+        _currentText.Align = _config.TextAlignment switch { TutorialMessageBoxConfig.LeftAligned => TextAlign.Left,
+            TutorialMessageBoxConfig.RightAligned => TextAlign.Right, _ => TextAlign.Center };
         _head.Object.ActiveSelf = hasHead;
         _bubble.Fill(hasHead ? HeadSize - 22 : 0);
     }
@@ -110,7 +115,8 @@ public sealed class TutorialMessageBoxV2 : Component
             Style.Head => _headImage,
             _ => null,
         };
-        foreach (var picture in (ReadOnlySpan<AsyncImageLoader>)[_fullBodyImage, _fullBodyImageFront, _headImage]) picture.Object.ActiveSelf = picture == _currentImage;
+        foreach (var picture in (ReadOnlySpan<AsyncImageLoader>)[_fullBodyImage, _fullBodyImageFront, _headImage])
+            picture.Object.ActiveSelf = picture == _currentImage;
     }
 
     private void Show(AsyncImageLoader picture)

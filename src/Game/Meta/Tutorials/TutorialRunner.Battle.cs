@@ -34,17 +34,25 @@ public sealed partial class TutorialRunner
 
     private static BattleLesson LessonOf(Tutorial tutorial) =>
         tutorial.Trigger?.SceneCase != Trigger.SceneOneofCase.LevelScene ? BattleLesson.None
-        : tutorial.Steps.Select(step => _lessons.GetValueOrDefault(step.Hand?.Target?.Id ?? UIElementId.ElementInvalid)).FirstOrDefault(lesson => lesson != BattleLesson.None);
+        : tutorial.Steps.Select(step => _lessons.GetValueOrDefault(step.Hand?.Target?.Id ?? UIElementId.ElementInvalid))
+            .FirstOrDefault(lesson => lesson != BattleLesson.None);
 
     private static bool IsInFight(BattleLesson lesson) => lesson is BattleLesson.Fling or BattleLesson.Cast;
 
     /// It can be done now.
-    private static bool IsMoment(BattleLesson lesson) => lesson == BattleLesson.None || Battle is { LocalPlayer: { IsLeaving: false } player, LevelUi.PlacementLayout: { } layout } scene && Rozaru.Modals.Get()?.IsModalOpen() != true && lesson switch
+    private static bool IsMoment(BattleLesson lesson) =>
+        lesson == BattleLesson.None
+            || Battle is { LocalPlayer: { IsLeaving: false } player, LevelUi.PlacementLayout: { } layout } scene && Rozaru.Modals.Get()?.IsModalOpen() != true
+                && lesson switch
     {
         BattleLesson.Move => !TutorialHelper.IsRoomFought && scene.LevelUi.BoostSelectUi?.IsSelecting != true,
         BattleLesson.Pick => scene.LevelUi.BoostSelectUi?.HasComeToRest == true,
-        BattleLesson.Fling => TutorialHelper.IsRoomFought && !scene.SkeletalAnimations.IsShowing && scene.Slingshot is { EnableProgress: >= 1 } && player.Slingshot.SlingshotIsReady() && FindShot(player) is not null,
-        BattleLesson.Cast => TutorialHelper.IsRoomFought && layout.FindCardAgainstFoes() >= 0 && FindCrowd(scene, inMelee: true) is not null && player.ControlledCharacters.Characters.All(hero => hero.CurrentActSlotId != CharacterGo.ActSlotId.Slingshot),
+        BattleLesson.Fling =>
+            TutorialHelper.IsRoomFought && !scene.SkeletalAnimations.IsShowing && scene.Slingshot is { EnableProgress: >= 1 }
+                && player.Slingshot.SlingshotIsReady() && FindShot(player) is not null,
+        BattleLesson.Cast =>
+            TutorialHelper.IsRoomFought && layout.FindCardAgainstFoes() >= 0 && FindCrowd(scene, inMelee: true) is not null
+                && player.ControlledCharacters.Characters.All(hero => hero.CurrentActSlotId != CharacterGo.ActSlotId.Slingshot),
         _ => true,
     };
 
@@ -52,7 +60,8 @@ public sealed partial class TutorialRunner
     private static bool IsDue(Tutorial tutorial)
     {
         var lesson = LessonOf(tutorial);
-        if (lesson == BattleLesson.None || TutorialHelper.RoomOnScreen <= tutorial.Trigger.LevelScene.RoomIndex) return TutorialHelper.IsTriggerTrue(tutorial.Trigger) && IsMoment(lesson) && !IsChestMissing(tutorial.Trigger);
+        if (lesson == BattleLesson.None || TutorialHelper.RoomOnScreen <= tutorial.Trigger.LevelScene.RoomIndex)
+            return TutorialHelper.IsTriggerTrue(tutorial.Trigger) && IsMoment(lesson) && !IsChestMissing(tutorial.Trigger);
         var later = tutorial.Trigger.Clone();
         later.LevelScene.RoomIndex = TutorialHelper.RoomOnScreen;
         return TutorialHelper.IsTriggerTrue(later) && IsMoment(lesson);
@@ -104,7 +113,8 @@ public sealed partial class TutorialRunner
     /// False where spot and hand go to elements of the interface as usual.
     private bool ShowInBattle()
     {
-        if (BattleLessons.Shown == BattleLesson.None || TutorialUI.Instance is not { } ui || Battle is not { Camera: { } camera, LocalPlayer: { } player, LevelUi.PlacementLayout: { } layout } scene) return false;
+        if (BattleLessons.Shown == BattleLesson.None || TutorialUI.Instance is not { } ui
+            || Battle is not { Camera: { } camera, LocalPlayer: { } player, LevelUi.PlacementLayout: { } layout } scene) return false;
         if (IsHeroHeld)      // nothing lies over what the player aims at
         {
             ui.HandAnim.ClearAnim();
@@ -149,7 +159,8 @@ public sealed partial class TutorialRunner
         var (strap, heroes) = (player.Slingshot.GetSlingshotWorldSpacePosition(), player.ControlledCharacters.Characters);
         CharacterGo? nearest = null;
         for (int i = 0; i < heroes.Count; i++)
-            if (heroes[i].Def.Slingshot is not null && player.CanPickUpHero(heroes[i], false) && (nearest is null || DistanceTo(heroes[i]) < DistanceTo(nearest))) nearest = heroes[i];
+            if (heroes[i].Def.Slingshot is not null && player.CanPickUpHero(heroes[i], false)
+                && (nearest is null || DistanceTo(heroes[i]) < DistanceTo(nearest))) nearest = heroes[i];
         return nearest;
 
         float DistanceTo(CharacterGo hero) => (hero.Position - strap).SqrLength;
@@ -177,6 +188,7 @@ public sealed partial class TutorialRunner
             return false;
         }
 
-        bool IsFoe(CharacterGo other) => !other.IsDead() && !(inMelee && other.IsMoving()) && scene.GameMode.IsEnemyOfPlayer(scene.LocalPlayer!.Team, other.Team);
+        bool IsFoe(CharacterGo other) =>
+            !other.IsDead() && !(inMelee && other.IsMoving()) && scene.GameMode.IsEnemyOfPlayer(scene.LocalPlayer!.Team, other.Team);
     }
 }

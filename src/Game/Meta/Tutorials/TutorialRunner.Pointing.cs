@@ -27,7 +27,8 @@ public sealed partial class TutorialRunner
         (rect, squircleness) = (default, 0);
         if (shown is not { IsActive: true }) return false;      // a sleeping one has no place
         if (useParentRect && shown.Transform is UiRect own) rect = own.GetWorldAABox();
-        if (rect == default && shown.GetAllInChildren<Graphic>().FirstOrDefault(graphic => graphic.TakesHits) is { } graphic) rect = graphic.Rect.GetWorldAABox();
+        if (rect == default && shown.GetAllInChildren<Graphic>().FirstOrDefault(graphic => graphic.TakesHits) is { } graphic)
+            rect = graphic.Rect.GetWorldAABox();
         if (rect == default || rect.Center.X < 0 || rect.Center.X > ScreenSize.X) return false;      // on another page
         float margin = 0.02f * MathF.Min(ScreenSize.X, ScreenSize.Y);
         rect = new Rect(rect.X - margin, rect.Y - margin, rect.Width + 2 * margin, rect.Height + 2 * margin);
@@ -40,7 +41,8 @@ public sealed partial class TutorialRunner
         if (TutorialUI.Instance is not { } ui) return;
         if (step.Spot is null) ui.FadeOutSpot();
         else if (step.Spot.Target is null) ui.MoveSpotTo(ScreenSize / 2, Vector2.Zero, SpotAlpha, 0);
-        else if (GetSpotRect(step.Spot.Target, step.Spot.UseRect, out var rect, out float squircleness)) ui.MoveSpotTo(rect.Center, rect.Size, SpotAlpha, squircleness);
+        else if (GetSpotRect(step.Spot.Target, step.Spot.UseRect, out var rect, out float squircleness))
+            ui.MoveSpotTo(rect.Center, rect.Size, SpotAlpha, squircleness);
         else ui.FadeOutSpot();
     }
 
@@ -65,8 +67,10 @@ public sealed partial class TutorialRunner
         var (y, pivotY) = Up(box, safe, spot);
         if (box.VerticalAnchor == Vertical.SpotTop && step.Hand is not null) y -= HandRoom * Host.Current.Screen.Scale;
         var (place, pivot, width) = (new Vector2(x, y), new Vector2(pivotX, pivotY), box.Width * safe.Width);
-        if (box.Style > Proto.Tutorial.MessageBox.Types.Style.Old) return ui.NewMessageBoxV2(place, pivot, width, new TutorialMessageBoxConfig(box, buttonText, buttonAction));
-        int align = box.TextAlign switch { Proto.Tutorial.MessageBox.Types.TextAlign.AlignLeft => -1, Proto.Tutorial.MessageBox.Types.TextAlign.AlignRight => 1, _ => 0 };
+        if (box.Style > Proto.Tutorial.MessageBox.Types.Style.Old)
+            return ui.NewMessageBoxV2(place, pivot, width, new TutorialMessageBoxConfig(box, buttonText, buttonAction));
+        int align = box.TextAlign switch { Proto.Tutorial.MessageBox.Types.TextAlign.AlignLeft => -1,
+            Proto.Tutorial.MessageBox.Types.TextAlign.AlignRight => 1, _ => 0 };
         if (buttonAction is null) return ui.NewMessageBox(box.Text, place, pivot, width, -1, align);
         return ui.NewMessageBoxWithButton(box.Text, place, pivot, buttonText, buttonAction, width, -1, align);
     }

@@ -66,7 +66,8 @@ public sealed partial class TutorialRunner
                     if (box is null) throw new FailTutorial("has messagebox action, but no message box");
                     break;
                 case ActionCase.UiClick or ActionCase.UiClickHold:
-                    yield return WatchButton(isHold ? action.UiClickHold.Element : action.UiClick.Element, isHold, step.ContinueTrigger is null || step.ContinueTriggers.Count > 0 ? () => isDone = true : null);
+                    yield return WatchButton(isHold ? action.UiClickHold.Element : action.UiClick.Element, isHold,
+                        step.ContinueTrigger is null || step.ContinueTriggers.Count > 0 ? () => isDone = true : null);
                     break;
                 case ActionCase.None: throw new FailTutorial("missing action");
                 default: throw new ArgumentOutOfRangeException("ActionCase", action.ActionCase, "unknown action");
@@ -192,7 +193,8 @@ public sealed partial class TutorialRunner
         ulong bit = 1ul << ((int)tutorial % 64);
         if ((inventory.TutorialsSeen & bit) != 0) return;
         inventory.TutorialsSeen |= bit;
-        player.APIClient.Queue(Operations.CompletedTutorial, new() { Tutorial = tutorial }).OnFailure = static _ => OnFailureResult.IgnoreError;      // it begins again another time
+        player.APIClient.Queue(Operations.CompletedTutorial,
+            new() { Tutorial = tutorial }).OnFailure = static _ => OnFailureResult.IgnoreError;      // it begins again another time
     }
 
     public static void TriggerStepDoneTransition(Step.Types.OnDoneTransition transition)

@@ -38,7 +38,8 @@ public sealed partial class TutorialUI : Component
     public void ShowTutorialAboveModals(bool above) =>
         _canvas.Order = (int)(above ? UiSortingOrder.TutorialsAboveModals : UiSortingOrder.TutorialsBelowModals);
 
-    public void MoveSpotTo(Vector2 center, Vector2 size, float alpha, float squircleness) => Spot.MoveTo(center, size, alpha, squircleness, FocusSpot.DefaultPenumbra);
+    public void MoveSpotTo(Vector2 center, Vector2 size, float alpha, float squircleness) =>
+        Spot.MoveTo(center, size, alpha, squircleness, FocusSpot.DefaultPenumbra);
     public void FadeOutSpot() => Spot.FadeOut();
 
     public MessageBox NewMessageBox(bool withButton) => MessageBox.Create(_msgBoxRoot, withButton);
@@ -51,7 +52,8 @@ public sealed partial class TutorialUI : Component
         return box.Object;
     }
 
-    public SceneObject NewMessageBoxWithButton(string text, Vector2 pos, Vector2 pivot, string buttonText, Action buttonAction, float width, float height, int horAlign)
+    public SceneObject NewMessageBoxWithButton(string text, Vector2 pos, Vector2 pivot, string buttonText, Action buttonAction, float width, float height,
+        int horAlign)
     {
         var box = NewMessageBox(true);
         box.SetPosition(pos, pivot, width, height, 0);

@@ -31,7 +31,8 @@ public sealed partial class DragDropSituation : Component
 
     protected override void OnCreated()
     {
-        (_dragContext.AnchorMin, _dragContext.AnchorMax, _dragContext.Pivot, _dragContext.AnchoredPosition) = (Vector2.Zero, Vector2.One, Vector2.Zero, Vector2.Zero);
+        (_dragContext.AnchorMin, _dragContext.AnchorMax, _dragContext.Pivot, _dragContext.AnchoredPosition) =
+            (Vector2.Zero, Vector2.One, Vector2.Zero, Vector2.Zero);
         (_dragable.AnchorMin, _dragable.AnchorMax, _dragable.Pivot) = (Vector2.Zero, Vector2.Zero, new Vector2(0.5f, 0.5f));
         _dragable.Object.GetOrAdd<CanvasGroup>().TakesHits = false;      // what lies under the finger is below the copy
         EndDrag();

@@ -47,7 +47,8 @@ public sealed partial class DragDropSlot : Component, ITouchedBelow, IDragged, I
     public void OnDragStart(PointerEvent pointer)
     {
         var movement = pointer.Position - pointer.Start;
-        _ignoringCurrentDrag = _manager is null or { DragGoingOn: true } || IgnoreHorizontalDrag && MathF.Abs(movement.X) > SidewaysDrag * MathF.Abs(movement.Y);
+        _ignoringCurrentDrag = _manager is null or { DragGoingOn: true }
+            || IgnoreHorizontalDrag && MathF.Abs(movement.X) > SidewaysDrag * MathF.Abs(movement.Y);
         if (_ignoringCurrentDrag)
         {
             pointer.PassUp();

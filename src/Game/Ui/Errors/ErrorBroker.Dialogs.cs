@@ -9,12 +9,16 @@ namespace Game.Floor;
 public static partial class ErrorBroker
 {
     public static Modal ReportClientError(ClientErrorCode code, string devMessage) => ShowModal(GetLocalizedKey(code), CodeOf(code), devMessage);
-    public static Modal ReportClientError(ClientErrorCode code, string clientInfo, string devMessage) => ShowModal(GetLocalizedKey(code), CodeOf(code) + "\n" + clientInfo, devMessage);
-    public static Modal ReportClientError(ClientErrorCode code, int subCode, string devMessage) => ShowModal(GetLocalizedKey(code), CodeOf(code, subCode), devMessage);
+    public static Modal ReportClientError(ClientErrorCode code, string clientInfo, string devMessage) =>
+        ShowModal(GetLocalizedKey(code), CodeOf(code) + "\n" + clientInfo, devMessage);
+    public static Modal ReportClientError(ClientErrorCode code, int subCode, string devMessage) =>
+        ShowModal(GetLocalizedKey(code), CodeOf(code, subCode), devMessage);
 
-    public static Modal ReportSessionRequestError(Session.Error error, ApiCallBase call, string devMessage) => ShowModal(GetLocalizedKey(error), CodeOf(error, call), $"{error}: '{devMessage}'");
+    public static Modal ReportSessionRequestError(Session.Error error, ApiCallBase call, string devMessage) =>
+        ShowModal(GetLocalizedKey(error), CodeOf(error, call), $"{error}: '{devMessage}'");
     public static Modal ReportServerError(Error error, ApiCallBase call) => ShowModal(GetLocalizedKey(error), CodeOf(error, call), error.ToString());
-    public static Modal ReportServerError(ResponseError error, ApiCallBase call) => ShowModal(GetLocalizedKey(error.Error), CodeOf(error.Error, call), $"{error.Error}: {error.DevError}");
+    public static Modal ReportServerError(ResponseError error, ApiCallBase call) =>
+        ShowModal(GetLocalizedKey(error.Error), CodeOf(error.Error, call), $"{error.Error}: {error.DevError}");
 
     /// For developers: every error that has a text, and one of each kind that has none.
     public static void ShowAllModals()

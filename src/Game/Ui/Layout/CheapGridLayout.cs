@@ -18,8 +18,8 @@ public sealed class CheapGridLayout : CheapLayout
     [Authored] private int _nominalColumnCount = UsualColumns, _nominalRowCount = UsualRows;
 
     /// For screens that are built by code.
-    public static CheapGridLayout Create(UiRect rect, Vector2 itemSize, Vector2 spacing, GridDimensions dimensions = GridDimensions.Flexible, int count = UsualColumns,
-        DistributionHandling distribution = DistributionHandling.ClumpInCenter) => rect.Object.Add<CheapGridLayout>(made =>
+    public static CheapGridLayout Create(UiRect rect, Vector2 itemSize, Vector2 spacing, GridDimensions dimensions = GridDimensions.Flexible,
+        int count = UsualColumns, DistributionHandling distribution = DistributionHandling.ClumpInCenter) => rect.Object.Add<CheapGridLayout>(made =>
     {
         (made._itemSize, made._cellSpacing, made._gridDimensions, made._distributionHandling) = (itemSize, spacing, dimensions, distribution);
         if (dimensions == GridDimensions.FixedRowCount) made._nominalRowCount = count;
@@ -31,7 +31,8 @@ public sealed class CheapGridLayout : CheapLayout
     /// What the setup says counts for this time only.
     public void PerformLayout(GridLayoutSetup? gridLayout)
     {
-        var (spacing, distribution, dimensions, columnCount, rowCount) = (_cellSpacing, _distributionHandling, _gridDimensions, _nominalColumnCount, _nominalRowCount);
+        var (spacing, distribution, dimensions, columnCount, rowCount) = (_cellSpacing, _distributionHandling, _gridDimensions, _nominalColumnCount,
+            _nominalRowCount);
         if (gridLayout is not null)
         {
             if (gridLayout.CellSpacing is { } wished) spacing = new Vector2(wished.X, wished.Y);
@@ -45,7 +46,8 @@ public sealed class CheapGridLayout : CheapLayout
             {
                 case GridLayoutSetup.Types.Dimensions.Flexible: (dimensions, columnCount) = (GridDimensions.Flexible, gridLayout.FixedDimensionValue); break;
                 case GridLayoutSetup.Types.Dimensions.FixedRows: (dimensions, rowCount) = (GridDimensions.FixedRowCount, gridLayout.FixedDimensionValue); break;
-                case GridLayoutSetup.Types.Dimensions.FixedColumns: (dimensions, columnCount) = (GridDimensions.FixedColumnCount, gridLayout.FixedDimensionValue); break;
+                case GridLayoutSetup.Types.Dimensions.FixedColumns:
+                    (dimensions, columnCount) = (GridDimensions.FixedColumnCount, gridLayout.FixedDimensionValue); break;
             }
         }
         if (Transform.Children.Count > 0) Place(SizeOfGrid(Transform.Children.Count, dimensions, columnCount, rowCount), spacing, distribution);

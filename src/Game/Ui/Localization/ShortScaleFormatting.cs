@@ -15,6 +15,8 @@ public static class ShortScaleFormatting
         int power = 0;
         foreach (int known in SCORE_FORMAT_KEYS.Keys)
             if (known > power && Math.Abs((double)i) >= Math.Round(Math.Pow(10, known) * threshold)) power = known;
-        return power == 0 ? i.ToString(Engine.Texts.Culture) : SCORE_FORMAT_KEYS[power].GetLocalizedString([((float)(i / Math.Pow(10, power))).ToString(formatString, Engine.Texts.Culture)]);
+        return power == 0
+            ? i.ToString(Engine.Texts.Culture)
+            : SCORE_FORMAT_KEYS[power].GetLocalizedString([((float)(i / Math.Pow(10, power))).ToString(formatString, Engine.Texts.Culture)]);
     }
 }

@@ -9,7 +9,8 @@ public sealed class DialogAttribute(string name) : Attribute
 {
     private static readonly Lazy<FrozenDictionary<string, (Type Class, DialogAttribute Dialog)>> ByName = new(() =>
         typeof(Modal).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Modal)))
-            .SelectMany(type => type.GetCustomAttributes<DialogAttribute>(inherit: false), (type, dialog) => (type, dialog)).ToFrozenDictionary(known => known.dialog.Name));
+            .SelectMany(type => type.GetCustomAttributes<DialogAttribute>(inherit: false), (type, dialog) => (type, dialog))
+            .ToFrozenDictionary(known => known.dialog.Name));
 
     public string Name => name;
     public bool FullScreen { get; set; }
@@ -17,7 +18,8 @@ public sealed class DialogAttribute(string name) : Attribute
     public bool BackButtonClosesModal { get; set; }
 
     public static string NameOf<M>() where M : Modal =>
-        typeof(M).GetCustomAttribute<DialogAttribute>(inherit: false)?.Name ?? throw new InvalidOperationException($"{typeof(M).Name} needs a name: [Dialog(\"Category/{typeof(M).Name}\")].");
+        typeof(M).GetCustomAttribute<DialogAttribute>(inherit: false)?.Name
+            ?? throw new InvalidOperationException($"{typeof(M).Name} needs a name: [Dialog(\"Category/{typeof(M).Name}\")].");
 
     public static bool Has(string name) => ByName.Value.ContainsKey(name);
 

@@ -6,7 +6,8 @@ namespace Game.Ui;
 /// The wooden frame of a dialog: a title on cloth, a column that grows with what it shows, and a row of buttons at its foot.
 public sealed class DialogFrame : Component
 {
-    private const float ButtonHeight = 130, RibbonWidth = 632, RibbonBesideClose = 560, RibbonHeight = 116, Above = 80;      // logical units; the last is what the title needs beside the frame's height
+    private const float ButtonHeight = 130, RibbonWidth = 632, RibbonBesideClose = 560, RibbonHeight = 116,
+        Above = 80;      // logical units; the last is what the title needs beside the frame's height
 
     public LocalizedTextLabel Title { get; private set; } = null!;
     public Column Body { get; private set; } = null!;

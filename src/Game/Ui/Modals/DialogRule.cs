@@ -20,7 +20,8 @@ public sealed partial class DialogRule : ContentRule
         var index = host.Part<AssetStore>().Index;
         foreach (string file in index.Files.Where(file => file.StartsWith("world/", StringComparison.Ordinal)))
             foreach (Match asked in Opens().Matches(index.Find(file)!.ReadText()))
-                if (asked.Groups[1].Value is var name && !named.ContainsKey(name) && index.Find(name) is null) yield return $"content/{file}: \"{name}\" is no dialog.";
+                if (asked.Groups[1].Value is var name && !named.ContainsKey(name) && index.Find(name) is null)
+                    yield return $"content/{file}: \"{name}\" is no dialog.";
     }
 
     [GeneratedRegex("""

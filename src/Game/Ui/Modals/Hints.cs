@@ -25,7 +25,8 @@ public sealed partial class Hints
         /// What the save game knows it by.
         public string Key => _key ??= LocalizedBody?.ToString() ?? "";
 
-        public bool CanShow(bool isMatch = false) => !(isMatch && OnlyInDungeons) && MinPlayerLevel < (Rozaru.Player.Get() is { } player ? player.Inventory?.Player?.Level ?? 0 : 0);
+        public bool CanShow(bool isMatch = false) =>
+            !(isMatch && OnlyInDungeons) && MinPlayerLevel < (Rozaru.Player.Get() is { } player ? player.Inventory?.Player?.Level ?? 0 : 0);
     }
 
     public int Count => _hints.Length;

@@ -62,7 +62,8 @@ public sealed partial class LoadingScreen : Component
         if (_screenIsVisible) yield break;
         _screenIsVisible = true;
         _spinnerTimer = Rng.Value * 20;
-        GlobalAudioHandler.Instance?.SetTransitionState(onEnter: true, resumeLastState: false, isFullscreen: true, cleanUp: false, stopStinger: false, loadingscreen: true);
+        GlobalAudioHandler.Instance?.SetTransitionState(onEnter: true, resumeLastState: false, isFullscreen: true, cleanUp: false, stopStinger: false,
+            loadingscreen: true);
         SetProgress(0);
         _loadingSceneRoot.ActiveSelf = true;
         _loadingSceneCanvasGroup.Alpha = 1;
@@ -91,7 +92,8 @@ public sealed partial class LoadingScreen : Component
         }
         _loadingSceneRoot.ActiveSelf = false;
         _screenIsVisible = false;
-        GlobalAudioHandler.Instance?.SetTransitionState(onEnter: false, resumeLastState: false, isFullscreen: false, cleanUp: false, stopStinger: false, loadingscreen: false);
+        GlobalAudioHandler.Instance?.SetTransitionState(onEnter: false, resumeLastState: false, isFullscreen: false, cleanUp: false, stopStinger: false,
+            loadingscreen: false);
     }
 
     protected override void Update()

@@ -6,15 +6,18 @@ namespace Game.Ui;
 public sealed partial class MessageBoxSmallModal
 {
     public MessageBoxSmallModal SetLocalizedTitle(LocalizedKey title, params object?[] arguments) => this.Say(TitleText, title, arguments);
-    public MessageBoxSmallModal SetLocalizedTitle(string entry, params object?[] arguments) => this.Say(TitleText, LocalizationGlobals.General(entry), arguments);
+    public MessageBoxSmallModal SetLocalizedTitle(string entry, params object?[] arguments) =>
+        this.Say(TitleText, LocalizationGlobals.General(entry), arguments);
     public MessageBoxSmallModal SetLocalizedTitle(Text title) => Show(TitleText, title);
 
     public MessageBoxSmallModal SetLocalizedMessage(LocalizedKey message, params object?[] arguments) => this.Say(BodyText, message, arguments);
-    public MessageBoxSmallModal SetLocalizedMessage(string entry, params object?[] arguments) => this.Say(BodyText, LocalizationGlobals.General(entry), arguments);
+    public MessageBoxSmallModal SetLocalizedMessage(string entry, params object?[] arguments) =>
+        this.Say(BodyText, LocalizationGlobals.General(entry), arguments);
     public MessageBoxSmallModal SetLocalizedMessage(Text message) => Show(BodyText, message);
 
     public MessageBoxSmallModal SetLocalizedButtonText(LocalizedKey text, params object?[] arguments) => this.Say(CaptionOf(OKButton), text, arguments);
-    public MessageBoxSmallModal SetLocalizedButtonText(string entry, params object?[] arguments) => this.Say(CaptionOf(OKButton), LocalizationGlobals.General(entry), arguments);
+    public MessageBoxSmallModal SetLocalizedButtonText(string entry, params object?[] arguments) =>
+        this.Say(CaptionOf(OKButton), LocalizationGlobals.General(entry), arguments);
     public MessageBoxSmallModal SetLocalizedButtonText(Text text) => Show(CaptionOf(OKButton), text);
 
     public MessageBoxSmallModal SetLocalizedButton2Text(LocalizedKey text, params object?[] arguments)
@@ -33,7 +36,8 @@ public sealed partial class MessageBoxSmallModal
     public MessageBoxSmallModal SetupLocalized(string title, string message, string? okButton, params object?[] arguments) =>
         SetupLocalized(title, message, okButton, null, null, arguments);
 
-    public MessageBoxSmallModal SetupLocalized(string title, string message, string? okButton, string? button2, Action? button2Handler, params object?[] arguments)
+    public MessageBoxSmallModal SetupLocalized(string title, string message, string? okButton, string? button2, Action? button2Handler,
+        params object?[] arguments)
     {
         SetLocalizedTitle(title);
         SetLocalizedMessage(message, arguments);

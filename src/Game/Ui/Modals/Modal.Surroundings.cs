@@ -37,6 +37,7 @@ public abstract partial class Modal
 
     public void UnsetModalAudioState()
     {
-        if (_audioState.Length > 0 && GlobalAudioHandler.Instance is { } audio && audio.LastGameState == _audioState) audio.SetGlobalState(GlobalAudioHandler.GameStateGroup, _previousAudioState);
+        if (_audioState.Length > 0 && GlobalAudioHandler.Instance is { } audio && audio.LastGameState == _audioState)
+            audio.SetGlobalState(GlobalAudioHandler.GameStateGroup, _previousAudioState);
     }
 }

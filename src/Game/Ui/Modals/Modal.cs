@@ -38,7 +38,8 @@ public abstract partial class Modal : Component
     public string ModalName => _modalName;
 
     internal void Follow(DialogAttribute dialog) =>
-        (_modalName, _fullScreen, _tapOutsideToClose, _backButtonClosesModal) = (dialog.Name, dialog.FullScreen, dialog.TapOutsideToClose, dialog.BackButtonClosesModal);
+        (_modalName, _fullScreen, _tapOutsideToClose, _backButtonClosesModal) = (dialog.Name, dialog.FullScreen, dialog.TapOutsideToClose,
+            dialog.BackButtonClosesModal);
 
     /// Covers the whole screen: no backdrop, and what the main scene shows is switched off behind it once it has come in.
     public bool IsFullScreenModal => _fullScreen;
@@ -144,7 +145,8 @@ public abstract partial class Modal : Component
     /// The back key does what the close button does, and closes whatever a tap beside it closes.
     public virtual void OnBackPressed()
     {
-        if (_tapOutsideToCloseOverride == Bool3.None ? _backButtonClosesModal || _tapOutsideToClose || CloseButton is not null : _tapOutsideToCloseOverride) OnClosePressed();
+        if (_tapOutsideToCloseOverride == Bool3.None ? _backButtonClosesModal || _tapOutsideToClose || CloseButton is not null : _tapOutsideToCloseOverride)
+            OnClosePressed();
     }
 
     public bool CanTriggerBackPress() =>

@@ -49,7 +49,8 @@ public sealed class MultipleAccountsModal : Modal
         return this;
     }
 
-    private static void Describe(LocalizedTextLabel label, Inventory? inventory) => label.SetArguments(inventory?.Player?.Level ?? 0, inventory?.Heroes.Count ?? 0);
+    private static void Describe(LocalizedTextLabel label, Inventory? inventory) =>
+        label.SetArguments(inventory?.Player?.Level ?? 0, inventory?.Heroes.Count ?? 0);
 
     public MultipleAccountsModal SetCallback(Action<bool> onKeepGuest)
     {

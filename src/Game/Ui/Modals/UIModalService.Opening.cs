@@ -24,14 +24,16 @@ public sealed partial class UIModalService
     {
         if (!load.Succeeded)
         {
-            ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.ResourceError, $"Unable to preload modals. Handle name {MODALS_ASSET_LABEL}, {load.Error}");
+            ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.ResourceError,
+                $"Unable to preload modals. Handle name {MODALS_ASSET_LABEL}, {load.Error}");
             return;
         }
         _logger?.Log($"Modal preloading finished successfully with {load.Handles.Count} modals loaded");
         foreach (var template in load.Results)
         {
             if (template.Prototype.Get<Modal>() is not { } modal) continue;
-            if (modal.ModalName.Length == 0) _logger?.Warning($"The modal {template.Name} has no name and is not preloaded: each time it opens, the game waits for it.");
+            if (modal.ModalName.Length == 0)
+                _logger?.Warning($"The modal {template.Name} has no name and is not preloaded: each time it opens, the game waits for it.");
             else _modalsCache[modal.ModalName] = template;
         }
         _modalsPreloadingDone = true;

@@ -60,7 +60,8 @@ public sealed partial class GenericPromptModal
     public DropDown AddDropdown(LocalizedKey[] options, ElementLayout elementLayout)
     {
         var button = Kit.Button(ParentOf(elementLayout), "neutral", " ", null, 30);
-        var choice = button.Object.Add<DropDown>(made => (made.Button, made.Label, made.MakeList) = (button, button.Object.GetInChildren<Label>()!, Kit.Choices));
+        var choice = button.Object.Add<DropDown>(made =>
+            (made.Button, made.Label, made.MakeList) = (button, button.Object.GetInChildren<Label>()!, Kit.Choices));
         choice.Options.AddRange(options.Select(option => option.GetLocalizedString()));
         choice.SetSilently(0);
         Add(button.Rect, elementLayout);

@@ -9,7 +9,8 @@ public sealed partial class GenericPromptModal
     private void LayOut()
     {
         _panelWindow.SetWidth(_windowWidth);
-        (_contentParent.OffsetMin, _contentParent.OffsetMax) = (new Vector2(_contentBorder.Left, _contentBorder.Bottom), new Vector2(-_contentBorder.Right, -_contentBorder.Top));
+        (_contentParent.OffsetMin, _contentParent.OffsetMax) =
+            (new Vector2(_contentBorder.Left, _contentBorder.Bottom), new Vector2(-_contentBorder.Right, -_contentBorder.Top));
         float bottom = MathF.Max(_preferredBottomPromptHeight, ArrangeBottomBar());
         float top = MathF.Max(_preferredTopPromptHeight, ArrangeTopBar());
         float content = MathF.Max(_preferredContentHeight, ArrangeRows());
@@ -51,7 +52,8 @@ public sealed partial class GenericPromptModal
     private float ArrangeBottomBar() => ArrangeBar(ElementLayout.LeftBottomPrompt, BottomLeft, BottomCenter, BottomRight, BottomStretch, linesUpLeft: true);
 
     /// The four layouts of a bar follow each other: left, centre, right, all of it.
-    private float ArrangeBar(ElementLayout first, RectTransformAnchorPreset left, RectTransformAnchorPreset center, RectTransformAnchorPreset right, RectTransformAnchorPreset all, bool linesUpLeft)
+    private float ArrangeBar(ElementLayout first, RectTransformAnchorPreset left, RectTransformAnchorPreset center, RectTransformAnchorPreset right,
+        RectTransformAnchorPreset all, bool linesUpLeft)
     {
         float fromLeft = 0, fromRight = 0, height = 0;
         bool hasCenter = false;

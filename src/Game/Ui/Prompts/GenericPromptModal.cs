@@ -23,7 +23,8 @@ public sealed partial class GenericPromptModal : Modal
     /// In logical units.
     public readonly record struct Border(int Left, int Right, int Top, int Bottom);
 
-    public static readonly Color DefaultButtonColor = new(0.6117647f, 0.8705883f, 0.0784314f), DefaultTextColor = Color.White, DefaultButtonTextColor = Color.White;
+    public static readonly Color DefaultButtonColor = new(0.6117647f, 0.8705883f, 0.0784314f), DefaultTextColor = Color.White,
+        DefaultButtonTextColor = Color.White;
 
     private readonly List<UIElement> _scrollViewElements = [], _promptElements = [];
     private UiRect _panelWindow = null!, _frameRect = null!, _contentParent = null!, _scrollableContentParent = null!;
@@ -49,7 +50,8 @@ public sealed partial class GenericPromptModal : Modal
         return modal;
     }
 
-    public static GenericPromptModal OpenSmallMessageBox(TextRef titleTextRef, TextRef bodyTextRef) => OpenSmallMessageBox(new LocalizedKey(titleTextRef), new LocalizedKey(bodyTextRef));
+    public static GenericPromptModal OpenSmallMessageBox(TextRef titleTextRef, TextRef bodyTextRef) =>
+        OpenSmallMessageBox(new LocalizedKey(titleTextRef), new LocalizedKey(bodyTextRef));
 
     public static GenericPromptModal OpenLargeMessageBox(LocalizedKey title, LocalizedKey body, params ButtonData[] buttons)
     {
@@ -85,13 +87,15 @@ public sealed partial class GenericPromptModal : Modal
         var wood = Kit.Frame(Transform.AddRect("Content").Fill(), "dialog");
         _panelWindow = wood.Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(_windowWidth, _windowMinMaxHeight.Min));
         // Texts here are white: they stand on night, not on birch.
-        _panelWindow.AddRect("Night").Fill(34, 61, 34, 37).Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.NightDark, 21, false));
+        _panelWindow.AddRect("Night").Fill(34, 61, 34, 37)
+            .Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.NightDark, 21, false));
         _frameRect = _panelWindow.AddRect("Frame").Fill(46, 74, 46, 54);
         _contentParent = _frameRect.AddRect("Bars").Fill();
         var view = _contentParent.AddRect("Scroll").Fill();
         view.Object.Add<HitArea>();
         view.Object.Add<ClipArea>();
-        _scrollViewBackground = view.AddRect("Background").Fill().Object.Add<Image>(image => (image.Color, image.TakesHits) = (Palette.Ink.WithAlpha(0.12f), false));
+        _scrollViewBackground = view.AddRect("Background").Fill()
+            .Object.Add<Image>(image => (image.Color, image.TakesHits) = (Palette.Ink.WithAlpha(0.12f), false));
         _scrollableContentParent = view.AddRect("Rows").Fill();
         _scrollView = view.Object.Add<ScrollView>(made => made.Content = _scrollableContentParent);
         var close = GameKit.Icon(_panelWindow, "close");      // some have no other button

@@ -55,7 +55,8 @@ public sealed class DynamicResolution : Component
     };
 }
 
-// What authored scenes ask of phones. The mouse doesn't tremble, lists measure fingers in units that follow the window, and nothing falls: these keep their settings.
+// What authored scenes ask of phones. The mouse doesn't tremble, lists measure fingers in units that follow the window, and nothing falls: these keep their
+// settings.
 
 /// Fingers tremble over more pixels on finer screens.
 public sealed class DragThresholdCorrector : Component

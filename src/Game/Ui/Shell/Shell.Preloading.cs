@@ -9,8 +9,10 @@ public abstract partial class Shell
     private static SceneLoad? _mainMenuSceneLoader;
     private SceneLoad? _levelSceneLoader;      // nothing reads battles ahead
 
-    public void LoadLevelScene(LoadingScreen.StartArgs? loadingScreenArgs, bool viewMode) => LoadScene(Globals.LEVEL_SCENE_PATH, loadingScreenArgs, ref _levelSceneLoader, viewMode);
-    public void LoadMainMenuScene(LoadingScreen.StartArgs? loadingScreenArgs) => LoadScene(Globals.MAINMENU_SCENE_PATH, loadingScreenArgs, ref _mainMenuSceneLoader, false);
+    public void LoadLevelScene(LoadingScreen.StartArgs? loadingScreenArgs, bool viewMode) =>
+        LoadScene(Globals.LEVEL_SCENE_PATH, loadingScreenArgs, ref _levelSceneLoader, viewMode);
+    public void LoadMainMenuScene(LoadingScreen.StartArgs? loadingScreenArgs) =>
+        LoadScene(Globals.MAINMENU_SCENE_PATH, loadingScreenArgs, ref _mainMenuSceneLoader, false);
 
     public static void PreloadMainMenuScene()
     {

@@ -28,7 +28,8 @@ public abstract partial class Shell
     }
 
     /// The features that the backend grants decide; without a word from them, only battles give hints.
-    public bool ShouldShowHint(string scenePath) => (Rozaru.Player.Get() is { IsLoggedIn: true } player ? player.MetaGameSetup?.ClientFeatures?.ShowHintOnSceneChange ?? 0 : 0) switch
+    public bool ShouldShowHint(string scenePath) =>
+        (Rozaru.Player.Get() is { IsLoggedIn: true } player ? player.MetaGameSetup?.ClientFeatures?.ShowHintOnSceneChange ?? 0 : 0) switch
     {
         < 0 => false,
         > 0 => true,
@@ -136,7 +137,8 @@ public abstract partial class Shell
 
     private IEnumerator LoadSceneAsyncWaitForInitComplete(SceneRoot root, string scenePath)
     {
-        while (root.Exists() && root.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.NotReady && _cancelEverythingButThisScene == scenePath) yield return null;
+        while (root.Exists() && root.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.NotReady && _cancelEverythingButThisScene == scenePath)
+            yield return null;
     }
 
     public void UnloadAllScenes() => UnloadOldScenes("");

@@ -93,7 +93,8 @@ public abstract partial class Shell
         {
             var load = SplitAlphaImage.LoadAsyncFromAddress(imageName);
             while (!load.IsCompleted) yield return null;
-            if (!load.IsCompletedSuccessfully) ErrorBroker.SilentClientError(ErrorBroker.ClientErrorCode.ResourceError, $"Unable to load split alpha image {imageName}", load.Exception);
+            if (!load.IsCompletedSuccessfully)
+                ErrorBroker.SilentClientError(ErrorBroker.ClientErrorCode.ResourceError, $"Unable to load split alpha image {imageName}", load.Exception);
             if (!image.Exists()) yield break;
             if (load.IsCompletedSuccessfully) SplitAlphaImage.ApplyToUiImage(load.Result.Color, load.Result.Alpha, image);
             onResult?.Invoke(load.IsCompletedSuccessfully);

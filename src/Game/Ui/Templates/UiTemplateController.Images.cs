@@ -53,14 +53,16 @@ public abstract partial class UiTemplateController
 
     protected bool SetupImage(AsyncImageLoader? image, UiTemplateImage? template, bool imageObjectContainsFallback)
     {
-        if (!StartImage(image, template is not null, imageObjectContainsFallback, template?.Address, template?.StretchToFit ?? false, template?.ImageMod)) return false;
+        if (!StartImage(image, template is not null, imageObjectContainsFallback, template?.Address, template?.StretchToFit ?? false, template?.ImageMod))
+            return false;
         Place(image!.Rect, template!);
         return true;
     }
 
     protected bool SetupImage(AsyncImageLoader? image, UiTemplateImageEx? template, bool imageObjectContainsFallback)
     {
-        if (!StartImage(image, template is not null, imageObjectContainsFallback, template?.Address, template?.StretchToFit ?? false, template?.ImageMod)) return false;
+        if (!StartImage(image, template is not null, imageObjectContainsFallback, template?.Address, template?.StretchToFit ?? false, template?.ImageMod))
+            return false;
         Place(image!.Rect, template!);
         return true;
     }

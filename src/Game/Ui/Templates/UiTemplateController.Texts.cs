@@ -18,7 +18,8 @@ public abstract partial class UiTemplateController
         }
         text.Object.ActiveSelf = true;
         SetupRectangle(text.Rect, template.RectTransform);
-        if (template.Text.Length > 0) text.SetLocalizationReference(LocalizationGlobals.GetTable(template.LocTable, LocalizationTable.Metagame), template.Text, _smartTextArgs);
+        if (template.Text.Length > 0)
+            text.SetLocalizationReference(LocalizationGlobals.GetTable(template.LocTable, LocalizationTable.Metagame), template.Text, _smartTextArgs);
         else if (!textFieldObjectContainsFallback) text.SetLocalizationReference(LocalizationEntries.EMPTY);
         if (Color.TryParse(template.Color, out var color)) text.Color = color;
         if (template.FontSize > 0) (text.Size, text.SmallestSize) = (template.FontSize, MathF.Max(0, template.FontSizeMin));

@@ -1,6 +1,7 @@
 namespace Game.Ui;
 
-/// The base of views whose pictures and texts come from the backend. Where a template leaves something out, the view hides it or keeps what it was authored with.
+/// The base of views whose pictures and texts come from the backend. Where a template leaves something out, the view hides it or keeps what it was authored
+/// with.
 public abstract partial class UiTemplateController : Component
 {
     /// Named arguments of every text: prices, percentages, names of products.

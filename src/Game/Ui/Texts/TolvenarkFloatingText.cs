@@ -21,14 +21,16 @@ public sealed class TolvenarkFloatingText : Component
     /// That it was given for this time.
     internal Canvas? RentedCanvas;
 
-    public void Display(TolvenarkFTSettings.Preset preset, Vector3 position, string text, TolvenarkFTSettings.PresetOverride? presetOverride, TolvenarkFTSettings.DisplayOverride? displayOverride)
+    public void Display(TolvenarkFTSettings.Preset preset, Vector3 position, string text, TolvenarkFTSettings.PresetOverride? presetOverride,
+        TolvenarkFTSettings.DisplayOverride? displayOverride)
     {
         if (_text is LocalizedTextLabel localized) localized.SetNonLocalizedText(text);
         else _text.Text = text;
         Start(preset, position, presetOverride, displayOverride);
     }
 
-    public void LocalizedDisplay(TolvenarkFTSettings.Preset preset, Vector3 position, LocalizedKey textKey, TolvenarkFTSettings.PresetOverride? presetOverride, TolvenarkFTSettings.DisplayOverride? displayOverride, params object?[] arguments)
+    public void LocalizedDisplay(TolvenarkFTSettings.Preset preset, Vector3 position, LocalizedKey textKey, TolvenarkFTSettings.PresetOverride? presetOverride,
+        TolvenarkFTSettings.DisplayOverride? displayOverride, params object?[] arguments)
     {
         var text = arguments.Length > 0 ? textKey.CopyWithArguments(arguments) : textKey;      // which may have its own
         if (_text is LocalizedTextLabel localized) localized.SetLocalizationReference(text);
@@ -36,11 +38,13 @@ public sealed class TolvenarkFloatingText : Component
         Start(preset, position, presetOverride, displayOverride);
     }
 
-    private void Start(TolvenarkFTSettings.Preset preset, Vector3 position, TolvenarkFTSettings.PresetOverride? presetOverride, TolvenarkFTSettings.DisplayOverride? displayOverride)
+    private void Start(TolvenarkFTSettings.Preset preset, Vector3 position, TolvenarkFTSettings.PresetOverride? presetOverride,
+        TolvenarkFTSettings.DisplayOverride? displayOverride)
     {
         var animation = preset.Animation;
         _preset = preset;
-        _usedColor = presetOverride?.Color is { } color && color.R * color.R + color.G * color.G + color.B * color.B + color.A * color.A >= NoColor ? color : preset.Color;
+        _usedColor = presetOverride?.Color is { } color && color.R * color.R + color.G * color.G + color.B * color.B + color.A * color.A >= NoColor
+            ? color : preset.Color;
 
         Transform.Position = new Vector3(position.X, position.Y, 0);
         var local = Transform.LocalPosition;

@@ -47,25 +47,31 @@ public sealed partial class TolvenarkFloatingTextManager : Component
     /// The middle of the screen, for texts without a place.
     public Vector3 Middle => DefaultCanvas.Transform.PointToWorld(DefaultCanvas.Rect.Area.Center);
 
-    public void ShowText(string presetId, string text, TolvenarkFTSettings.PresetOverride? presetOverride = null, TolvenarkFTSettings.DisplayOverride? displayOverride = null) =>
+    public void ShowText(string presetId, string text, TolvenarkFTSettings.PresetOverride? presetOverride = null,
+        TolvenarkFTSettings.DisplayOverride? displayOverride = null) =>
         ShowText(presetId, Middle, text, presetOverride, displayOverride);
 
-    public void ShowText(string presetId, Vector3 position, string text, TolvenarkFTSettings.PresetOverride? presetOverride = null, TolvenarkFTSettings.DisplayOverride? displayOverride = null) =>
+    public void ShowText(string presetId, Vector3 position, string text, TolvenarkFTSettings.PresetOverride? presetOverride = null,
+        TolvenarkFTSettings.DisplayOverride? displayOverride = null) =>
         ShowText(presetId, position, text, "", presetOverride, displayOverride);
 
-    public void ShowText(string presetId, Vector3 position, string text, string id, TolvenarkFTSettings.PresetOverride? presetOverride = null, TolvenarkFTSettings.DisplayOverride? displayOverride = null)
+    public void ShowText(string presetId, Vector3 position, string text, string id, TolvenarkFTSettings.PresetOverride? presetOverride = null,
+        TolvenarkFTSettings.DisplayOverride? displayOverride = null)
     {
         if (Find(presetId) is { } preset) RentObjectFromPool(preset, id)?.Display(preset, position, text, presetOverride, displayOverride);
     }
 
     public void ShowText(string presetId, Vector3 position, LocalizedKey textKey, string id) => ShowText(presetId, position, textKey, id, null, null);
 
-    public void ShowText(string presetId, Vector3 position, LocalizedKey textKey, TolvenarkFTSettings.PresetOverride? presetOverride, TolvenarkFTSettings.DisplayOverride? displayOverride, params object?[] arguments) =>
+    public void ShowText(string presetId, Vector3 position, LocalizedKey textKey, TolvenarkFTSettings.PresetOverride? presetOverride,
+        TolvenarkFTSettings.DisplayOverride? displayOverride, params object?[] arguments) =>
         ShowText(presetId, position, textKey, "", presetOverride, displayOverride, arguments);
 
-    public void ShowText(string presetId, Vector3 position, LocalizedKey textKey, string id, TolvenarkFTSettings.PresetOverride? presetOverride, TolvenarkFTSettings.DisplayOverride? displayOverride, params object?[] arguments)
+    public void ShowText(string presetId, Vector3 position, LocalizedKey textKey, string id, TolvenarkFTSettings.PresetOverride? presetOverride,
+        TolvenarkFTSettings.DisplayOverride? displayOverride, params object?[] arguments)
     {
-        if (Find(presetId) is { } preset) RentObjectFromPool(preset, id)?.LocalizedDisplay(preset, position, textKey, presetOverride, displayOverride, arguments);
+        if (Find(presetId) is { } preset)
+            RentObjectFromPool(preset, id)?.LocalizedDisplay(preset, position, textKey, presetOverride, displayOverride, arguments);
     }
 
     private TolvenarkFTSettings.Preset? Find(string presetId)

@@ -21,7 +21,8 @@ public sealed partial class TopBarService
         {
             _serializeEntries =
             [
-                new() { CurrencyId = Id(Currencies.Energy), Config = new CurrencyConfig { Template = Need("Menu/TopBar/RefillCounter"), AmountTextFromat = "{0}/{1}" } },
+                new() { CurrencyId = Id(Currencies.Energy),
+                    Config = new CurrencyConfig { Template = Need("Menu/TopBar/RefillCounter"), AmountTextFromat = "{0}/{1}" } },
                 new() { CurrencyId = Id(Currencies.Gold), Config = new CurrencyConfig() },
                 new() { CurrencyId = Id(Currencies.Gems), Config = new CurrencyConfig() },
                 new() { CurrencyId = Id(Currencies.HeroExperience), Config = new CurrencyConfig() },

@@ -53,7 +53,8 @@ public partial class UIGameCurrency : Component
     public virtual void Setup()
     {
         if (!_icon.Exists()) BuildLook();      // whoever holds it may be created first
-        if (Rozaru.Currency.Get()?.GetGameCurrencyDef(CurrencyEnumId)?.DisplayedSprite is { } picture) _icon.LoadSpriteFromAddress(picture, true, () => picture.ApplySpriteArea(_icon.Rect));
+        if (Rozaru.Currency.Get()?.GetGameCurrencyDef(CurrencyEnumId)?.DisplayedSprite is { } picture)
+            _icon.LoadSpriteFromAddress(picture, true, () => picture.ApplySpriteArea(_icon.Rect));
         if (_valueSource == ValueSource.PlayerInventory)
         {
             if (!_hasSubscribedToInventoryChangeEvent && Rozaru.Player.Get() is { } player)
@@ -143,7 +144,8 @@ public partial class UIGameCurrency : Component
 
     public virtual void SetManualValue(int count, int cap, bool animate) => SetAmountText(count, cap, animate);
 
-    public virtual void SetAmountText(int count, int cap, bool animate) => _amountText.Text = string.Format(CultureInfo.InvariantCulture, GetAmountTextFormat(count, cap), Short(count), cap);
+    public virtual void SetAmountText(int count, int cap, bool animate) =>
+        _amountText.Text = string.Format(CultureInfo.InvariantCulture, GetAmountTextFormat(count, cap), Short(count), cap);
 
     /// Fits the pill: 12.4k.
     private static string Short(int count) => ShortScaleFormatting.IntToShortScaleFormattedString(count, "0.#", 10);

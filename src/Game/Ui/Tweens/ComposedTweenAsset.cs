@@ -31,7 +31,8 @@ public sealed class ComposedTweenAsset : TweenAsset
 
     private static void Add(Sequence sequence, SequenceElement element, Component target)
     {
-        if (!Enum.IsDefined(element.AddMethod)) throw new ArgumentOutOfRangeException(nameof(element), element.AddMethod, "A movement is appended, joined or inserted.");
+        if (!Enum.IsDefined(element.AddMethod))
+            throw new ArgumentOutOfRangeException(nameof(element), element.AddMethod, "A movement is appended, joined or inserted.");
         if (element.AddMethod == SequenceAddMethod.Append && (element.IntervalRange.X > 0 || element.IntervalRange.Y > 0))
             sequence.AppendPause(Rng.Range(element.IntervalRange.X, element.IntervalRange.Y));
         if (element.TweenAsset?.CreateTween(target) is not { } part) return;

@@ -15,9 +15,12 @@ public sealed class TransformTweenAnimationAsset : TweenAnimationAsset<Transform
 
     private Tween? Build(Transform moved) => animationType switch
     {
-        TweenAnimationType.Move => Snap(Travel(moved.Position, EndOfMove(), at => moved.Position = at, moved.MoveTo), () => moved.Position = Whole(moved.Position)),
+        TweenAnimationType.Move =>
+            Snap(Travel(moved.Position, EndOfMove(), at => moved.Position = at, moved.MoveTo), () => moved.Position = Whole(moved.Position)),
         TweenAnimationType.LocalMove => SnapLocal(Travel(moved.LocalPosition, endValueV3, at => moved.LocalPosition = at, moved.MoveLocalTo), moved),
-        TweenAnimationType.Scale => Travel(moved.LocalScale, optionalBool0 ? new Vector3(endValueFloat, endValueFloat, endValueFloat) : endValueV3, scale => moved.LocalScale = scale, moved.ScaleTo),
+        TweenAnimationType.Scale =>
+            Travel(moved.LocalScale, optionalBool0 ? new Vector3(endValueFloat, endValueFloat, endValueFloat) : endValueV3, scale => moved.LocalScale = scale,
+                moved.ScaleTo),
         TweenAnimationType.Rotate => Turn(moved, moved.Angles, Quaternion.Inverse(moved.Parent?.Rotation ?? Quaternion.Identity)),
         TweenAnimationType.LocalRotate => Turn(moved, moved.LocalAngles, Quaternion.Identity),
         TweenAnimationType.PunchPosition => SnapLocal(moved.PunchPosition(endValueV3, duration, optionalInt0, optionalFloat0), moved),

@@ -8,7 +8,8 @@ public sealed class Confetti : Graphic
     private const int Chips = 54;
     private const float RainTime = 1.1f, Outline = 3;      // seconds, logical units
 
-    private static readonly Color32[] _paints = [.. new[] { "#62C5F3", "#A6CE3A", "#FFC832", "#F47FA3", "#FFF1D6", "#7D4FD6" }.Select(paint => (Color32)Color.Parse(paint))];
+    private static readonly Color32[] _paints = [.. new[] { "#62C5F3", "#A6CE3A", "#FFC832", "#F47FA3", "#FFF1D6",
+        "#7D4FD6" }.Select(paint => (Color32)Color.Parse(paint))];
 
     private record struct Chip(float Delay, float X, float Speed, float Sway, float Turn, float Spin, Vector2 Half, Color32 Paint);
 
@@ -22,8 +23,8 @@ public sealed class Confetti : Graphic
     public void Rain()
     {
         for (int i = 0; i < Chips; i++)
-            _chips[i] = new Chip(Rng.Range(0f, RainTime), Rng.Range(0f, 1f), Rng.Range(620f, 1050f), Rng.Range(14f, 46f), Rng.Range(0f, 360f), Rng.Range(-420f, 420f),
-                new Vector2(Rng.Range(8f, 14f), Rng.Range(5f, 9f)), _paints[Rng.Range(0, _paints.Length)]);
+            _chips[i] = new Chip(Rng.Range(0f, RainTime), Rng.Range(0f, 1f), Rng.Range(620f, 1050f), Rng.Range(14f, 46f), Rng.Range(0f, 360f),
+                Rng.Range(-420f, 420f), new Vector2(Rng.Range(8f, 14f), Rng.Range(5f, 9f)), _paints[Rng.Range(0, _paints.Length)]);
         _time = 0;
     }
 

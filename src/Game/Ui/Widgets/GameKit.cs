@@ -68,7 +68,8 @@ public static class GameKit
     public static ScalingButton Button(Transform parent, string kind, LocalizedKey? key = null, Action? clicked = null, float textSize = 38) =>
         Button<ScalingButton>(parent, kind, key, clicked, textSize);
 
-    public static T Button<T>(Transform parent, string kind, LocalizedKey? key = null, Action? clicked = null, float textSize = 38) where T : PressableButton, new()
+    public static T Button<T>(Transform parent, string kind, LocalizedKey? key = null, Action? clicked = null,
+        float textSize = 38) where T : PressableButton, new()
     {
         var rect = parent.AddRect($"Button {kind}");
         rect.SizeDelta = new Vector2(260, 120);
@@ -130,7 +131,8 @@ public static class GameKit
         var face = rect.Object.Add<ButtonFace>(f =>
         {
             (f.Image, f.Content) = (image, content);
-            (f.Normal, f.Pressed, f.Off) = (Kit.Piece(normal), Kit.Piece(pressed), normal.StartsWith("button-", StringComparison.Ordinal) ? Kit.Piece("button-off") : null);
+            (f.Normal, f.Pressed, f.Off) =
+                (Kit.Piece(normal), Kit.Piece(pressed), normal.StartsWith("button-", StringComparison.Ordinal) ? Kit.Piece("button-off") : null);
         });
         return rect.Object.Add<T>(button =>
         {

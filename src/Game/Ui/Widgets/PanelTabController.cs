@@ -12,7 +12,8 @@ public abstract class PanelTabController<T> : Component where T : struct, Enum
         public bool IsDimmed { get; private set; }
         public bool IsToggled { get; private set; }
 
-        public void SetButtonState(bool isInteractable, bool isDimmed, bool isToggled) => (StateUsed, IsInteractable, IsDimmed, IsToggled) = (true, isInteractable, isDimmed, isToggled);
+        public void SetButtonState(bool isInteractable, bool isDimmed, bool isToggled) =>
+            (StateUsed, IsInteractable, IsDimmed, IsToggled) = (true, isInteractable, isDimmed, isToggled);
     }
 
     private static readonly T[] _tabTypes = Enum.GetValues<T>();

@@ -8,7 +8,8 @@ internal static class TabStrips
 {
     private const float Gap = 8, TextSize = 34, SmallestText = 27;
 
-    public static TController Build<TController, TTab>(UiRect strip, float unselectedHeight, params LocalizedKey[] captions) where TController : PanelTabController<TTab>, new() where TTab : struct, Enum
+    public static TController Build<TController, TTab>(UiRect strip, float unselectedHeight,
+        params LocalizedKey[] captions) where TController : PanelTabController<TTab>, new() where TTab : struct, Enum
     {
         var tabs = strip.Object.Add<TController>();
         tabs.SetTabs([.. captions.Select(caption => AddTab(strip, caption))], 1f / captions.Length, unselectedHeight);
@@ -29,7 +30,8 @@ internal static class TabStrips
         }
         off.Color = Palette.Resting;
         rect.AddRect("Hitbox").Fill(0, -8, 0, -16).Object.Add<HitArea>();
-        var button = rect.Object.Add<ScalingButton>(made => (made.ScaledRoot, made.DownScale, made.ToggleOnObject, made.ToggleOffObject) = (rect.Object, 0.94f, on.Object, off.Object));
+        var button = rect.Object.Add<ScalingButton>(made =>
+            (made.ScaledRoot, made.DownScale, made.ToggleOnObject, made.ToggleOffObject) = (rect.Object, 0.94f, on.Object, off.Object));
         var host = rect.Object.Add<ImageHost>(made => (made.Image, made.Sprites) = (face, [Kit.Piece("tab")!, Kit.Piece("tab-selected")!]));
         return PanelTabButton.Create(button, host, TolvenarkBadge.Create(rect));
     }

@@ -34,7 +34,8 @@ public sealed partial class UICarousel : Component
     public bool IsInitialized => _isInitialized;
 
     /// For screens that are built by code.
-    internal void Configure(ScrollView scroll, UiRect? dots, bool growsInCenter) => (_mainScroll, _bottomPanel, _scaleUpInCenter) = (scroll, dots, growsInCenter);
+    internal void Configure(ScrollView scroll, UiRect? dots, bool growsInCenter) =>
+        (_mainScroll, _bottomPanel, _scaleUpInCenter) = (scroll, dots, growsInCenter);
 
     /// Slides along the dots, in the look of the one that it is on.
     internal void SetSelector(UiRect indicator) => (_selectorIndicator, _selectorVariant) = (indicator, indicator.Object.Get<SceneObjectSelector>());
@@ -169,14 +170,16 @@ public sealed partial class UICarousel : Component
     private void MoveSelector()
     {
         if (_selectorIndicator is not { } indicator || _bottomPanel is not { } panel) return;
-        if (_selectorVariant is { } variant && _dotsVariantIndex.Count > 0 && InList(_currentSlideIndex) is var slide && slide < _dotsVariantIndex.Count) variant.SelectObjectByIndex(_dotsVariantIndex[slide]);
+        if (_selectorVariant is { } variant && _dotsVariantIndex.Count > 0 && InList(_currentSlideIndex) is var slide && slide < _dotsVariantIndex.Count)
+            variant.SelectObjectByIndex(_dotsVariantIndex[slide]);
         float width = indicator.Width, position = ScrollPosition - (_slides.Count > 1 ? PositionOf(_currentSlideIndex - InList(_currentSlideIndex)) : 0);
         indicator.AnchoredPosition = new Vector2(width / 2 + (panel.Width - width) * Maths.Clamp01(position), 0);
     }
 
     private void PlayOn()
     {
-        if (_isInitialized && MathF.Abs(ScrollPosition - PositionOf(_currentSlideIndex)) > 0.001f && _slides.Count > 1) ScrollPosition = PositionOf(_currentSlideIndex);      // its content was laid out anew
+        if (_isInitialized && MathF.Abs(ScrollPosition - PositionOf(_currentSlideIndex)) > 0.001f && _slides.Count > 1)
+            ScrollPosition = PositionOf(_currentSlideIndex);      // its content was laid out anew
         if (!_autoPlay || _autoPlayLock || _slides.Count < 2 || (_autoPlayTime += Clock.UnscaledDelta) <= _autoPlayThresholdTime) return;
         SetFocusToSlide(_infiniteScroll ? _currentSlideIndex + 1 : (_currentSlideIndex + 1) % _slides.Count, true);
     }

@@ -23,7 +23,8 @@ public sealed partial class UIProgressBar : Component
     public float Value => _lastValue;
 
     /// A bar of the kit with its text on it. `fill` is bar-fill, bar-fill-ready or bar-fill-mana.
-    public static UIProgressBar Create(Transform parent, float textSize = 30, string fill = "bar-fill", string frame = "bar") => Create(parent, null, textSize, fill, frame);
+    public static UIProgressBar Create(Transform parent, float textSize = 30, string fill = "bar-fill", string frame = "bar") =>
+        Create(parent, null, textSize, fill, frame);
 
     /// The text stands elsewhere.
     public static UIProgressBar Create(Transform parent, LocalizedTextLabel label, string fill = "bar-fill") => Create(parent, label, 0, fill, "bar");
@@ -43,7 +44,8 @@ public sealed partial class UIProgressBar : Component
             (label.Wraps, label.SmallestSize) = (false, MathF.Min(textSize, 18));
         }
         float ends = front.Sprite is { } sprite ? MathF.Min(sprite.Border.X + sprite.Border.Z, 30) : 4;
-        return back.Object.Add<UIProgressBar>(made => (made._back, made._overlay, made._label, made._overlayMargin) = (room, front.Rect, label, new Vector2(ends, 0)));
+        return back.Object.Add<UIProgressBar>(made =>
+            (made._back, made._overlay, made._label, made._overlayMargin) = (room, front.Rect, label, new Vector2(ends, 0)));
     }
 
     /// Green: all is done.

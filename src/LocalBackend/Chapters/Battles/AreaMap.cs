@@ -23,10 +23,12 @@ internal sealed class AreaMap : Chapter
     private GameModeSetPointerResponse ChooseArea(GameModeSetPointerRequest request)
     {
         var (mode, progress) = (_modes.ModeOf(request.SlotId), _modes.ProgressOf(request.SlotId));
-        Require(GameRecords.HasAreas(mode) && Records.AreaOf(mode, request.DungeonAreaIdx) is not null && request.DungeonAreaIdx >= 0, Error.InvalidData, $"There is no area {request.DungeonAreaIdx}.");
+        Require(GameRecords.HasAreas(mode) && Records.AreaOf(mode, request.DungeonAreaIdx) is not null && request.DungeonAreaIdx >= 0, Error.InvalidData,
+            $"There is no area {request.DungeonAreaIdx}.");
         Require(request.DungeonAreaIdx <= progress.LatestPointer.CurrentDungeonAreaIdx, Error.NotUnlocked, "The player hasn't come that far yet.");
         int last = Records.AreaOf(mode, request.DungeonAreaIdx)!.Nodes.Count - 1, next = 0;
-        while (next < last && GameModes.FindDungeon(progress, new() { CurrentDungeonAreaIdx = request.DungeonAreaIdx, CurrentDungeonIdx = next })?.Completions > 0) next++;
+        while (next < last
+            && GameModes.FindDungeon(progress, new() { CurrentDungeonAreaIdx = request.DungeonAreaIdx, CurrentDungeonIdx = next })?.Completions > 0) next++;
         progress.SelectedPointer = new() { CurrentDungeonAreaIdx = request.DungeonAreaIdx, CurrentDungeonIdx = next };
         return new();
     }
@@ -35,7 +37,8 @@ internal sealed class AreaMap : Chapter
     {
         var (mode, progress) = (_modes.ModeOf(request.SlotId), _modes.ProgressOf(request.SlotId));
         var place = _modes.WithinAreas(mode, progress.SelectedPointer).Clone();
-        if (!(_modes.NodeAt(mode, progress, place) is { NodeType: Node.Trade, TradeNode: { } trade })) throw new Refusal(Error.InvalidItem, "Nobody trades here.");
+        if (!(_modes.NodeAt(mode, progress, place) is { NodeType: Node.Trade, TradeNode: { } trade }))
+            throw new Refusal(Error.InvalidItem, "Nobody trades here.");
         Require(_modes.IsOpen(mode, progress, place), Error.NotUnlocked, "The player hasn't come that far yet.");
         var dungeon = _modes.DungeonAt(mode, progress, place);
         Require(dungeon.Completions == 0, Error.RewardAlreadyCollected, "This trade is done.");

@@ -28,7 +28,8 @@ internal sealed class Arena : Chapter
     private readonly BattleResults _results;
     private readonly BattlePlans _plans;
 
-    public Arena(Session session, OtherPeople people, Clans clans, Teams teams, ClanChat chat, Introductions introductions, BattleResults results, BattlePlans plans) : base(session)
+    public Arena(Session session, OtherPeople people, Clans clans, Teams teams, ClanChat chat, Introductions introductions, BattleResults results,
+        BattlePlans plans) : base(session)
     {
         (_people, _clans, _teams, _chat, _introductions, _results, _plans) = (people, clans, teams, chat, introductions, results, plans);
         On(Operations.MatchMakingStart, LookForOpponent);
@@ -48,7 +49,9 @@ internal sealed class Arena : Chapter
         });
     }
 
-    private (ulong Slot, GameMode Mode) Field => Records.Modes.FirstOrDefault(entry => Records.ValuesOf(GameDataEnums.Types.EnumType.GameModeSlot).Any(value => value.Id == entry.Slot && value.Name == ArenaName)) is { Mode: not null } arena
+    private (ulong Slot, GameMode Mode) Field =>
+        Records.Modes.FirstOrDefault(entry => Records.ValuesOf(GameDataEnums.Types.EnumType.GameModeSlot)
+            .Any(value => value.Id == entry.Slot && value.Name == ArenaName)) is { Mode: not null } arena
         ? arena : throw new Refusal(Error.MisconfiguredProductError, "There is no arena.");
 
     // Searching
@@ -56,13 +59,15 @@ internal sealed class Arena : Chapter
     private StartMatchmakingResponse LookForOpponent(StartMatchmakingRequest request)
     {
         Require(request.MatchType is MatchType.Standard or MatchType.ClanFriendly or MatchType.WorldFriendly, Error.InvalidData, "There is no such match.");
-        Require(request.MatchType != MatchType.Standard || Session.HasFeature(FeatureId.GameModeBattlefieldChallenge), Error.NotUnlocked, "The arena comes later.");
+        Require(request.MatchType != MatchType.Standard || Session.HasFeature(FeatureId.GameModeBattlefieldChallenge), Error.NotUnlocked,
+            "The arena comes later.");
         Require(request.MatchType != MatchType.ClanFriendly || Local.Clan is not null, Error.ClanNotFound, "The player is in no clan.");
         Require(Teams.IsFull(_teams.Active), Error.InvalidLevelLoadout, "The active team isn't full.");
         var search = Local.Search = new Search { Type = (int)request.MatchType, Patience = Chance.Draw(2, MostPatience) };
         if (request.FriendlyMatchParams is { } invitation)
         {
-            bool isOpen = Invitations(request.MatchType).Any(person => person.Key == invitation.OwnerPlayerId && Invite(person).Cookie.Equals(invitation.Cookie));
+            bool isOpen = Invitations(request.MatchType)
+                .Any(person => person.Key == invitation.OwnerPlayerId && Invite(person).Cookie.Equals(invitation.Cookie));
             (search.InvitedBy, search.Patience, search.IsFull) = (invitation.OwnerPlayerId, 1, !isOpen);      // the game hears of it when it asks
         }
         else if (request.MatchType == MatchType.ClanFriendly)
@@ -82,7 +87,8 @@ internal sealed class Arena : Chapter
             Local.Search = null;
             return new() { ResponseError = new() { Error = Error.MatchMakerMatchFull } };
         }
-        var reply = new PollMatchmakingResponse { ResponseError = new() { Error = Error.MatchMakerPoll }, Cursor = ByteString.CopyFrom((byte)(request.Cursor.IsEmpty ? 1 : request.Cursor[0] + 1)) };
+        var reply = new PollMatchmakingResponse { ResponseError = new() { Error = Error.MatchMakerPoll },
+            Cursor = ByteString.CopyFrom((byte)(request.Cursor.IsEmpty ? 1 : request.Cursor[0] + 1)) };
         if (--search.Patience > 0) return reply;
         if (search.Found.Length == 0)
         {
@@ -93,7 +99,8 @@ internal sealed class Arena : Chapter
             }
             search.Found = found.Key;
             reply.Assignment = new() { Assignment = _introductions.Introduce(found) };
-            reply.Assignment.Assignment.Extensions = new() { MatchConfig = new() { ParamsPlacementRpg = new() { Difficulty = DifficultyOf(found) } } };      // screens tell the heroes' level
+            reply.Assignment.Assignment.Extensions =
+                new() { MatchConfig = new() { ParamsPlacementRpg = new() { Difficulty = DifficultyOf(found) } } };      // screens tell the heroes' level
             return reply;
         }
         reply.Assignment = BeginMatch(_people.Find(search.Found)!, isFriendly: search.Type != (int)MatchType.Standard);
@@ -107,7 +114,8 @@ internal sealed class Arena : Chapter
     {
         string last = Local.Matches.LastOrDefault()?.Players[1].PlayerId ?? "";
         var all = (type == MatchType.ClanFriendly ? _clans.Mates : Records.People.All).Where(person => person.Key != last)
-            .OrderBy(person => Math.Abs(HeroLevelOf(person) - _teams.Level) * 20 + Math.Abs(_people.TrophiesOf(person) - Inventory.Player.Trophies)).Take(Nearest).ToList();
+            .OrderBy(person => Math.Abs(HeroLevelOf(person) - _teams.Level) * 20 + Math.Abs(_people.TrophiesOf(person) - Inventory.Player.Trophies))
+            .Take(Nearest).ToList();
         return all.Count == 0 ? null : all[Chance.Draw(0, all.Count - 1)];
     }
 
@@ -123,7 +131,8 @@ internal sealed class Arena : Chapter
         if (Records.World.BotConfig?.Handicap is not { } rules) return 0;
         float handicap = rules.StartHandicap;
         foreach (var match in Local.Matches)
-            handicap = Math.Clamp(handicap + (match.PlayResults[0].DidWin ? rules.HandicapIncreaseForLoss : -rules.HandicapDecreaseForWin), rules.MinHandicap, rules.MaxHandicap);
+            handicap = Math.Clamp(handicap + (match.PlayResults[0].DidWin ? rules.HandicapIncreaseForLoss : -rules.HandicapDecreaseForWin), rules.MinHandicap,
+                rules.MaxHandicap);
         return handicap * rules.HeroLevelsPerHandicap;
     }
 
@@ -141,7 +150,8 @@ internal sealed class Arena : Chapter
 
         var run = Account.LastStartedGameMode = new LastStartedGameMode
         {
-            Timestamp = Now, MatchId = Guid.NewGuid().ToString("N"), SlotId = slot, GameModeId = mode.Header.Id, DungeonId = node.NodeAssetId, GameplayConfig = config,
+            Timestamp = Now, MatchId = Guid.NewGuid().ToString("N"), SlotId = slot, GameModeId = mode.Header.Id, DungeonId = node.NodeAssetId,
+            GameplayConfig = config,
         };
         Local.Rival = new Rival { Key = person.Key, Trophies = _people.TrophiesOf(person), IsFriendly = isFriendly };
         Session.Interact(PlayerInteraction.ArenaStart);
@@ -153,8 +163,11 @@ internal sealed class Arena : Chapter
     // Friendly matches
 
     /// Mates who play just now, and one or two who left word.
-    private IEnumerable<Person> Invitations(MatchType type) => (type == MatchType.ClanFriendly ? _clans.Mates : type == MatchType.WorldFriendly ? Records.People.All : [])
-        .Where(person => _people.SessionsOf(person, Calendar.DayOf(Now)).Any(session => session.Start <= Now && Now <= session.End) || Chance.HashOf((ulong)person.Index, (ulong)(Now / InvitationLasts), 61) % 7 == 0).Take(Nearest);
+    private IEnumerable<Person> Invitations(MatchType type) =>
+        (type == MatchType.ClanFriendly ? _clans.Mates : type == MatchType.WorldFriendly ? Records.People.All : [])
+        .Where(person =>
+            _people.SessionsOf(person, Calendar.DayOf(Now)).Any(session => session.Start <= Now && Now <= session.End)
+                || Chance.HashOf((ulong)person.Index, (ulong)(Now / InvitationLasts), 61) % 7 == 0).Take(Nearest);
 
     private FriendlyMatchData Invite(Person person)
     {
@@ -162,7 +175,8 @@ internal sealed class Arena : Chapter
         return new()
         {
             PlayerInfo = _introductions.Describe(person),
-            Cookie = new() { SignedData = new() { OwnerGameplayConfig = new() { Mode = GameplayConfig.Types.GameModeType.PlacementRpg, GameModeSlot = Field.Slot, GameModeId = Field.Mode.Header.Id } }, Signature = ByteString.CopyFrom(BitConverter.GetBytes(proof)) },
+            Cookie = new() { SignedData = new() { OwnerGameplayConfig = new() { Mode = GameplayConfig.Types.GameModeType.PlacementRpg,
+                GameModeSlot = Field.Slot, GameModeId = Field.Mode.Header.Id } }, Signature = ByteString.CopyFrom(BitConverter.GetBytes(proof)) },
         };
     }
 }

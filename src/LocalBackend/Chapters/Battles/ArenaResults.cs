@@ -15,15 +15,19 @@ internal sealed class ArenaResults : Chapter
     private readonly Boards _boards;
     private readonly Introductions _introductions;
 
-    public ArenaResults(Session session, OtherPeople people, Boards boards, Introductions introductions) : base(session) => (_people, _boards, _introductions) = (people, boards, introductions);
+    public ArenaResults(Session session, OtherPeople people, Boards boards, Introductions introductions) : base(session) =>
+        (_people, _boards, _introductions) = (people, boards, introductions);
 
     /// Who leaves has lost. Friendly matches change nothing.
     public void End(BattleResult result, LastStartedGameMode run, Rival rival)
     {
         var match = new MatchViewResult
         {
-            MatchId = run.MatchId, Timestamp = Now, GameMode = GameplayConfig.Types.GameModeType.PlacementRpg, ServerTag = Local.ServerTag, MatchDuration = Now - run.Timestamp,
-            Players = { _introductions.DescribePlayer(), _people.Find(rival.Key) is { } person ? _introductions.Describe(person) : new() { PlayerId = rival.Key } }, PlayResults = { new PlayResult { DidWin = result.IsWon }, new PlayResult { DidWin = !result.IsWon } },
+            MatchId = run.MatchId, Timestamp = Now, GameMode = GameplayConfig.Types.GameModeType.PlacementRpg, ServerTag = Local.ServerTag,
+            MatchDuration = Now - run.Timestamp,
+            Players = { _introductions.DescribePlayer(),
+                _people.Find(rival.Key) is { } person ? _introductions.Describe(person) : new() { PlayerId = rival.Key } },
+                PlayResults = { new PlayResult { DidWin = result.IsWon }, new PlayResult { DidWin = !result.IsWon } },
         };
         Local.Matches.Add(match);
         while (Local.Matches.Count > MatchesKept) Local.Matches.RemoveAt(0);

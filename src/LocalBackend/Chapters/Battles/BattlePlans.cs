@@ -27,12 +27,14 @@ internal sealed class BattlePlans : Chapter
         int rooms = Math.Max(1, dungeon.RoomChains.ElementAtOrDefault(dungeon.FirstRoomChainIdx)?.Rooms.Count ?? 1);
         var run = new GameplayConfig.Types.PlacementRpgParams
         {
-            DungeonId2 = dungeon.Header.Id, DungeonAreaId = Records.AreaOf(mode, place.CurrentDungeonAreaIdx)?.Header.Id ?? 0, TeamSlot = Inventory.Teams.ActiveSlot,
+            DungeonId2 = dungeon.Header.Id, DungeonAreaId = Records.AreaOf(mode, place.CurrentDungeonAreaIdx)?.Header.Id ?? 0,
+            TeamSlot = Inventory.Teams.ActiveSlot,
             BattleRulesId = node.BattleRulesOverride != 0 ? node.BattleRulesOverride : mode.BattleRulesId, BoostPool = new(),
             Difficulty = new() { EnemyFractionalLevelAdd = node.Difficulty?.EnemyFractionalLevelAdd ?? 0 },
             RoomFlow = new()
             {
-                RequiredNumberOfRooms = flow.RequiredNumberOfRooms, NextRoom = flow.NextRoom == NextRoomSelection.SameRoom ? InstanceNextRoomSelection.SameRoom : InstanceNextRoomSelection.InSequence,
+                RequiredNumberOfRooms = flow.RequiredNumberOfRooms,
+                NextRoom = flow.NextRoom == NextRoomSelection.SameRoom ? InstanceNextRoomSelection.SameRoom : InstanceNextRoomSelection.InSequence,
                 StartRoomIndex = flow.StartRoom != StartRoomSelection.FromGameMode ? flow.StartRoomIndex : mode.Selector?.RoomSelection switch
                 {
                     Selector.Types.RoomSelection.PerCycle => progress.TickTimer.TotalCycles % rooms,
@@ -40,26 +42,32 @@ internal sealed class BattlePlans : Chapter
                     _ => 0,
                 },
             },
-            PerkAssetIds = { Session.Opened.SelectMany(element => Records.UpgradeOf(element, element.UpgradeLevel)?.PerkAssetIds ?? Enumerable.Empty<ulong>()) },
+            PerkAssetIds = { Session.Opened.SelectMany(element =>
+                Records.UpgradeOf(element, element.UpgradeLevel)?.PerkAssetIds ?? Enumerable.Empty<ulong>()) },
         };
         run.BoostPool.Entries.Add(Records.World.Boosts.Select(boost => new BoostInstance { BoostId = boost.Header.Id }));
         run.BoostPool.Entries.Add(dungeon.Boosts?.DungeonBoosts ?? []);
         DungeonLoot.Fill(run, dungeon, Records.World, (from, end) => Chance.Draw(from, end - 1));
-        DungeonLoot.Enrich(run, run.PerkAssetIds.Select(id => Records.Find<Proto.GameData.Perks.Perk>(id)?.ExtraLootBonus).OfType<Proto.GameData.Perks.ExtraLootBonus>(), (from, end) => Chance.Draw(from, end - 1));
+        DungeonLoot.Enrich(run, run.PerkAssetIds.Select(id => Records.Find<Proto.GameData.Perks.Perk>(id)?.ExtraLootBonus)
+            .OfType<Proto.GameData.Perks.ExtraLootBonus>(), (from, end) => Chance.Draw(from, end - 1));
         return new GameplayConfig
         {
             Mode = GameplayConfig.Types.GameModeType.PlacementRpg, GameModeId = mode.Header.Id, GameModeSlot = slot, ParamsPlacementRpg = run,
             ParamsGeneric = GameRecords.HasAreas(mode) ? HelpWhenStuck(tries) : null,
-            AnalyticsData = new() { Attempts = tries.Attempts, GlobalDungeonIndex = Records.NodesBefore(mode, place.CurrentDungeonAreaIdx) + place.CurrentDungeonIdx },
+            AnalyticsData = new() { Attempts = tries.Attempts,
+                GlobalDungeonIndex = Records.NodesBefore(mode, place.CurrentDungeonAreaIdx) + place.CurrentDungeonIdx },
         };
     }
 
     /// Enemies grow weaker for who keeps failing, until the dungeon is done.
     private GameplayConfig.Types.GenericParams? HelpWhenStuck(DungeonProgress tries)
     {
-        if (tries.Completions > 0 || Records.Rules.Campaign?.DynamicDifficultyWhenStuck is not { } rule || tries.Fails < rule.FailedAttemptsThresholdStart) return null;
-        float factor = MathTools.Remap(tries.Fails, rule.FailedAttemptsThresholdStart, rule.FailedAttemptsThresholdEnd, rule.FailedAttemptsEnemyStatsMultiplierAtStart, rule.FailedAttemptsEnemyStatsMultiplierAtEnd);
-        return new() { CombatModifiers = { Weaken(CombatModifierType.EnemyAndSummonsHealthScale), Weaken(CombatModifierType.EnemyAndSummonsDamageOutputScale) } };
+        if (tries.Completions > 0 || Records.Rules.Campaign?.DynamicDifficultyWhenStuck is not { } rule || tries.Fails < rule.FailedAttemptsThresholdStart)
+            return null;
+        float factor = MathTools.Remap(tries.Fails, rule.FailedAttemptsThresholdStart, rule.FailedAttemptsThresholdEnd,
+            rule.FailedAttemptsEnemyStatsMultiplierAtStart, rule.FailedAttemptsEnemyStatsMultiplierAtEnd);
+        return new() { CombatModifiers = { Weaken(CombatModifierType.EnemyAndSummonsHealthScale),
+            Weaken(CombatModifierType.EnemyAndSummonsDamageOutputScale) } };
 
         CombatModifier Weaken(CombatModifierType type) => new() { Type = type, Value = factor, Source = CombatModifierSource.SourceCampaignStuckFactor };
     }

@@ -4,7 +4,8 @@ using Outcome = Proto.Level.GameResult.GameResult.Types.Outcome;
 namespace LocalBackend;
 
 /// A report within what can have happened.
-internal sealed record BattleResult(Outcome Outcome, int Rooms, int Lives, int Continues, bool HasDeadHeroes, float Damage, IReadOnlyList<KillCount> Kills, int Shots, GameResult Report)
+internal sealed record BattleResult(Outcome Outcome, int Rooms, int Lives, int Continues, bool HasDeadHeroes, float Damage, IReadOnlyList<KillCount> Kills,
+    int Shots, GameResult Report)
 {
     private const int MostStars = 3;
 

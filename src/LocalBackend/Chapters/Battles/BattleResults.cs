@@ -15,7 +15,8 @@ using Outcome = Proto.Level.GameResult.GameResult.Types.Outcome;
 
 namespace LocalBackend;
 
-/// What a battle brought. It ran in the player's own process: what it reports counts as far as it is possible, and is never refused, or nobody would get out of it.
+/// What a battle brought. It ran in the player's own process: what it reports counts as far as it is possible, and is never refused, or nobody would get out of
+/// it.
 internal sealed class BattleResults : Chapter
 {
     private const int MostKillsARoom = 200, SecondsOfTheFastestRoom = 2, LootMayDropAgain = 2;
@@ -36,7 +37,8 @@ internal sealed class BattleResults : Chapter
     private GameModeEndResponse EndBattle(GameModeEndRequest request)
     {
         // The answer may have been lost: nothing is granted twice.
-        if (request.MatchId.Length > 0 && request.MatchId == Local.EndedMatch) return new() { ResolvedGameResult = Local.EndedResult, GameResult = Missing(request) };
+        if (request.MatchId.Length > 0 && request.MatchId == Local.EndedMatch)
+            return new() { ResolvedGameResult = Local.EndedResult, GameResult = Missing(request) };
         Require(OpenRun?.MatchId == request.MatchId && request.MatchId.Length > 0, Error.NoRunningMatch, "This battle isn't running.");
         return new() { ResolvedGameResult = End(OpenRun, request.GameResult ?? new GameResult { Outcome = Outcome.Abort }), GameResult = Missing(request) };
 
@@ -77,18 +79,25 @@ internal sealed class BattleResults : Chapter
     {
         var (config, claimed) = (run.GameplayConfig.ParamsPlacementRpg, report.PlacementRpgParams ?? new());
         int required = config.RoomFlow.RequiredNumberOfRooms, rooms = 0;
-        var walk = DungeonLoot.RoomsOf(config, dungeon).Select(guid => Records.World.Rooms.FirstOrDefault(room => room.Header.Guid == guid)?.Header.Id ?? 0).ToList();
+        var walk = DungeonLoot.RoomsOf(config, dungeon).Select(guid => Records.World.Rooms.FirstOrDefault(room => room.Header.Guid == guid)?.Header.Id ?? 0)
+            .ToList();
         int possible = (int)Math.Min((Now - run.Timestamp) / SecondsOfTheFastestRoom, int.MaxValue);
-        if (required > 0) while (rooms < claimed.CompletedRoomIds.Count && rooms < Math.Min(required, possible) && claimed.CompletedRoomIds[rooms] == walk[Math.Min(rooms, walk.Count - 1)]) rooms++;
+        if (required > 0)
+            while (rooms < claimed.CompletedRoomIds.Count && rooms < Math.Min(required, possible)
+                && claimed.CompletedRoomIds[rooms] == walk[Math.Min(rooms, walk.Count - 1)]) rooms++;
         else rooms = Math.Min(claimed.CompletedRoomIds.Count, possible);
 
-        bool needsRooms = rules?.VictoryConditions?.Entries.Any(entry => entry.Conditions.Any(condition => condition.Type == VictoryConditions.Types.Condition.Types.Type.CompleteRequiredRooms)) ?? true;
+        bool needsRooms = rules?.VictoryConditions?.Entries.Any(entry => entry.Conditions.Any(condition =>
+            condition.Type == VictoryConditions.Types.Condition.Types.Type.CompleteRequiredRooms)) ?? true;
         var outcome = report.Outcome == Outcome.Won && (needsRooms && rooms < required || possible < Math.Max(1, required)) ? Outcome.Lost : report.Outcome;
         var played = report.GameplayResult ?? new();
         long kills = 0;
-        return new BattleResult(outcome is Outcome.Won or Outcome.Abort ? outcome : Outcome.Lost, rooms, Math.Clamp(claimed.LivesLeft, 0, Math.Max(1, rules?.GameOver?.NumLives ?? 1)),
-            Math.Max(Math.Max(0, claimed.ContinuesUsed), Local.ContinuesUsed.Values.Sum()), claimed.Heroes.Any(hero => hero.Dead), float.IsFinite(played.TotalDamageDealt) ? Math.Clamp(played.TotalDamageDealt, 0, Session.MostOfACurrency) : 0,
-            [.. played.KillCounts.Where(kill => kill.Count > 0 && (kills += kill.Count) <= MostKillsARoom * (rooms + 1))], Math.Clamp(played.TotalSlingshotsFired, 0, 100_000), report);
+        return new BattleResult(outcome is Outcome.Won or Outcome.Abort ? outcome : Outcome.Lost, rooms,
+            Math.Clamp(claimed.LivesLeft, 0, Math.Max(1, rules?.GameOver?.NumLives ?? 1)),
+            Math.Max(Math.Max(0, claimed.ContinuesUsed), Local.ContinuesUsed.Values.Sum()), claimed.Heroes.Any(hero => hero.Dead),
+            float.IsFinite(played.TotalDamageDealt) ? Math.Clamp(played.TotalDamageDealt, 0, Session.MostOfACurrency) : 0,
+            [.. played.KillCounts.Where(kill => kill.Count > 0 && (kills += kill.Count) <= MostKillsARoom * (rooms + 1))],
+            Math.Clamp(played.TotalSlingshotsFired, 0, 100_000), report);
     }
 
     /// Lasting currencies that lay in the rooms reached. Who rises again drops again, so twice as much is possible.
@@ -96,19 +105,22 @@ internal sealed class BattleResults : Chapter
     {
         var there = run.GameplayConfig.ParamsPlacementRpg.GeneratedLoot;
         var reached = DungeonLoot.RoomsOf(run.GameplayConfig.ParamsPlacementRpg, dungeon).Take(result.Rooms + (result.Outcome == Outcome.Abort ? 0 : 1))
-            .Select(guid => Records.World.Rooms.FirstOrDefault(room => room.Header.Guid == guid)?.Header.Id ?? 0).Distinct().Select(room => there.GetValueOrDefault(room)).OfType<ChestReward>().ToList();
+            .Select(guid => Records.World.Rooms.FirstOrDefault(room => room.Header.Guid == guid)?.Header.Id ?? 0).Distinct()
+            .Select(room => there.GetValueOrDefault(room)).OfType<ChestReward>().ToList();
         var caps = Records.World.RoomLoot.FirstOrDefault(record => record.Header.Guid == dungeon.RoomLoot?.LootId)?.DungeonCurrencyCaps;
         foreach (var (currency, count) in Prizes.SumOf(new Prize { GameCurrencies = { result.Report.PlacementRpgParams?.NetCurrenciesGained ?? [] } }))
         {
             if (!Records.IsLasting(currency)) continue;
-            long most = LootMayDropAgain * reached.Sum(room => room.GameCurrencies.Where(stack => stack.CurrencyEnumId == currency).Sum(stack => (long)stack.Count));
+            long most = LootMayDropAgain
+                * reached.Sum(room => room.GameCurrencies.Where(stack => stack.CurrencyEnumId == currency).Sum(stack => (long)stack.Count));
             if (caps?.FirstOrDefault(cap => cap.CurrencyEnumId == currency) is { Cap: > 0 } cap) most = Math.Min(most, cap.Cap);
             Session.Add(currency, (int)Math.Min(count, most), Kind.Reward);
         }
 
         // Spells are paid with what the run drops; whatever else they cost is taken now, as far as it is there.
         foreach (var (currency, count) in Prizes.SumOf(Prizes.Together(result.Report.BattleInteractionCosts.Select(cost => (Prize)cost))))
-            if (Records.IsLasting(currency) && !there.Values.Any(room => room.GameCurrencies.Any(stack => stack.CurrencyEnumId == currency)) && Math.Min(Session.BalanceOf(currency), count) is > 0 and var paid)
+            if (Records.IsLasting(currency) && !there.Values.Any(room => room.GameCurrencies.Any(stack => stack.CurrencyEnumId == currency))
+                && Math.Min(Session.BalanceOf(currency), count) is > 0 and var paid)
             {
                 Session.Take(currency, paid);
                 Session.CountSpent(currency, paid, Kind.Payment);
@@ -126,15 +138,19 @@ internal sealed class BattleResults : Chapter
         dungeon.BestStarResult = Math.Max(before, stars);
         if (!result.IsWon) dungeon.Fails++;
 
-        var resolved = new ResolvedGameResult { OldStarCount = before, NewStarCount = dungeon.BestStarResult, NewStarsMask = ((1 << dungeon.BestStarResult) - 1) & ~((1 << before) - 1) };
-        if (mode.Selector?.DungeonProgression is null or Selector.Types.DungeonProgression.Unspecified) return resolved;      // quests and buildings pay for theirs
+        var resolved = new ResolvedGameResult { OldStarCount = before, NewStarCount = dungeon.BestStarResult,
+            NewStarsMask = ((1 << dungeon.BestStarResult) - 1) & ~((1 << before) - 1) };
+        if (mode.Selector?.DungeonProgression is null or Selector.Types.DungeonProgression.Unspecified)
+            return resolved;      // quests and buildings pay for theirs
         var node = _modes.NodeAt(mode, progress, place);
-        foreach (var reward in Stars.Rewards(mode, node).Take(dungeon.BestStarResult).Skip(before)) resolved.StarRewards.Add(Session.Boxed(Session.Grant(reward).Prize, ChestSource.CampaignLevel));
+        foreach (var reward in Stars.Rewards(mode, node).Take(dungeon.BestStarResult).Skip(before))
+            resolved.StarRewards.Add(Session.Boxed(Session.Grant(reward).Prize, ChestSource.CampaignLevel));
         if (result.IsWon && dungeon.Completions++ == 0)
         {
             var reward = node?.CompletionReward?.Clone() ?? new Prize();
             // No screen would show its chests.
-            Session.Post(new Prize { ChestPrizes = { reward.ChestPrizes } }, InboxItem.Types.Type.Gift, InboxItem.Types.Icon.WrappedGift, "inbox:found", "inbox:found_message");
+            Session.Post(new Prize { ChestPrizes = { reward.ChestPrizes } }, InboxItem.Types.Type.Gift, InboxItem.Types.Icon.WrappedGift, "inbox:found",
+                "inbox:found_message");
             reward.ChestPrizes.Clear();
             Session.Grant(reward);
             _modes.MoveOn(run.SlotId, mode, progress, place);
@@ -166,11 +182,15 @@ internal sealed class BattleResults : Chapter
         Session.Count(QuestType.RoomsCompleted, result.Rooms, run);
         foreach (var kill in result.Kills) Session.CountKills(kill);
         if (result.IsWon && run.QuestId != 0) Session.CountEmbedded(run.QuestId);
-        if (result.IsWon && run.HomeBaseElementUid != 0 && State.HomeBase.Cities.FirstOrDefault(city => city.Uid == run.HomeBaseCityUid)?.CityElements.FirstOrDefault(element => element.Uid == run.HomeBaseElementUid) is { State: CityElementState.Idle } fought)
+        if (result.IsWon && run.HomeBaseElementUid != 0
+            && State.HomeBase.Cities.FirstOrDefault(city =>
+                city.Uid == run.HomeBaseCityUid)?.CityElements.FirstOrDefault(element =>
+                    element.Uid == run.HomeBaseElementUid) is { State: CityElementState.Idle } fought)
             fought.State = Records.ObjectOf(fought)?.Type == HomeBaseObjectType.Obstacle ? CityElementState.ClearReady : CityElementState.UpgradeReady;
     }
 
-    private static long ScoreOf(BattleResult result, GameResultStat stat) => stat switch { GameResultStat.RoomsCompleted => result.Rooms, GameResultStat.DamageDealt => (long)result.Damage, _ => 0 };
+    private static long ScoreOf(BattleResult result, GameResultStat stat) =>
+        stat switch { GameResultStat.RoomsCompleted => result.Rooms, GameResultStat.DamageDealt => (long)result.Damage, _ => 0 };
 
     /// Those can go on when they were cut short: the game knows the room, and ends them otherwise.
     public bool IsOnTheMap(LastStartedGameMode run) => Records.FindByValue<GameMode>(run.SlotId) is { } mode && GameRecords.HasAreas(mode);

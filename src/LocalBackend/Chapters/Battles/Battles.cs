@@ -50,10 +50,12 @@ internal sealed class Battles : Chapter
         tries.Attempts++;
         var run = Account.LastStartedGameMode = new LastStartedGameMode
         {
-            Timestamp = Now, MatchId = Guid.NewGuid().ToString("N"), SlotId = wanted.Slot, GameModeId = wanted.Mode.Header.Id, DungeonId = wanted.Node.NodeAssetId,
+            Timestamp = Now, MatchId = Guid.NewGuid().ToString("N"), SlotId = wanted.Slot, GameModeId = wanted.Mode.Header.Id,
+            DungeonId = wanted.Node.NodeAssetId,
             QuestId = request.RequestType == RequestType.Quest ? request.QuestId : 0, GameplayConfig = _plans.Describe(wanted, tries),
         };
-        if (request.RequestType == RequestType.HomeBaseObject) (run.HomeBaseCityUid, run.HomeBaseElementUid) = (request.HomeBaseCityUid, request.HomeBaseElementUid);
+        if (request.RequestType == RequestType.HomeBaseObject)
+            (run.HomeBaseCityUid, run.HomeBaseElementUid) = (request.HomeBaseCityUid, request.HomeBaseElementUid);
 
         Session.Count(QuestType.DungeonsAttempted, 1, run);
         Session.Interact(GameRecords.HasAreas(wanted.Mode) ? PlayerInteraction.CampaignNormalStart : PlayerInteraction.ActiveEventAnyModeStart);
@@ -67,7 +69,8 @@ internal sealed class Battles : Chapter
         var place = request.SelectUsage == SelectedUsage.Unspecified ? _modes.WithinAreas(mode, progress.SelectedPointer)
             : new GameModePointer { CurrentDungeonAreaIdx = request.SelectAreaIndex, CurrentDungeonIdx = request.SelectDungeonIndex };
         Require(_modes.IsOpen(mode, progress, place), Error.NotUnlocked, "The player hasn't come that far yet.");
-        return new(request.SlotId, mode, _modes.NodeAt(mode, progress, place) ?? throw new Refusal(Error.InvalidData, "There is no such dungeon."), GameRecords.HasAreas(mode) ? place : new());
+        return new(request.SlotId, mode, _modes.NodeAt(mode, progress, place) ?? throw new Refusal(Error.InvalidData, "There is no such dungeon."),
+            GameRecords.HasAreas(mode) ? place : new());
     }
 
     private BattlePlans.Wanted ForQuest(ulong id)
@@ -80,7 +83,8 @@ internal sealed class Battles : Chapter
     private BattlePlans.Wanted ForBuilding(uint city, uint uid)
     {
         var element = _town.ElementAt(city, uid);
-        if (!(element.State == CityElementState.Idle && Records.UpgradeOf(element, element.UpgradeLevel) is { UpgradeByBattle: { } battle } upgrade)) throw new Refusal(Error.InvalidItem, "Nobody fights for this building now.");
+        if (!(element.State == CityElementState.Idle && Records.UpgradeOf(element, element.UpgradeLevel) is { UpgradeByBattle: { } battle } upgrade))
+            throw new Refusal(Error.InvalidItem, "Nobody fights for this building now.");
         Require(Session.AreMet(upgrade.RequirementIds), Error.NotUnlocked, "Its requirements aren't met.");
         return Embedded(battle.DungeonsToClear, 0);
     }
@@ -89,7 +93,8 @@ internal sealed class Battles : Chapter
     private BattlePlans.Wanted Embedded(EmbeddedDungeonSource? source, int won)
     {
         Require(source?.DungeonSource is { DungeonNodes.Count: > 0 }, Error.InvalidItem, "It has no dungeon.");
-        return new(source.GameModeSlotEnumId, _modes.ModeOf(source.GameModeSlotEnumId), source.DungeonSource.DungeonNodes[won % source.DungeonSource.DungeonNodes.Count], new());
+        return new(source.GameModeSlotEnumId, _modes.ModeOf(source.GameModeSlotEnumId),
+            source.DungeonSource.DungeonNodes[won % source.DungeonSource.DungeonNodes.Count], new());
     }
 
     private GameoverContinue? ContinueOf(string guid, BattleRules? rules) =>
@@ -101,7 +106,8 @@ internal sealed class Battles : Chapter
         var rules = Records.Find<BattleRules>(run.GameplayConfig.ParamsPlacementRpg.BattleRulesId);
         var record = ContinueOf(request.GameoverContinueId, rules) ?? throw new Refusal(Error.InvalidData, "These battle rules have no such continue.");
         int uses = Local.ContinuesUsed.GetValueOrDefault(request.GameoverContinueId);
-        Require(uses < record.MaxNumUses && Local.ContinuesUsed.Values.Sum() < rules!.GameOver.NumGameOverContinues, Error.InvalidItem, "All continues of this battle are used up.");
+        Require(uses < record.MaxNumUses && Local.ContinuesUsed.Values.Sum() < rules!.GameOver.NumGameOverContinues, Error.InvalidItem,
+            "All continues of this battle are used up.");
         if (record.RevivePriceType == GameoverContinuePriceType.ReviveTypeCurrency) Session.PayOrBuy(record.Price);
         else
         {

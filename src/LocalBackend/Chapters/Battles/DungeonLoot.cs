@@ -14,7 +14,8 @@ public static class DungeonLoot
     {
         const int parts = 1000;
         foreach (var bonus in bonuses)
-            foreach (var stack in run.GeneratedLoot.Values.SelectMany(reward => reward.GameCurrencies).Where(stack => stack.CurrencyEnumId == bonus.CurrencyEnumId))
+            foreach (var stack in run.GeneratedLoot.Values.SelectMany(reward => reward.GameCurrencies)
+                .Where(stack => stack.CurrencyEnumId == bonus.CurrencyEnumId))
             {
                 double more = bonus.ExtraValue?.ValueCase switch
                 {
@@ -36,7 +37,8 @@ public static class DungeonLoot
             if (world.Rooms.FirstOrDefault(record => record.Header.Guid == room) is not { } record) continue;
             var reward = new ChestReward();
             foreach (var currency in content.GameCurrency)
-                if (draw(currency.CountMin, Math.Max(currency.CountMin, currency.CountMax) + 1) is > 0 and var count) reward.GameCurrencies.Add(new GameCurrencyStack { CurrencyEnumId = currency.CurrencyEnumId, Count = count });
+                if (draw(currency.CountMin, Math.Max(currency.CountMin, currency.CountMax) + 1) is > 0 and var count)
+                    reward.GameCurrencies.Add(new GameCurrencyStack { CurrencyEnumId = currency.CurrencyEnumId, Count = count });
             run.GeneratedLoot[record.Header.Id] = reward;
         }
     }

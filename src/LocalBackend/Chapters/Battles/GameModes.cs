@@ -18,7 +18,8 @@ internal sealed class GameModes(Session session) : Chapter(session)
     /// The entry of a mode in the player's progress; made when first asked for.
     public GameModeProgress ProgressOf(ulong slot)
     {
-        if (Progress.SlotProgress.FirstOrDefault(known => known.SlotId == slot) is not { } entry) Progress.SlotProgress.Add(entry = new GameProgress.Types.GameModeSlotProgress { SlotId = slot });
+        if (Progress.SlotProgress.FirstOrDefault(known => known.SlotId == slot) is not { } entry)
+            Progress.SlotProgress.Add(entry = new GameProgress.Types.GameModeSlotProgress { SlotId = slot });
         var progress = entry.Progress ??= new();
         progress.TickTimer ??= new();
         progress.Totalizer ??= new();
@@ -33,7 +34,8 @@ internal sealed class GameModes(Session session) : Chapter(session)
         foreach (var (slot, mode) in Records.Modes)
         {
             var progress = ProgressOf(slot);
-            if (mode.Timing is not { Rule: not Proto.TickTimer.Config.Types.Rule.UnspecifiedRule } timing || Calendar.Advance(progress.TickTimer, timing).Cycles == 0) continue;
+            if (mode.Timing is not { Rule: not Proto.TickTimer.Config.Types.Rule.UnspecifiedRule } timing
+                || Calendar.Advance(progress.TickTimer, timing).Cycles == 0) continue;
             if (mode.Totalizer is { } totalizer) Session.Restart(progress.Totalizer, totalizer.TotalizerId);
             progress.AggregateGameResultStats = new();
         }
@@ -43,7 +45,8 @@ internal sealed class GameModes(Session session) : Chapter(session)
     public GameModePointer WithinAreas(GameMode mode, GameModePointer pointer)
     {
         int last = (mode.Selector?.DungeonAreaIds.Count ?? 0) - 1;
-        return last < 0 || pointer.CurrentDungeonAreaIdx <= last ? pointer : new GameModePointer { CurrentDungeonAreaIdx = last, CurrentDungeonIdx = (Records.AreaOf(mode, last)?.Nodes.Count ?? 1) - 1 };
+        return last < 0 || pointer.CurrentDungeonAreaIdx <= last
+            ? pointer : new GameModePointer { CurrentDungeonAreaIdx = last, CurrentDungeonIdx = (Records.AreaOf(mode, last)?.Nodes.Count ?? 1) - 1 };
     }
 
     /// None for modes whose dungeons belong to quests and buildings.
@@ -51,19 +54,22 @@ internal sealed class GameModes(Session session) : Chapter(session)
     {
         var selector = mode.Selector ?? new();
         int count = selector.DungeonInstances.Count;
-        if (selector.DungeonProgression == Sequence.AreaDungeonSequential) return Records.AreaOf(mode, pointer.CurrentDungeonAreaIdx)?.Nodes.ElementAtOrDefault(pointer.CurrentDungeonIdx);
+        if (selector.DungeonProgression == Sequence.AreaDungeonSequential)
+            return Records.AreaOf(mode, pointer.CurrentDungeonAreaIdx)?.Nodes.ElementAtOrDefault(pointer.CurrentDungeonIdx);
         if (count == 0) return null;
         return selector.DungeonProgression switch
         {
             Sequence.FirstDungeon => selector.DungeonInstances[0],
             Sequence.DungeonPerCycle => selector.DungeonInstances[progress.TickTimer.TotalCycles % count],
             Sequence.DungeonPerTick => selector.DungeonInstances[(int)(TicksOf(mode, progress) % count)],
-            Sequence.RandomSelect => selector.DungeonInstances[(int)(Chance.HashOf(mode.Header.Id, (ulong)progress.Dungeons.Sum(dungeon => dungeon.Attempts)) % (ulong)count)],
+            Sequence.RandomSelect =>
+                selector.DungeonInstances[(int)(Chance.HashOf(mode.Header.Id, (ulong)progress.Dungeons.Sum(dungeon => dungeon.Attempts)) % (ulong)count)],
             _ => null,
         };
     }
 
-    public long TicksOf(GameMode mode, GameModeProgress progress) => mode.Timing?.TickDuration is > 0 and var tick ? (Now - progress.TickTimer.StartTime) / tick : progress.TickTimer.TotalCycles;
+    public long TicksOf(GameMode mode, GameModeProgress progress) =>
+        mode.Timing?.TickDuration is > 0 and var tick ? (Now - progress.TickTimer.StartTime) / tick : progress.TickTimer.TotalCycles;
 
     public ActiveGameModes Describe()
     {
@@ -75,9 +81,12 @@ internal sealed class GameModes(Session session) : Chapter(session)
             int before = Records.NodesBefore(mode, selected.CurrentDungeonAreaIdx);
             var described = new ActiveGameMode
             {
-                SlotId = slot, GameModeId = mode.Header.Id, SelectedDungeonInstance = NodeAt(mode, progress, selected), CampaignChests = new() { Chests = { DescribeChests(mode, progress) } },
-                TickTimerProgress = progress.TickTimer, NextTickAt = progress.TickTimer.NextTickAt, Cost = mode.Cost, TotalizerId = mode.Totalizer?.TotalizerId ?? 0, TotalizerProgress = progress.Totalizer,
-                AggregateGameResultStats = progress.AggregateGameResultStats, AreaNodesGlobalDungeonIndex = { Enumerable.Range(before, Records.AreaOf(mode, selected.CurrentDungeonAreaIdx)?.Nodes.Count ?? 0) },
+                SlotId = slot, GameModeId = mode.Header.Id, SelectedDungeonInstance = NodeAt(mode, progress, selected),
+                CampaignChests = new() { Chests = { DescribeChests(mode, progress) } },
+                TickTimerProgress = progress.TickTimer, NextTickAt = progress.TickTimer.NextTickAt, Cost = mode.Cost,
+                TotalizerId = mode.Totalizer?.TotalizerId ?? 0, TotalizerProgress = progress.Totalizer,
+                AggregateGameResultStats = progress.AggregateGameResultStats,
+                AreaNodesGlobalDungeonIndex = { Enumerable.Range(before, Records.AreaOf(mode, selected.CurrentDungeonAreaIdx)?.Nodes.Count ?? 0) },
             };
             foreach (var board in mode.Leaderboards) described.LeaderboardStateData[board.ConfigId] = new() { BoardId = BoardOf(board, progress) };
             active.GameModes.Add(described);
@@ -107,18 +116,24 @@ internal sealed class GameModes(Session session) : Chapter(session)
 
     /// Everything before it in its area is done, and its area is reached.
     public bool IsOpen(GameMode mode, GameModeProgress progress, GameModePointer place) =>
-        !GameRecords.HasAreas(mode) || place is { CurrentDungeonAreaIdx: >= 0, CurrentDungeonIdx: >= 0 } && place.CurrentDungeonAreaIdx <= progress.LatestPointer.CurrentDungeonAreaIdx
-        && Enumerable.Range(0, place.CurrentDungeonIdx).All(node => FindDungeon(progress, new() { CurrentDungeonAreaIdx = place.CurrentDungeonAreaIdx, CurrentDungeonIdx = node })?.Completions > 0);
+        !GameRecords.HasAreas(mode)
+            || place is { CurrentDungeonAreaIdx: >= 0, CurrentDungeonIdx: >= 0 } && place.CurrentDungeonAreaIdx <= progress.LatestPointer.CurrentDungeonAreaIdx
+        && Enumerable.Range(0, place.CurrentDungeonIdx)
+            .All(node => FindDungeon(progress, new() { CurrentDungeonAreaIdx = place.CurrentDungeonAreaIdx, CurrentDungeonIdx = node })?.Completions > 0);
 
     /// The first completion of the latest place opens the next, which is marked as new.
     public void MoveOn(ulong slot, GameMode mode, GameModeProgress progress, GameModePointer done)
     {
         if (!GameRecords.HasAreas(mode) || !done.Equals(progress.LatestPointer)) return;
-        bool isChosen = done.Equals(progress.SelectedPointer), isLast = done.CurrentDungeonIdx + 1 >= (Records.AreaOf(mode, done.CurrentDungeonAreaIdx)?.Nodes.Count ?? 0);
-        var next = progress.LatestPointer = new GameModePointer { CurrentDungeonAreaIdx = done.CurrentDungeonAreaIdx + (isLast ? 1 : 0), CurrentDungeonIdx = isLast ? 0 : done.CurrentDungeonIdx + 1 };
+        bool isChosen = done.Equals(progress.SelectedPointer),
+            isLast = done.CurrentDungeonIdx + 1 >= (Records.AreaOf(mode, done.CurrentDungeonAreaIdx)?.Nodes.Count ?? 0);
+        var next = progress.LatestPointer = new GameModePointer { CurrentDungeonAreaIdx = done.CurrentDungeonAreaIdx + (isLast ? 1 : 0),
+            CurrentDungeonIdx = isLast ? 0 : done.CurrentDungeonIdx + 1 };
         if (isChosen) progress.SelectedPointer = next.Clone();
         if (Records.AreaOf(mode, next.CurrentDungeonAreaIdx) is null) return;
-        if (isLast) Inventory.NewItems.GameModes.Add(new NewGameModeItem { GameModeSlotId = slot, Pointer = new() { CurrentDungeonAreaIdx = next.CurrentDungeonAreaIdx, CurrentDungeonIdx = -1 } });
+        if (isLast)
+            Inventory.NewItems.GameModes.Add(new NewGameModeItem { GameModeSlotId = slot,
+                Pointer = new() { CurrentDungeonAreaIdx = next.CurrentDungeonAreaIdx, CurrentDungeonIdx = -1 } });
         Inventory.NewItems.GameModes.Add(new NewGameModeItem { GameModeSlotId = slot, Pointer = next.Clone() });
     }
 
@@ -130,13 +145,18 @@ internal sealed class GameModes(Session session) : Chapter(session)
         {
             var place = PlaceOf(mode, chest.DungeonIndex);
             bool isEarned = FindDungeon(progress, place) is { } dungeon && (dungeon.Completions > 0 || dungeon.HighestRoomReached >= chest.RequiredRooms);
-            var status = i < next ? ChestStatus.Collected : isEarned && !isOneWaiting ? ChestStatus.WaitingToCollect : isEarned || !isOneOpen && IsOpen(mode, progress, place) ? ChestStatus.Unlocked : ChestStatus.Locked;
+            var status = i < next
+                ? ChestStatus.Collected
+                : isEarned && !isOneWaiting
+                    ? ChestStatus.WaitingToCollect : isEarned || !isOneOpen && IsOpen(mode, progress, place) ? ChestStatus.Unlocked : ChestStatus.Locked;
             isOneWaiting |= status == ChestStatus.WaitingToCollect;
             isOneOpen |= status == ChestStatus.Unlocked && !isEarned;
-            yield return new CampaignChestPresentation { OrderNumber = i, ChestId = chest.ChestId, Status = status, DungeonIndex = chest.DungeonIndex, RequiredRooms = chest.RequiredRooms };
+            yield return new CampaignChestPresentation { OrderNumber = i, ChestId = chest.ChestId, Status = status, DungeonIndex = chest.DungeonIndex,
+                RequiredRooms = chest.RequiredRooms };
         }
     }
 
     /// Called after its configuration and the cycle's end.
-    public static string BoardOf(Counted board, GameModeProgress progress) => string.Create(CultureInfo.InvariantCulture, $"{board.ConfigId}/{progress.TickTimer.NextCycleAt}");
+    public static string BoardOf(Counted board, GameModeProgress progress) =>
+        string.Create(CultureInfo.InvariantCulture, $"{board.ConfigId}/{progress.TickTimer.NextCycleAt}");
 }

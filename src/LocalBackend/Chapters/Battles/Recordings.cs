@@ -18,7 +18,9 @@ internal sealed class Recordings : Chapter
         (_people, _chat, _introductions) = (people, chat, introductions);
         On(Operations.PlayerArenaHistory, ShowMatches);
         On(Operations.GetPlaybackList, request =>
-            new() { Playbacks = { Local.Matches.Where(match => request.PlayerId == Session.PlayerKey && IsWatchable(match) && (request.StartTimeBefore == 0 || match.Timestamp < request.StartTimeBefore)).Select(DescribeRecording) } });
+            new() { Playbacks = { Local.Matches.Where(match =>
+                request.PlayerId == Session.PlayerKey && IsWatchable(match) && (request.StartTimeBefore == 0 || match.Timestamp < request.StartTimeBefore))
+                .Select(DescribeRecording) } });
         On(Operations.GetPlayback, request => new() { Error = new() { Error = Error.Ok }, Playback = DescribeRecording(Watchable(request.MatchId)) });
         On(Operations.SharePlayback, ShareMatch);
     }
@@ -37,7 +39,9 @@ internal sealed class Recordings : Chapter
     private static PlaybackMeta DescribeRecording(MatchViewResult match) => new()
     {
         PlaybackStreamUrl = RecordingOf(match), StartTime = match.Timestamp - match.MatchDuration, GameMode = match.GameMode,
-        Players = { match.Players.Zip(match.PlayResults, (player, result) => new PlaybackMeta.Types.Player { DisplayName = player.DisplayName, Level = player.Level, IsBot = player != match.Players[0], Won = result.DidWin }) },
+        Players = { match.Players.Zip(match.PlayResults,
+            (player, result) => new PlaybackMeta.Types.Player { DisplayName = player.DisplayName, Level = player.Level, IsBot = player != match.Players[0],
+                Won = result.DidWin }) },
     };
 
     private PlayerArenaHistoryResponse ShowMatches(PlayerArenaHistoryRequest request)
@@ -63,7 +67,8 @@ internal sealed class Recordings : Chapter
                     yield return new()
                     {
                         MatchId = $"{person.Key}-{start}", Timestamp = start, GameMode = GameplayConfig.Types.GameModeType.PlacementRpg,
-                        Players = { _introductions.Describe(person), _introductions.Describe(other) }, PlayResults = { new PlayResult { DidWin = wins > 1 }, new PlayResult { DidWin = wins <= 1 } },
+                        Players = { _introductions.Describe(person), _introductions.Describe(other) },
+                        PlayResults = { new PlayResult { DidWin = wins > 1 }, new PlayResult { DidWin = wins <= 1 } },
                     };
             }
     }

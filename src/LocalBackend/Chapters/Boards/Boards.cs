@@ -74,13 +74,18 @@ internal sealed partial class Boards : Chapter
     private List<LeaderboardEntry> RankedPlayers(string id, Func<Person, long> scoreOf)
     {
         var entries = Records.People.All.Select(person => (Person: person, Score: scoreOf(person))).Where(ranked => ranked.Score > 0)
-            .Select(ranked => Entry(ranked.Score, ranked.Person.Key, ranked.Person.Name, _clans.ClanOf(ranked.Person), _people.PictureOf(ranked.Person), _people.FrameOf(ranked.Person))).ToList();
-        if (FindBoard(id) is { } own) entries.Add(Entry(own.LastPostedScore, Session.PlayerKey, Local.DisplayName, _clans.Find(Local.Clan?.Key), Inventory.Player.CurrentIconV2, Inventory.Player.CurrentIconFrameV2));
+            .Select(ranked => Entry(ranked.Score, ranked.Person.Key, ranked.Person.Name, _clans.ClanOf(ranked.Person), _people.PictureOf(ranked.Person),
+                _people.FrameOf(ranked.Person))).ToList();
+        if (FindBoard(id) is { } own)
+            entries.Add(Entry(own.LastPostedScore, Session.PlayerKey, Local.DisplayName, _clans.Find(Local.Clan?.Key), Inventory.Player.CurrentIconV2,
+                Inventory.Player.CurrentIconFrameV2));
         return Numbered(entries.OrderByDescending(entry => entry.Score).ThenBy(entry => entry.PlayerEntry.PlayerKey, StringComparer.Ordinal));
 
         static LeaderboardEntry Entry(long score, string key, string name, Clan? clan, ulong picture, ulong frame) => new()
         {
-            Score = score, PlayerEntry = new() { PlayerKey = key, PlayerData = new() { PlayerName = name, ClanName = clan?.Name ?? "", ClanId = clan?.Key ?? "", PlayerIconV2 = picture, PlayerIconFrameV2 = frame } },
+            Score = score, PlayerEntry = new() { PlayerKey = key,
+                PlayerData = new() { PlayerName = name, ClanName = clan?.Name ?? "", ClanId = clan?.Key ?? "", PlayerIconV2 = picture,
+                    PlayerIconFrameV2 = frame } },
         };
     }
 
@@ -89,7 +94,9 @@ internal sealed partial class Boards : Chapter
     {
         var scores = RankedPlayers(season).ToLookup(entry => entry.PlayerEntry.PlayerData.ClanId, entry => entry.Score);
         return scores.Count == 0 ? [] : Numbered(_clans.DescribeAll()
-            .Select(clan => new LeaderboardEntry { Score = scores[clan.ClanDbKey].Sum(), ClanEntry = new() { ClanKey = clan.ClanDbKey, ClanData = new() { ClanName = clan.Name, BannerIcon = clan.BannerIcon, MemberCount = (uint)clan.MemberCount } } })
+            .Select(clan => new LeaderboardEntry { Score = scores[clan.ClanDbKey].Sum(),
+                ClanEntry = new() { ClanKey = clan.ClanDbKey,
+                    ClanData = new() { ClanName = clan.Name, BannerIcon = clan.BannerIcon, MemberCount = (uint)clan.MemberCount } } })
             .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.ClanEntry.ClanKey, StringComparer.Ordinal));
     }
 
@@ -100,8 +107,10 @@ internal sealed partial class Boards : Chapter
         return entries;
     }
 
-    private List<LeaderboardEntry> Ranked(string board) => board.EndsWith(OfClans, StringComparison.Ordinal) ? RankedClans(board[..^OfClans.Length]) : RankedPlayers(board);
-    private bool IsOwn(LeaderboardEntry entry) => entry.PlayerEntry?.PlayerKey == Session.PlayerKey || entry.ClanEntry is { } clan && clan.ClanKey == Local.Clan?.Key;
+    private List<LeaderboardEntry> Ranked(string board) =>
+        board.EndsWith(OfClans, StringComparison.Ordinal) ? RankedClans(board[..^OfClans.Length]) : RankedPlayers(board);
+    private bool IsOwn(LeaderboardEntry entry) =>
+        entry.PlayerEntry?.PlayerKey == Session.PlayerKey || entry.ClanEntry is { } clan && clan.ClanKey == Local.Clan?.Key;
 
     private GetLeaderBoardResponse ShowBoard(GetLeaderBoardRequest request)
     {
@@ -110,8 +119,10 @@ internal sealed partial class Boards : Chapter
         int own = entries.FindIndex(IsOwn);
         return new()
         {
-            Entries = { entries.Skip((int)Math.Min(request.Offset, int.MaxValue)).Take((int)Math.Clamp(request.Limit, 1, most)) }, PlayerRank = own, PlayerScore = own < 0 ? -1 : entries[own].Score, PlayerSegmentIdx = 0,
-            ExpireAt = EndOf(request.BoardId.Replace(OfClans, "")), PreviousEntries = { request.PreviousBoardId.Length > 0 ? Ranked(request.PreviousBoardId).Take(3) : [] },
+            Entries = { entries.Skip((int)Math.Min(request.Offset, int.MaxValue)).Take((int)Math.Clamp(request.Limit, 1, most)) }, PlayerRank = own,
+            PlayerScore = own < 0 ? -1 : entries[own].Score, PlayerSegmentIdx = 0,
+            ExpireAt = EndOf(request.BoardId.Replace(OfClans, "")),
+            PreviousEntries = { request.PreviousBoardId.Length > 0 ? Ranked(request.PreviousBoardId).Take(3) : [] },
         };
     }
 
@@ -127,7 +138,8 @@ internal sealed partial class Boards : Chapter
             var title = board.Mode.Presentation?.Title;
             reply.Entries.Add(new BoardEntry
             {
-                BoardId = posted.LeaderboardId, LeaderboardConfigId = board.Config.Header.Id, Title = title is null ? null : new() { Ref = new() { Id = new() { Table = (uint)title.TableId, Entry = (ulong)title.KeyId } } },
+                BoardId = posted.LeaderboardId, LeaderboardConfigId = board.Config.Header.Id,
+                Title = title is null ? null : new() { Ref = new() { Id = new() { Table = (uint)title.TableId, Entry = (ulong)title.KeyId } } },
                 PlayerRank = Ranked(posted.LeaderboardId).Find(IsOwn)?.Rank ?? 0, PlayerScore = posted.LastPostedScore, ExpireAt = board.End,
             });
         }
@@ -136,7 +148,8 @@ internal sealed partial class Boards : Chapter
             var own = Ranked(id).Find(IsOwn);
             reply.Entries.Add(new BoardEntry
             {
-                BoardId = Session.SeasonId, LeaderboardConfigId = config.Header.Id, Title = config.Type == BoardType.Clan ? Session.TextOf("leaderboard:clans") : null,      // the game asks for clans by the configuration's type
+                BoardId = Session.SeasonId, LeaderboardConfigId = config.Header.Id,
+                Title = config.Type == BoardType.Clan ? Session.TextOf("leaderboard:clans") : null,      // the game asks for clans by the configuration's type
                 PlayerRank = own?.Rank ?? 0, PlayerScore = own?.Score ?? 0, ExpireAt = TimesOf(Session.SeasonId).End,
             });
         }
@@ -155,8 +168,10 @@ internal sealed partial class Boards : Chapter
         board.PayoutDone = true;
         if (Ranked(id).Find(IsOwn) is not { Rank: var rank }) return;      // in no clan
         if (id == board.LeaderboardId) board.LastRank = (uint)rank;
-        var segment = config.Segments.FirstOrDefault(segment => board.PlayerLevelAtFirstPost >= segment.MinPlayerLevel && (segment.MaxPlayerLevel == 0 || board.PlayerLevelAtFirstPost <= segment.MaxPlayerLevel));
-        Session.Post(segment?.Rewards.FirstOrDefault(reward => rank >= reward.MinRank && (reward.MaxRank == 0 || rank <= reward.MaxRank))?.Reward_, InboxItem.Types.Type.LeaderboardReward, InboxItem.Types.Icon.Leaderboard, letter, letter + "_message");
+        var segment = config.Segments.FirstOrDefault(segment =>
+            board.PlayerLevelAtFirstPost >= segment.MinPlayerLevel && (segment.MaxPlayerLevel == 0 || board.PlayerLevelAtFirstPost <= segment.MaxPlayerLevel));
+        Session.Post(segment?.Rewards.FirstOrDefault(reward => rank >= reward.MinRank && (reward.MaxRank == 0 || rank <= reward.MaxRank))?.Reward_,
+            InboxItem.Types.Type.LeaderboardReward, InboxItem.Types.Icon.Leaderboard, letter, letter + "_message");
     }
 
     private GetLeaderBoardClanContributionResponse ShowContribution(GetLeaderBoardClanContributionRequest request)

@@ -40,7 +40,9 @@ internal sealed class Seasons : Chapter
     private void EndSeason(string id)
     {
         if (Records.SeasonOf(id) is not { } season) return;
-        var kept = (season.TrophyProgress?.Items ?? []).Where(item => item.RequiredTrophies <= Inventory.Player.MaxTrophies && !Inventory.ConsumedTrophyRewardIds.Contains(item.Id)).Select(item => item.Reward).ToList();
+        var kept = (season.TrophyProgress?.Items
+            ?? []).Where(item => item.RequiredTrophies <= Inventory.Player.MaxTrophies && !Inventory.ConsumedTrophyRewardIds.Contains(item.Id))
+            .Select(item => item.Reward).ToList();
         if (Records.Find<SeasonPass>(season.Season.SeasonPassId) is { } pass && Progress.SeasonProgress.TryGetValue(id, out var progress))
         {
             foreach (var entry in pass.Entries.Where(entry => entry.Requirement <= progress.RoomsCompleted))
@@ -58,13 +60,15 @@ internal sealed class Seasons : Chapter
     /// Every so many rooms behind the last entry.
     private static int StretchGoalsReached(SeasonPass pass, PassProgress progress) =>
         pass.StretchGoal is not { Requirement: > 0 } goal ? 0
-        : Math.Min(goal.CompletionLimit, (int)((progress.RoomsCompleted - Math.Min(progress.RoomsCompleted, pass.Entries.Select(entry => entry.Requirement).DefaultIfEmpty().Max())) / goal.Requirement));
+        : Math.Min(goal.CompletionLimit, (int)((progress.RoomsCompleted
+            - Math.Min(progress.RoomsCompleted, pass.Entries.Select(entry => entry.Requirement).DefaultIfEmpty().Max())) / goal.Requirement));
 
     /// One bad entry refuses all.
     private CollectSeasonPassRewardResponse CollectPass(CollectSeasonPassRewardRequest request)
     {
         Require(request.SeasonId == Session.SeasonId, Error.ProductExpiredError, $"The season is {Session.SeasonId}, not {request.SeasonId}.");
-        var pass = Records.Find<SeasonPass>(Session.Season?.Season?.SeasonPassId ?? 0) ?? throw new Refusal(Error.MisconfiguredProductError, "The season has no pass.");
+        var pass = Records.Find<SeasonPass>(Session.Season?.Season?.SeasonPassId ?? 0)
+            ?? throw new Refusal(Error.MisconfiguredProductError, "The season has no pass.");
         var progress = Session.SeasonProgress(Session.SeasonId);
         var prizes = new List<Prize?>();
         foreach (var wanted in request.Entries)
@@ -76,10 +80,13 @@ internal sealed class Seasons : Chapter
                 prizes.Add(pass.StretchGoal.Reward);
                 continue;
             }
-            var entry = pass.Entries.FirstOrDefault(entry => entry.Id == wanted.Id) ?? throw new Refusal(Error.InvalidData, $"The pass has no entry {wanted.Id}.");
-            Require(progress.RoomsCompleted >= entry.Requirement, Error.NotUnlocked, $"It takes {entry.Requirement} rooms, and there were {progress.RoomsCompleted}.");
+            var entry = pass.Entries.FirstOrDefault(entry => entry.Id == wanted.Id)
+                ?? throw new Refusal(Error.InvalidData, $"The pass has no entry {wanted.Id}.");
+            Require(progress.RoomsCompleted >= entry.Requirement, Error.NotUnlocked,
+                $"It takes {entry.Requirement} rooms, and there were {progress.RoomsCompleted}.");
             if (!progress.SeasonPassProgress.TryGetValue(entry.Id, out var collected)) progress.SeasonPassProgress[entry.Id] = collected = new();
-            Require(wanted.RewardType is SeasonPassReward.Free or SeasonPassReward.Paid or SeasonPassReward.Both, Error.InvalidData, "There is no such reward.");
+            Require(wanted.RewardType is SeasonPassReward.Free or SeasonPassReward.Paid or SeasonPassReward.Both, Error.InvalidData,
+                "There is no such reward.");
             if (wanted.RewardType != SeasonPassReward.Paid)
             {
                 Require(!collected.CollectedFree, Error.RewardAlreadyCollected, $"The free reward of {entry.Id} was collected before.");
@@ -99,8 +106,10 @@ internal sealed class Seasons : Chapter
 
     private ConsumeTrophyProgressRewardResponse CollectTrophyReward(ConsumeTrophyProgressRewardRequest request)
     {
-        var item = Session.Season?.TrophyProgress?.Items.FirstOrDefault(item => item.Id == request.Id) ?? throw new Refusal(Error.InvalidData, $"The trophy road has no reward {request.Id}.");
-        Require(Inventory.Player.MaxTrophies >= item.RequiredTrophies, Error.NotUnlocked, $"It takes {item.RequiredTrophies} trophies, and the player had {Inventory.Player.MaxTrophies}.");
+        var item = Session.Season?.TrophyProgress?.Items.FirstOrDefault(item => item.Id == request.Id)
+            ?? throw new Refusal(Error.InvalidData, $"The trophy road has no reward {request.Id}.");
+        Require(Inventory.Player.MaxTrophies >= item.RequiredTrophies, Error.NotUnlocked,
+            $"It takes {item.RequiredTrophies} trophies, and the player had {Inventory.Player.MaxTrophies}.");
         Require(!Inventory.ConsumedTrophyRewardIds.Contains(item.Id), Error.RewardAlreadyCollected, "This reward was collected before.");
         Inventory.ConsumedTrophyRewardIds.Add(item.Id);
         var payout = Session.Grant(item.Reward);

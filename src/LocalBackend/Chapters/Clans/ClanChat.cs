@@ -14,7 +14,8 @@ internal sealed class ClanChat : Chapter
 
     private static readonly (string Kind, string[] Signs)[] KindsOfLines =
     [
-        ("thanks", ["thank", "thx", "danke"]), ("bye", ["bye", "good night", "see you", "gute nacht", "tsch", "bis dann"]), ("cheer", ["i won", "we won", "got a", "gewonnen", "geschafft"]),
+        ("thanks", ["thank", "thx", "danke"]), ("bye", ["bye", "good night", "see you", "gute nacht", "tsch", "bis dann"]),
+        ("cheer", ["i won", "we won", "got a", "gewonnen", "geschafft"]),
         ("comfort", ["i lost", "beaten", "verloren"]), ("question", ["?"]), ("hello", ["hello", "hey", "hallo", "moin", "morning", "morgen"]),
     ];
 
@@ -28,12 +29,16 @@ internal sealed class ClanChat : Chapter
         On(Operations.ShareLoadout, ShareTeam);
     }
 
-    private sealed record ChatLine(long Id, long At, string Author, string Name, string Text, ulong Icon = 0, ulong Frame = 0, string Heroes = "", MatchViewResult? Match = null)
+    private sealed record ChatLine(long Id, long At, string Author, string Name, string Text, ulong Icon = 0, ulong Frame = 0, string Heroes = "",
+        MatchViewResult? Match = null)
     {
-        public JsonNode ToJson() => new JsonObject { ["id"] = Id.ToString(), ["at"] = At, ["author"] = Author, ["name"] = Name, ["text"] = Text, ["properties"] = Properties };
+        public JsonNode ToJson() =>
+            new JsonObject { ["id"] = Id.ToString(), ["at"] = At, ["author"] = Author, ["name"] = Name, ["text"] = Text, ["properties"] = Properties };
 
         /// What the publisher's chat carries without knowing it: the game reads these again.
-        private JsonObject Properties => new() { ["icon"] = Icon.ToString(), ["frame"] = Frame.ToString(), ["heroes"] = Heroes, ["match"] = Match is null ? "" : Convert.ToBase64String(Match.ToByteArray()) };
+        private JsonObject Properties =>
+            new() { ["icon"] = Icon.ToString(), ["frame"] = Frame.ToString(), ["heroes"] = Heroes,
+                ["match"] = Match is null ? "" : Convert.ToBase64String(Match.ToByteArray()) };
     }
 
     private string ClanChannel => Local.Clan is { } clan ? $"clan/{Session.Documents.State.ChatConfig?.NamespacePrefix ?? ""}_{clan.Key}" : "";
@@ -44,7 +49,9 @@ internal sealed class ClanChat : Chapter
         if (operation != "channels") Require(channel == ClanChannel && channel.Length > 0, Error.InvalidData, "The player has no such channel.");
         switch (operation)
         {
-            case "channels": return new() { ["channels"] = new JsonArray([.. ClanChannel.Length > 0 ? [new JsonObject { ["id"] = ClanChannel, ["readMarker"] = Local.ChatRead }] : Array.Empty<JsonNode>()]) };
+            case "channels":
+                return new() { ["channels"] = new JsonArray([.. ClanChannel.Length > 0
+                    ? [new JsonObject { ["id"] = ClanChannel, ["readMarker"] = Local.ChatRead }] : Array.Empty<JsonNode>()]) };
             case "messages":
                 long after = (long?)request["after"] ?? 0;
                 return new() { ["messages"] = new JsonArray([.. ChatLines().Where(line => line.Id > after).Select(line => line.ToJson())]) };
@@ -77,14 +84,18 @@ internal sealed class ClanChat : Chapter
         var lines = Events(own, mates).ToList();
         foreach (var post in Local.Posts.Where(post => post.At >= own.JoinedAt))
         {
-            lines.Add(new(IdOf(post), post.At, Session.PlayerKey, Local.DisplayName, post.Text, Inventory.Player.CurrentIconV2, Inventory.Player.CurrentIconFrameV2, string.Join(',', post.Heroes), post.Match));
+            lines.Add(new(IdOf(post), post.At, Session.PlayerKey, Local.DisplayName, post.Text, Inventory.Player.CurrentIconV2,
+                Inventory.Player.CurrentIconFrameV2, string.Join(',', post.Heroes), post.Match));
             if (post is { Heroes.Count: 0, Match: null }) lines.AddRange(AnswersTo(post, mates));
         }
         for (long day = first; day <= Calendar.DayOf(Now); day++)
-            lines.AddRange(mates.SelectMany(person => _people.SessionsOf(person, day).Where(session => session.Start >= own.Came.GetValueOrDefault(person.Key)).Select((session, i) => (person, session, i)))
-                .Where(said => Chance.HashOf((ulong)said.person.Index, (ulong)day, 51, (ulong)said.i) % 100 < 60 * (said.person.Talk ?? _people.Luck(said.person, 7)))
+            lines.AddRange(mates.SelectMany(person => _people.SessionsOf(person, day).Where(session => session.Start >= own.Came.GetValueOrDefault(person.Key))
+                .Select((session, i) => (person, session, i)))
+                .Where(said =>
+                    Chance.HashOf((ulong)said.person.Index, (ulong)day, 51, (ulong)said.i) % 100 < 60 * (said.person.Talk ?? _people.Luck(said.person, 7)))
                 .OrderBy(said => said.session.Start).Take(LinesADay)
-                .Select(said => Line(said.person, said.session.Start + 30 + (long)(Chance.HashOf((ulong)said.session.Start, 52) % 300), OccasionOf(said.person, said.session.Start, said.session.Wins)))
+                .Select(said => Line(said.person, said.session.Start + 30 + (long)(Chance.HashOf((ulong)said.session.Start, 52) % 300),
+                    OccasionOf(said.person, said.session.Start, said.session.Wins)))
                 .DistinctBy(line => line.Text));
         return lines.Where(line => line.At <= Now && line.Text.Length > 0).OrderBy(line => line.Id).TakeLast(LinesServed);
     }
@@ -94,12 +105,14 @@ internal sealed class ClanChat : Chapter
     {
         foreach (var (key, at) in own.Came) yield return Told(key, at, "joined");
         foreach (var (key, at) in own.Gone) yield return Told(key, at, "sent_away");
-        if (!_clans.IsFounded && mates.Count > 0) yield return Line(mates[(int)(Chance.HashOf((ulong)own.JoinedAt, 56) % (ulong)mates.Count)], own.JoinedAt + 5, "newcomer");
+        if (!_clans.IsFounded && mates.Count > 0)
+            yield return Line(mates[(int)(Chance.HashOf((ulong)own.JoinedAt, 56) % (ulong)mates.Count)], own.JoinedAt + 5, "newcomer");
 
         ChatLine Told(string key, long at, string what)
         {
             var person = _people.Find(key);
-            string text = person is not null && Records.People.Lines.GetValueOrDefault(what) is { Count: > 0 } lines ? _people.InLanguage(lines[0]).Replace("{name}", person.Name, StringComparison.Ordinal) : "";
+            string text = person is not null && Records.People.Lines.GetValueOrDefault(what) is { Count: > 0 } lines
+                ? _people.InLanguage(lines[0]).Replace("{name}", person.Name, StringComparison.Ordinal) : "";
             return new(at * 1000 + 750 + (person?.Index ?? 0), at, "", "", text);
         }
     }
@@ -108,9 +121,11 @@ internal sealed class ClanChat : Chapter
     private ChatLine Line(Person person, long at, string occasion)
     {
         var lines = Records.People.Lines.GetValueOrDefault(occasion) ?? [];
-        string text = lines.Count == 0 ? "" : _people.InLanguage(lines[(int)((Chance.HashOf((ulong)person.Clan, 53) + (ulong)(at / 3600)) % (ulong)lines.Count)]);
+        string text = lines.Count == 0
+            ? "" : _people.InLanguage(lines[(int)((Chance.HashOf((ulong)person.Clan, 53) + (ulong)(at / 3600)) % (ulong)lines.Count)]);
         string hero = text.Contains("{hero}", StringComparison.Ordinal) ? ((int)_people.HeroesOf(person).First()).ToString() : "";
-        return new(IdOf(at, person), at, person.Key, person.Name, text.Replace("{name}", Local.DisplayName, StringComparison.Ordinal), _people.PictureOf(person), _people.FrameOf(person), hero);
+        return new(IdOf(at, person), at, person.Key, person.Name, text.Replace("{name}", Local.DisplayName, StringComparison.Ordinal),
+            _people.PictureOf(person), _people.FrameOf(person), hero);
     }
 
     private string OccasionOf(Person person, long at, int wins)
@@ -131,13 +146,16 @@ internal sealed class ClanChat : Chapter
     private IEnumerable<ChatLine> AnswersTo(ChatPost post, List<Person> mates)
     {
         long wait = 20 + (long)(Chance.HashOf((ulong)post.Id, 55) % 100);
-        var (person, start) = mates.SelectMany(mate => _people.SessionsOf(mate, Calendar.DayOf(post.At)).Concat(_people.SessionsOf(mate, Calendar.DayOf(post.At) + 1)).Where(session => session.End >= post.At).Select(session => (mate, Start: Math.Max(session.Start, post.At))))
+        var (person, start) = mates.SelectMany(mate => _people.SessionsOf(mate, Calendar.DayOf(post.At))
+            .Concat(_people.SessionsOf(mate, Calendar.DayOf(post.At) + 1)).Where(session => session.End >= post.At)
+            .Select(session => (mate, Start: Math.Max(session.Start, post.At))))
             .OrderBy(seen => seen.Start).FirstOrDefault();
         if (person is not null) yield return Line(person, start + wait, KindOf(post.Text));
     }
 
     private static string KindOf(string text) =>
-        Array.Find(KindsOfLines, kind => Array.Exists(kind.Signs, sign => text.Contains(sign, StringComparison.OrdinalIgnoreCase))).Kind ?? (text.StartsWith("hi", StringComparison.OrdinalIgnoreCase) ? "hello" : "other");
+        Array.Find(KindsOfLines, kind => Array.Exists(kind.Signs, sign => text.Contains(sign, StringComparison.OrdinalIgnoreCase))).Kind
+            ?? (text.StartsWith("hi", StringComparison.OrdinalIgnoreCase) ? "hello" : "other");
 
     /// The one reply that needs an error of OK: without it nothing confirms.
     private ShareLoadoutResponse ShareTeam(ShareLoadoutRequest request)

@@ -20,7 +20,10 @@ internal sealed class Clans : Chapter
     public bool IsFounded => Local.Clan?.Key == FoundedKey;
 
     /// The player's own foundation is one of them, without anybody of the cast.
-    private IEnumerable<Clan> All => IsFounded ? Records.People.Clans.Append(new Clan(-1, Local.Clan.Name, System.Collections.ObjectModel.ReadOnlyDictionary<string, string>.Empty, Local.Clan.Banner, (ClanType)Local.Clan.Type, []) { Key = FoundedKey }) : Records.People.Clans;
+    private IEnumerable<Clan> All =>
+        IsFounded
+            ? Records.People.Clans.Append(new Clan(-1, Local.Clan.Name, System.Collections.ObjectModel.ReadOnlyDictionary<string, string>.Empty,
+                Local.Clan.Banner, (ClanType)Local.Clan.Type, []) { Key = FoundedKey }) : Records.People.Clans;
 
     public Clan? Find(string? key) => All.FirstOrDefault(clan => clan.Key == key);
 
@@ -37,10 +40,13 @@ internal sealed class Clans : Chapter
         return HasSeat(person) ? Records.People.Clans[person.Clan] : null;
     }
 
-    public IEnumerable<Person> MembersOf(Clan clan) => Records.People.All.Where(person => person.Clan == clan.Index && HasSeat(person) && !(Local.Clan?.Key == clan.Key && Local.Clan.Gone.ContainsKey(person.Key)))
+    public IEnumerable<Person> MembersOf(Clan clan) =>
+        Records.People.All.Where(person =>
+            person.Clan == clan.Index && HasSeat(person) && !(Local.Clan?.Key == clan.Key && Local.Clan.Gone.ContainsKey(person.Key)))
         .Concat(Local.Clan?.Key == clan.Key ? Comers : []);
 
-    private IEnumerable<Person> Comers => Records.People.All.Where(person => Local.Clan!.Came.ContainsKey(person.Key) && !Local.Clan.Gone.ContainsKey(person.Key));
+    private IEnumerable<Person> Comers =>
+        Records.People.All.Where(person => Local.Clan!.Came.ContainsKey(person.Key) && !Local.Clan.Gone.ContainsKey(person.Key));
     public IEnumerable<Person> Mates => Local.Clan is null ? [] : Find(Local.Clan.Key) is { } clan ? MembersOf(clan) : [];
 
     public ClanMemberRole RoleOf(Person person)
@@ -54,8 +60,10 @@ internal sealed class Clans : Chapter
 
     public ClanShortInfo Describe(Clan clan) => new()
     {
-        ClanDbKey = clan.Key, Name = clan.Name, BannerIcon = Local.Clan?.Key == clan.Key && Local.Clan.Banner.Length > 0 ? Local.Clan.Banner : clan.Banner, ClanType = Local.Clan?.Key == clan.Key && Local.Clan.HasSettings ? (ClanType)Local.Clan.Type : clan.Type,
-        MemberCount = MembersOf(clan).Count() + (Local.Clan?.Key == clan.Key ? 1 : 0), TrophyCount = MembersOf(clan).Sum(_people.TrophiesOf) + (Local.Clan?.Key == clan.Key ? Inventory.Player.Trophies : 0),
+        ClanDbKey = clan.Key, Name = clan.Name, BannerIcon = Local.Clan?.Key == clan.Key && Local.Clan.Banner.Length > 0 ? Local.Clan.Banner : clan.Banner,
+        ClanType = Local.Clan?.Key == clan.Key && Local.Clan.HasSettings ? (ClanType)Local.Clan.Type : clan.Type,
+        MemberCount = MembersOf(clan).Count() + (Local.Clan?.Key == clan.Key ? 1 : 0),
+        TrophyCount = MembersOf(clan).Sum(_people.TrophiesOf) + (Local.Clan?.Key == clan.Key ? Inventory.Player.Trophies : 0),
     };
 
     public IEnumerable<ClanShortInfo> DescribeAll() => All.Select(Describe);
@@ -66,8 +74,11 @@ internal sealed class Clans : Chapter
         bool hasMessage = own.Message.Length > 0 && Now - own.MessageAt < Math.Max(1, Records.ClanRules.ClanMessageExpirationHours) * 3600L;
         return new()
         {
-            ClanInfo = Describe(clan), ChestInfo = new() { ArenaWins = ClanWins(own.WeekEnds - Week, Now) + own.Wins, NewChestTimestamp = own.WeekEnds, PendingChest = own.PendingChest },
-            ClanMessageInfo = new() { Message = hasMessage ? own.Message : clan.Mottos is { Count: > 0 } mottos ? _people.InLanguage(mottos[(int)(Calendar.WeekOf(Calendar.DayOf(Now)) % mottos.Count)]) : "" },
+            ClanInfo = Describe(clan), ChestInfo = new() { ArenaWins = ClanWins(own.WeekEnds - Week, Now) + own.Wins, NewChestTimestamp = own.WeekEnds,
+                PendingChest = own.PendingChest },
+            ClanMessageInfo = new() { Message = hasMessage
+                ? own.Message
+                : clan.Mottos is { Count: > 0 } mottos ? _people.InLanguage(mottos[(int)(Calendar.WeekOf(Calendar.DayOf(Now)) % mottos.Count)]) : "" },
         };
     }
 
@@ -77,13 +88,15 @@ internal sealed class Clans : Chapter
         var own = Local.Clan!;
         var clan = Find(own.Key);
         return Records.People.All.Where(person => own.Came.ContainsKey(person.Key) || clan is not null && person.Clan == clan.Index && HasSeat(person))
-            .Sum(person => _people.WinsOf(person, Math.Max(from, own.Came.GetValueOrDefault(person.Key)), own.Gone.TryGetValue(person.Key, out long gone) ? Math.Min(to, gone) : to));
+            .Sum(person => _people.WinsOf(person, Math.Max(from, own.Came.GetValueOrDefault(person.Key)),
+                own.Gone.TryGetValue(person.Key, out long gone) ? Math.Min(to, gone) : to));
     }
 
     private long NextChestTime()
     {
         var time = Records.ClanRules.TotalizerChestRules?.NewChestTimeOfWeek ?? new() { Weekday = 1 };
-        long next = Calendar.FirstDayOf(Calendar.WeekOf(Now / Calendar.Day)) * Calendar.Day + ((time.Weekday + 6) % 7 * 24 + time.Hour) * 3600L + time.Minutes * 60L;
+        long next = Calendar.FirstDayOf(Calendar.WeekOf(Now / Calendar.Day)) * Calendar.Day + ((time.Weekday + 6) % 7 * 24 + time.Hour) * 3600L
+            + time.Minutes * 60L;
         return next > Now ? next : next + Week;
     }
 
@@ -121,9 +134,12 @@ internal sealed class Clans : Chapter
         if (Chance.HashOf((ulong)own.WeekEnds, 21) % 4 != 0)
             Session.Post(new InboxItem
             {
-                Type = InboxItem.Types.Type.ProductBonusPayout, Icon = InboxItem.Types.Icon.WrappedGift, Title = new() { Ref = new() { Name = new() { Table = "GeneralTexts", Entry = "inbox:clan_bonus_title" } } },
+                Type = InboxItem.Types.Type.ProductBonusPayout, Icon = InboxItem.Types.Icon.WrappedGift,
+                Title = new() { Ref = new() { Name = new() { Table = "GeneralTexts", Entry = "inbox:clan_bonus_title" } } },
                 Message = new() { Ref = new() { Name = new() { Table = "GeneralTexts", Entry = "inbox:clan_bonus_message" } } },
-                Prize = (Chance.HashOf((ulong)own.WeekEnds, 22) % 3) switch { 0 => Prizes.Gold(150), 1 => new Prize { GameCurrencies = { new GameCurrencyStack { CurrencyEnumId = Economy.Currencies.Energy, Count = 5 } } }, _ => new Prize { Keys = 3 } },
+                Prize = (Chance.HashOf((ulong)own.WeekEnds, 22) % 3) switch { 0 => Prizes.Gold(150),
+                    1 => new Prize { GameCurrencies = { new GameCurrencyStack { CurrencyEnumId = Economy.Currencies.Energy, Count = 5 } } },
+                    _ => new Prize { Keys = 3 } },
             });
         (own.LastWins, own.Wins, own.WeekEnds) = (own.Wins, 0, NextChestTime());
     }
@@ -134,7 +150,8 @@ internal sealed class Clans : Chapter
         if (own.PendingChest.Length == 0) return;
         Session.Post(new InboxItem
         {
-            Type = InboxItem.Types.Type.ClanSystem, Icon = InboxItem.Types.Icon.ClanShield, Title = Session.TextOf("inbox:clan_chest"), Message = Session.TextOf("inbox:clan_chest_message"), ChestId = own.PendingChest,
+            Type = InboxItem.Types.Type.ClanSystem, Icon = InboxItem.Types.Icon.ClanShield, Title = Session.TextOf("inbox:clan_chest"),
+            Message = Session.TextOf("inbox:clan_chest_message"), ChestId = own.PendingChest,
         });
     }
 
@@ -143,7 +160,8 @@ internal sealed class Clans : Chapter
     {
         bool isClosed = (own.HasSettings ? (ClanType)own.Type : Find(own.Key)?.Type) == ClanType.Closed;
         if (!IsFounded && (day % 2 != 0 || !MayAnswer)) return;
-        var free = Records.People.All.Where(person => !HasSeat(person) && !own.Came.ContainsKey(person.Key) && !own.Gone.ContainsKey(person.Key) && !own.Requests.Contains(person.Key)).ToList();
+        var free = Records.People.All.Where(person =>
+            !HasSeat(person) && !own.Came.ContainsKey(person.Key) && !own.Gone.ContainsKey(person.Key) && !own.Requests.Contains(person.Key)).ToList();
         for (int coming = IsFounded ? 1 + (int)(Chance.HashOf((ulong)day, 31) % 3) : 1; coming > 0 && free.Count > 0; coming--)
         {
             var person = free[(int)(Chance.HashOf((ulong)day, 32, (ulong)coming) % (ulong)free.Count)];
@@ -154,7 +172,8 @@ internal sealed class Clans : Chapter
         }
     }
 
-    public Proto.ClanRules.Types.RoleDefinition? Rights => Local.Clan is { } own ? Records.ClanRules.RoleDefinitions.FirstOrDefault(definition => definition.Role == (ClanMemberRole)own.Role) : null;
+    public Proto.ClanRules.Types.RoleDefinition? Rights =>
+        Local.Clan is { } own ? Records.ClanRules.RoleDefinitions.FirstOrDefault(definition => definition.Role == (ClanMemberRole)own.Role) : null;
     public bool MayAnswer => Rights?.CanHandleJoinRequests == true;
 
     /// A closed clan answers after a while, in its leader's usual hours.
@@ -167,14 +186,17 @@ internal sealed class Clans : Chapter
             return;
         }
         long answer = Local.RequestedAt + 600 + (long)(Chance.HashOf((ulong)Local.RequestedAt, 41) % 10_200);
-        int awake = _people.HourOf(Records.People.All[clan.Index * Seats]), hour = (int)((answer + Local.FirstUtcOffset) / 3600 % 24), late = (hour - awake + 24) % 24;
+        int awake = _people.HourOf(Records.People.All[clan.Index * Seats]), hour = (int)((answer + Local.FirstUtcOffset) / 3600 % 24),
+            late = (hour - awake + 24) % 24;
         if (late >= 6) answer += (24 - late) * 3600L;
         if (answer > Now) return;
         Local.RequestedClan = "";
         if (Describe(clan).MemberCount >= Records.ClanRules.MemberCapacity) return;
         Enter(clan.Key);
-        Session.Post(new InboxItem { Type = InboxItem.Types.Type.ClanSystem, Icon = InboxItem.Types.Icon.ClanShield, Title = Session.TextOf("inbox:clan_joined"), Message = Session.TextOf("inbox:clan_joined_message") });
+        Session.Post(new InboxItem { Type = InboxItem.Types.Type.ClanSystem, Icon = InboxItem.Types.Icon.ClanShield,
+            Title = Session.TextOf("inbox:clan_joined"), Message = Session.TextOf("inbox:clan_joined_message") });
     }
 
-    public OwnClan Enter(string key) => Local.Clan = new OwnClan { Key = key, Role = (int)LowestRole, JoinedAt = Now, WeekEnds = NextChestTime(), SettledDay = Calendar.DayOf(Now) };
+    public OwnClan Enter(string key) =>
+        Local.Clan = new OwnClan { Key = key, Role = (int)LowestRole, JoinedAt = Now, WeekEnds = NextChestTime(), SettledDay = Calendar.DayOf(Now) };
 }

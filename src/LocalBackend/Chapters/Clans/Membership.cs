@@ -18,7 +18,8 @@ internal sealed class Membership : Chapter
     {
         (_people, _clans) = (people, clans);
         On(Operations.ClanInfoList, _ => new() { Clans = { Offered() } });
-        On(Operations.FindClan, request => new() { Clans = { _clans.DescribeAll().Where(clan => clan.Name.Contains(request.QueryString.Trim(), StringComparison.CurrentCultureIgnoreCase)).Take(30) } });
+        On(Operations.FindClan, request => new() { Clans = { _clans.DescribeAll()
+            .Where(clan => clan.Name.Contains(request.QueryString.Trim(), StringComparison.CurrentCultureIgnoreCase)).Take(30) } });
         On(Operations.ClanInfo, ShowClan);
         On(Operations.ClanChestInfo, ShowChest);
         On(Operations.CreateClan, Found);
@@ -44,11 +45,18 @@ internal sealed class Membership : Chapter
         bool isOwn = Local.Clan?.Key == clan.Key;
         var reply = new ClanInfoResponse
         {
-            Clan = _clans.Describe(clan), Description = isOwn && Local.Clan!.Description.Length > 0 ? Local.Clan.Description : _people.InLanguage(clan.About), RoleOfPlayer = isOwn ? (ClanMemberRole)Local.Clan!.Role : ClanMemberRole.NotMember,
-            CreatedTimeUnix = isOwn && _clans.IsFounded ? Local.Clan!.JoinedAt : Calendar.StartOfDay(_people.FirstDayOf(Records.People.All[clan.Index * Seats])), LocalPlayerHasPendingRequest = Local.RequestedClan == clan.Key,
+            Clan = _clans.Describe(clan), Description = isOwn && Local.Clan!.Description.Length > 0 ? Local.Clan.Description : _people.InLanguage(clan.About),
+            RoleOfPlayer = isOwn ? (ClanMemberRole)Local.Clan!.Role : ClanMemberRole.NotMember,
+            CreatedTimeUnix = isOwn && _clans.IsFounded
+                ? Local.Clan!.JoinedAt : Calendar.StartOfDay(_people.FirstDayOf(Records.People.All[clan.Index * Seats])),
+                LocalPlayerHasPendingRequest = Local.RequestedClan == clan.Key,
         };
-        foreach (var person in _clans.MembersOf(clan)) Add(person.Key, person.Name, _people.TrophiesOf(person), _clans.RoleOf(person), _people.LastLoginOf(person), _people.PictureOf(person), _people.FrameOf(person));
-        if (isOwn) Add(Session.PlayerKey, Local.DisplayName, Inventory.Player.Trophies, (ClanMemberRole)Local.Clan!.Role, Now, Inventory.Player.CurrentIconV2, Inventory.Player.CurrentIconFrameV2);
+        foreach (var person in _clans.MembersOf(clan))
+            Add(person.Key, person.Name, _people.TrophiesOf(person), _clans.RoleOf(person), _people.LastLoginOf(person), _people.PictureOf(person),
+                _people.FrameOf(person));
+        if (isOwn)
+            Add(Session.PlayerKey, Local.DisplayName, Inventory.Player.Trophies, (ClanMemberRole)Local.Clan!.Role, Now, Inventory.Player.CurrentIconV2,
+                Inventory.Player.CurrentIconFrameV2);
         return reply;
 
         void Add(string key, string name, int trophies, ClanMemberRole role, long login, ulong icon, ulong frame)
@@ -67,14 +75,16 @@ internal sealed class Membership : Chapter
     {
         Require(Local.Clan?.Key == request.ClanKey, Error.ClanNotFound, "Only the own clan's chest is shown.");
         var own = _clans.Own;
-        var (began, reply) = (own.WeekEnds - Clans.Week, new ClanChestInfoResponse { PlayerClanInfo = _clans.DescribeOwn(), RoleOfPlayer = (ClanMemberRole)own.Role });
+        var (began, reply) = (own.WeekEnds - Clans.Week,
+            new ClanChestInfoResponse { PlayerClanInfo = _clans.DescribeOwn(), RoleOfPlayer = (ClanMemberRole)own.Role });
         foreach (var person in _clans.Mates)
         {
             long came = own.Came.GetValueOrDefault(person.Key);
             int wins = _people.WinsOf(person, Math.Max(began, came), Now), before = _people.WinsOf(person, Math.Max(began - Clans.Week, came), began);
             Add(person.Key, person.Name, wins, before, _clans.RoleOf(person), _people.LastLoginOf(person), _people.PictureOf(person), _people.FrameOf(person));
         }
-        Add(Session.PlayerKey, Local.DisplayName, own.Wins, own.LastWins, (ClanMemberRole)own.Role, Now, Inventory.Player.CurrentIconV2, Inventory.Player.CurrentIconFrameV2);
+        Add(Session.PlayerKey, Local.DisplayName, own.Wins, own.LastWins, (ClanMemberRole)own.Role, Now, Inventory.Player.CurrentIconV2,
+            Inventory.Player.CurrentIconFrameV2);
         return reply;
 
         void Add(string key, string name, int wins, int before, ClanMemberRole role, long login, ulong icon, ulong frame)
@@ -100,7 +110,8 @@ internal sealed class Membership : Chapter
     /// The name of a picture, never a path.
     private static string Banner(string name)
     {
-        Require(name.Length is > 0 and <= 40 && name.All(sign => char.IsAsciiLetterOrDigit(sign) || sign == '_'), Error.InvalidData, "There is no such banner.");
+        Require(name.Length is > 0 and <= 40 && name.All(sign => char.IsAsciiLetterOrDigit(sign) || sign == '_'), Error.InvalidData,
+            "There is no such banner.");
         return name;
     }
 
@@ -111,7 +122,8 @@ internal sealed class Membership : Chapter
         string name = request.Name.Trim();
         var limit = Records.ClanRules.ClanNameCharacterLimit ?? new() { Min = 3, Max = 20 };
         Require(NameRule.Fits(name, limit.Min, limit.Max), Error.NameHasInvalidCharacters, $"Clans' names have {limit.Min} to {limit.Max} letters and digits.");
-        Require(!Records.People.Clans.Exists(clan => string.Equals(clan.Name, name, StringComparison.CurrentCultureIgnoreCase)), Error.ClanAlreadyExist, "Another clan has this name.");
+        Require(!Records.People.Clans.Exists(clan => string.Equals(clan.Name, name, StringComparison.CurrentCultureIgnoreCase)), Error.ClanAlreadyExist,
+            "Another clan has this name.");
         var (description, banner) = (Described(request.Description), Banner(request.BannerIcon));
         Session.Pay(Prizes.Gold(Records.ClanRules.CreationCost));
         var own = _clans.Enter(Clans.FoundedKey);
@@ -159,7 +171,8 @@ internal sealed class Membership : Chapter
         return new();
     }
 
-    private Person Mate(string key) => _clans.Mates.FirstOrDefault(person => person.Key == key) ?? throw new Refusal(Error.InvalidData, "Nobody in the clan is called so.");
+    private Person Mate(string key) =>
+        _clans.Mates.FirstOrDefault(person => person.Key == key) ?? throw new Refusal(Error.InvalidData, "Nobody in the clan is called so.");
 
     private KickClanMemberResponse Kick(KickClanMemberRequest request)
     {
@@ -172,9 +185,12 @@ internal sealed class Membership : Chapter
     private ChangeClanMemberRoleResponse ChangeRole(ChangeClanMemberRoleRequest request)
     {
         var (own, person) = (_clans.Own, Mate(request.TargetPlayerKey));
-        int mine = _clans.Hierarchy.IndexOf((ClanMemberRole)own.Role), old = _clans.Hierarchy.IndexOf(_clans.RoleOf(person)), wanted = _clans.Hierarchy.IndexOf(request.TargetRole);
-        Require((request.IsPromotion ? _clans.Rights?.CanPromote : _clans.Rights?.CanDemote)?.Contains(_clans.RoleOf(person)) == true, Error.NotUnlocked, "The player's role doesn't allow it.");
-        Require(wanted >= 0 && (request.IsPromotion ? wanted > old && wanted <= mine : wanted < old), Error.InvalidData, $"{request.TargetRole} isn't offered.");
+        int mine = _clans.Hierarchy.IndexOf((ClanMemberRole)own.Role), old = _clans.Hierarchy.IndexOf(_clans.RoleOf(person)),
+            wanted = _clans.Hierarchy.IndexOf(request.TargetRole);
+        Require((request.IsPromotion ? _clans.Rights?.CanPromote : _clans.Rights?.CanDemote)?.Contains(_clans.RoleOf(person)) == true, Error.NotUnlocked,
+            "The player's role doesn't allow it.");
+        Require(wanted >= 0 && (request.IsPromotion ? wanted > old && wanted <= mine : wanted < old), Error.InvalidData,
+            $"{request.TargetRole} isn't offered.");
         own.Roles[person.Key] = (int)request.TargetRole;
         // There is one leader.
         if (wanted == _clans.Hierarchy.Count - 1) own.Role = (int)_clans.Hierarchy[Math.Max(0, _clans.Hierarchy.Count - 2)];
@@ -185,7 +201,8 @@ internal sealed class Membership : Chapter
     {
         var own = _clans.Own;
         Require(_clans.Rights?.CanEditSettings == true, Error.NotUnlocked, "The player's role doesn't allow it.");
-        (own.Description, own.Banner, own.Type, own.HasSettings) = (Described(request.Description), Banner(request.ClanInfo?.BannerIcon ?? ""), request.ClanInfo?.ClanType == ClanType.Closed ? 1 : 0, true);
+        (own.Description, own.Banner, own.Type, own.HasSettings) =
+            (Described(request.Description), Banner(request.ClanInfo?.BannerIcon ?? ""), request.ClanInfo?.ClanType == ClanType.Closed ? 1 : 0, true);
         return new();
     }
 

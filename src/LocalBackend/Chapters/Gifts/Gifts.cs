@@ -28,7 +28,8 @@ internal sealed class Gifts : Chapter
     {
         var (rules, held) = (Records.Rules.KeyRewards ?? new(), Inventory.Rewards);
         Require(rules.ChestPrizeCycle.Count > 0, Error.MisconfiguredProductError, "Keys open no chest.");
-        Require(held.DailyModeKeys >= rules.KeysPerChest, Error.NotEnoughFunds, $"It takes {rules.KeysPerChest} keys, and the player has {held.DailyModeKeys}.");
+        Require(held.DailyModeKeys >= rules.KeysPerChest, Error.NotEnoughFunds,
+            $"It takes {rules.KeysPerChest} keys, and the player has {held.DailyModeKeys}.");
         held.DailyModeKeys -= rules.KeysPerChest;
         return new() { Chest = Session.Open(rules.ChestPrizeCycle[held.DailyModeChestsClaimed++ % rules.ChestPrizeCycle.Count], ChestSource.DailyMode) };
     }
@@ -38,7 +39,8 @@ internal sealed class Gifts : Chapter
         var (mode, progress) = (_modes.ModeOf(request.GameModeSlotId), _modes.ProgressOf(request.GameModeSlotId));
         var waiting = _modes.DescribeChests(mode, progress).FirstOrDefault(chest => chest.Status == ChestStatus.WaitingToCollect);
         Require(waiting is not null, Error.NotUnlocked, "No chest is waiting.");
-        Require(waiting.OrderNumber == request.ParamInt1, request.ParamInt1 < waiting.OrderNumber ? Error.RewardAlreadyCollected : Error.NotUnlocked, $"Chest {waiting.OrderNumber} comes first.");
+        Require(waiting.OrderNumber == request.ParamInt1, request.ParamInt1 < waiting.OrderNumber ? Error.RewardAlreadyCollected : Error.NotUnlocked,
+            $"Chest {waiting.OrderNumber} comes first.");
         progress.LastCollectedChest = new() { OrderNumber = waiting.OrderNumber, DungeonIndex = waiting.DungeonIndex, HighestRoom = waiting.RequiredRooms };
         return new() { Chest = Session.Open(waiting.ChestId, ChestSource.CampaignLevel) };
     }
@@ -52,7 +54,8 @@ internal sealed class Gifts : Chapter
         Require(rules.KeysInScratchBonus.Count > 0, Error.MisconfiguredProductError, "The boxes are empty.");
         held.ScratchBonusState |= request.ScratchedSlot;
         held.ScratchBonusLastCollectTime = Calendar.NowOfPlayer;
-        int keys = (int)(rules.KeysInScratchBonus[held.ScratchBonusKeysCollected++ % rules.KeysInScratchBonus.Count] * Session.FactorOf(ModifierType.KeysMultiplier));
+        int keys = (int)(rules.KeysInScratchBonus[held.ScratchBonusKeysCollected++ % rules.KeysInScratchBonus.Count]
+            * Session.FactorOf(ModifierType.KeysMultiplier));
         held.DailyModeKeys = Session.Sum(held.DailyModeKeys, keys);
         return new() { KeysAmount = keys };
     }
@@ -78,7 +81,8 @@ internal sealed class Gifts : Chapter
     private ConsumeDailyBonusRewardResponse CollectCalendarDay(ConsumeDailyBonusRewardRequest request)
     {
         var progress = Progress.DailyBonusProgress ??= new();
-        if (Records.World.DailyBonusCalendar?.Bonuses.FirstOrDefault(day => day.DayIndex == request.Id)?.Collectable is not { } gift) throw new Refusal(Error.InvalidData, $"The calendar has no gift for day {request.Id}.");
+        if (Records.World.DailyBonusCalendar?.Bonuses.FirstOrDefault(day => day.DayIndex == request.Id)?.Collectable is not { } gift)
+            throw new Refusal(Error.InvalidData, $"The calendar has no gift for day {request.Id}.");
         Require(request.Id <= Calendar.DayOfPlayer, Error.TimerNotReady, $"It is day {Calendar.DayOfPlayer}.");
         Require(!progress.ConsumedRewardDayIndex.Contains(request.Id), Error.RewardAlreadyCollected, "This day was collected before.");
         progress.ConsumedRewardDayIndex.Add(request.Id);

@@ -18,7 +18,9 @@ internal sealed class LuckyWheel : Chapter
         On(Operations.DailySpinTotalizer, CollectSpinCheckpoint);
     }
 
-    public DailySpin? Rules => Records.Find<DailySpin>(Records.ThemeOf(Calendar.WeekOf(Calendar.Today))?.DailySpin ?? 0) ?? Records.Find<DailySpin>(Records.World.MetaGame?.DefaultDailySpinId ?? 0) ?? Records.World.DailySpins.FirstOrDefault();
+    public DailySpin? Rules =>
+        Records.Find<DailySpin>(Records.ThemeOf(Calendar.WeekOf(Calendar.Today))?.DailySpin ?? 0)
+            ?? Records.Find<DailySpin>(Records.World.MetaGame?.DefaultDailySpinId ?? 0) ?? Records.World.DailySpins.FirstOrDefault();
     public DailySpinProgress Held => Progress.DailySpinProgress ??= new();
     private ulong Totalizer => Rules is { TotalizerIds: { Count: > 0 } ids } ? ids[(Held.TickTimer?.TotalCycles ?? 0) % ids.Count] : 0;
 
@@ -50,17 +52,20 @@ internal sealed class LuckyWheel : Chapter
     {
         var (rules, progress) = (Rules, Held);
         Require(Session.HasFeature(FeatureId.DailySpin), Error.NotUnlocked, "The wheel comes later.");
-        if (rules?.PricesForSpins.FirstOrDefault(entry => entry.SpinAmount == request.SpinAmount) is not { } entry || Records.Find<Wheel>(rules.WheelId) is not { Wedges.Count: > 0 } wheel)
+        if (rules?.PricesForSpins.FirstOrDefault(entry => entry.SpinAmount == request.SpinAmount) is not { } entry
+            || Records.Find<Wheel>(rules.WheelId) is not { Wedges.Count: > 0 } wheel)
             throw new Refusal(Error.InvalidData, $"The wheel isn't turned {request.SpinAmount} times.");
 
         if (progress.FreeSpinConsumeCounter < entry.FreeSpinsPerTick) progress.FreeSpinConsumeCounter++;
-        else if (Prizes.SumOf(entry.SpinTicketPrice).All(cost => Session.BalanceOf(cost.Currency) >= cost.Count) && entry.SpinTicketPrice is { Items.Count: > 0 }) Session.Pay(entry.SpinTicketPrice);
+        else if (Prizes.SumOf(entry.SpinTicketPrice).All(cost => Session.BalanceOf(cost.Currency) >= cost.Count)
+            && entry.SpinTicketPrice is { Items.Count: > 0 }) Session.Pay(entry.SpinTicketPrice);
         else
         {
             Require(request.UseAlternativePrice, Error.NotEnoughFunds, "There are too few tickets.");
             bool isDiscounted = entry.SpinDiscountedPrice is not null && progress.DiscountConsumeCounter.GetValueOrDefault(entry.SpinAmount) == 0;
             if (isDiscounted) progress.DiscountConsumeCounter[entry.SpinAmount] = 1;
-            Session.PayOrBuy((isDiscounted ? entry.SpinDiscountedPrice : entry.SpinAlternativePrice) ?? throw new Refusal(Error.NotEnoughFunds, "There are too few tickets."));
+            Session.PayOrBuy((isDiscounted ? entry.SpinDiscountedPrice : entry.SpinAlternativePrice)
+                ?? throw new Refusal(Error.NotEnoughFunds, "There are too few tickets."));
         }
 
         var reply = new ConsumeDailySpinTicketResponse();

@@ -22,7 +22,8 @@ internal sealed class Mailbox : Chapter
 
     private InboxAcceptResponse Accept(InboxAcceptRequest request)
     {
-        if (Account.Inbox.FirstOrDefault(letter => letter.Id == request.InboxId) is not { } letter) throw new Refusal(Error.InvalidItem, "This letter is gone.");
+        if (Account.Inbox.FirstOrDefault(letter => letter.Id == request.InboxId) is not { } letter)
+            throw new Refusal(Error.InvalidItem, "This letter is gone.");
         Account.Inbox.Remove(letter);
         letter.ConsumedAt = Now;
         Account.ConsumedInbox.Insert(0, letter);
@@ -34,7 +35,8 @@ internal sealed class Mailbox : Chapter
             case InboxItem.RewardOneofCase.Prize: reply.ChestsRewards.Add(Session.Grant(letter.Prize, source: ChestSource.Inbox).ChestRewards); break;
             case InboxItem.RewardOneofCase.ChestId: reply.ChestsRewards.Add(Session.Open(letter.ChestId, ChestSource.Inbox)); break;
             case InboxItem.RewardOneofCase.Chest:
-                Session.Grant(new Prize { HeroCards = { letter.Chest.HeroCards }, SpellCards = { letter.Chest.SpellCards }, GameCurrencies = { letter.Chest.GameCurrencies }, ElementalTokens = { letter.Chest.ElementalTokens }, Keys = letter.Chest.Keys });
+                Session.Grant(new Prize { HeroCards = { letter.Chest.HeroCards }, SpellCards = { letter.Chest.SpellCards },
+                    GameCurrencies = { letter.Chest.GameCurrencies }, ElementalTokens = { letter.Chest.ElementalTokens }, Keys = letter.Chest.Keys });
                 reply.Reward = letter;      // clients open it themselves
                 break;
         }
@@ -50,8 +52,10 @@ internal sealed class Mailbox : Chapter
         var longest = Records.Letters.Where(letter => letter.DaysAway > 0 && letter.DaysAway <= away).MaxBy(letter => letter.DaysAway);
         foreach (var letter in Records.Letters)
         {
-            bool isDue = letter.Won is var (area, dungeon) ? Records.Modes.Any(entry => GameRecords.HasAreas(entry.Mode) && Session.IsCompleted(entry.Slot, area, dungeon))
-                : letter.DaysSinceStart > 0 ? Calendar.DayOfPlayer >= letter.DaysSinceStart : letter.Day.Length > 0 ? letter.Day == day && Local.LetterDay != today : letter == longest;
+            bool isDue = letter.Won is var (area, dungeon)
+                ? Records.Modes.Any(entry => GameRecords.HasAreas(entry.Mode) && Session.IsCompleted(entry.Slot, area, dungeon))
+                : letter.DaysSinceStart > 0
+                    ? Calendar.DayOfPlayer >= letter.DaysSinceStart : letter.Day.Length > 0 ? letter.Day == day && Local.LetterDay != today : letter == longest;
             if (!isDue || !letter.ComesAgain && Local.Letters.Contains(letter.Item.Id)) continue;
             if (!letter.ComesAgain) Local.Letters.Add(letter.Item.Id);
             Session.Post(letter.Item.Clone());

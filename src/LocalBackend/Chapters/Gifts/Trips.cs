@@ -22,10 +22,13 @@ internal sealed class Trips : Chapter
         if (Records.World.Expeditions is not { Items.Count: > 0 } all) return;
         var held = Inventory.Expeditions;
         foreach (var first in all.FirstExpeditions)
-            if (held.AvailableExpeditionIds.Count < offers && !held.FinishedStarterExpeditionIds.Contains(first.Id) && !held.AvailableExpeditionIds.Contains(first.Id)) held.AvailableExpeditionIds.Add(first.Id);
+            if (held.AvailableExpeditionIds.Count < offers && !held.FinishedStarterExpeditionIds.Contains(first.Id)
+                && !held.AvailableExpeditionIds.Contains(first.Id)) held.AvailableExpeditionIds.Add(first.Id);
         for (int tries = 0; held.AvailableExpeditionIds.Count < offers && tries < all.Items.Count; tries++)
         {
-            uint next = all.ExpeditionsPattern.Count > 0 ? (uint)all.ExpeditionsPattern[(int)(held.IndexInPattern % all.ExpeditionsPattern.Count)] : all.Items[(int)(held.IndexInPattern % all.Items.Count)].Id;
+            uint next = all.ExpeditionsPattern.Count > 0
+                ? (uint)all.ExpeditionsPattern[(int)(held.IndexInPattern % all.ExpeditionsPattern.Count)]
+                : all.Items[(int)(held.IndexInPattern % all.Items.Count)].Id;
             held.IndexInPattern++;
             if (!held.AvailableExpeditionIds.Contains(next) && TripOf(next) is not null) held.AvailableExpeditionIds.Add(next);
         }
@@ -35,9 +38,11 @@ internal sealed class Trips : Chapter
     {
         var held = Inventory.Expeditions;
         Require(held.RunningExpeditionId == 0, Error.TimerNotReady, "Somebody is on the way already.");
-        if (!(held.AvailableExpeditionIds.Contains(request.Id) && TripOf(request.Id) is { } trip)) throw new Refusal(Error.InvalidData, $"Trip {request.Id} isn't offered.");
+        if (!(held.AvailableExpeditionIds.Contains(request.Id) && TripOf(request.Id) is { } trip))
+            throw new Refusal(Error.InvalidData, $"Trip {request.Id} isn't offered.");
         held.RunningExpeditionId = trip.Id;
-        held.RunningExpeditionStartTime = Now + (long)(trip.Duration / Math.Max(Session.FactorOf(ModifierType.ExpeditionTimeScale), 0.01f));      // clients read the end there
+        held.RunningExpeditionStartTime = Now
+            + (long)(trip.Duration / Math.Max(Session.FactorOf(ModifierType.ExpeditionTimeScale), 0.01f));      // clients read the end there
         Session.Interact(PlayerInteraction.ExpeditionStart);
         return new();
     }
@@ -45,7 +50,8 @@ internal sealed class Trips : Chapter
     private ConsumeExpeditionRewardResponse Return(ConsumeExpeditionRewardRequest request)
     {
         var held = Inventory.Expeditions;
-        if (!(held.RunningExpeditionId == request.Id && TripOf(request.Id) is { } trip)) throw new Refusal(Error.InvalidData, $"Nobody is on trip {request.Id}.");
+        if (!(held.RunningExpeditionId == request.Id && TripOf(request.Id) is { } trip))
+            throw new Refusal(Error.InvalidData, $"Nobody is on trip {request.Id}.");
         Require(Now >= held.RunningExpeditionStartTime, Error.TimerNotReady, "They are still on the way.");
         (held.RunningExpeditionId, held.RunningExpeditionStartTime) = (0, 0);
         bool isFirst = Records.World.Expeditions!.FirstExpeditions.Contains(trip);

@@ -18,15 +18,18 @@ internal sealed class OtherPeople(Session session) : Chapter(session)
     public long FirstDayOf(Person person) => Calendar.DayOf(Account.TamperLog?.CreatedTime ?? Now) - (person.DaysHere ?? (int)(400 * Luck(person, 3)));
 
     /// Early, noon, evening or night, where the player was at first: a journey doesn't move the past.
-    public int HourOf(Person person) => person.Hours switch { "early" => 6, "noon" => 11, "evening" => 17, "night" => 21, _ => ((int[])[6, 11, 17, 21])[(int)(4 * Luck(person, 4)) & 3] };
+    public int HourOf(Person person) =>
+        person.Hours switch { "early" => 6, "noon" => 11, "evening" => 17, "night" => 21, _ => ((int[])[6, 11, 17, 21])[(int)(4 * Luck(person, 4)) & 3] };
 
     public int LevelOf(Person person, long moment) =>
-        (int)Math.Clamp(1 + 6 * MathF.Sqrt(DiligenceOf(person) * Math.Max(0, Calendar.DayOf(moment) - FirstDayOf(person)) / 7f), 1, Math.Max(1, Records.Levels.LevelUpXpRequirements.Count));
+        (int)Math.Clamp(1 + 6 * MathF.Sqrt(DiligenceOf(person) * Math.Max(0, Calendar.DayOf(moment) - FirstDayOf(person)) / 7f), 1,
+            Math.Max(1, Records.Levels.LevelUpXpRequirements.Count));
 
     public ulong PictureOf(Person person)
     {
         var pictures = Records.ValuesOf(GameDataEnums.Types.EnumType.PlayerIcon).ToList();
-        return pictures.FirstOrDefault(value => value.Name == person.Picture)?.Id ?? (pictures.Count > 0 ? pictures[(int)(Chance.HashOf((ulong)person.Index, 5) % (ulong)pictures.Count)].Id : 0);
+        return pictures.FirstOrDefault(value => value.Name == person.Picture)?.Id
+            ?? (pictures.Count > 0 ? pictures[(int)(Chance.HashOf((ulong)person.Index, 5) % (ulong)pictures.Count)].Id : 0);
     }
 
     public ulong FrameOf(Person person)
@@ -36,7 +39,8 @@ internal sealed class OtherPeople(Session session) : Chapter(session)
     }
 
     public IEnumerable<CharacterTypeId> HeroesOf(Person person, int count = 3) =>
-        person.Heroes.Concat((Records.World.Heroes?.Heroes_ ?? []).Select(record => record.Id).OrderBy(id => Chance.HashOf((ulong)person.Index, 6, (ulong)id))).Distinct().Take(count);
+        person.Heroes.Concat((Records.World.Heroes?.Heroes_ ?? []).Select(record => record.Id).OrderBy(id => Chance.HashOf((ulong)person.Index, 6, (ulong)id)))
+            .Distinct().Take(count);
 
     public IEnumerable<SpellTypeId> SpellsOf(Person person, int count = 3) =>
         Records.World.PlayerSpells.Select(record => record.Spell).OrderBy(id => Chance.HashOf((ulong)person.Index, 9, (ulong)id)).Take(count);
@@ -75,7 +79,8 @@ internal sealed class OtherPeople(Session session) : Chapter(session)
         return 0;
     }
 
-    public int TrophiesAt(Person person, long seasonStart, long moment) => (int)(25 * LevelOf(person, seasonStart) + 8 * (0.5f + TalentOf(person)) * WinsOf(person, seasonStart, moment));
+    public int TrophiesAt(Person person, long seasonStart, long moment) =>
+        (int)(25 * LevelOf(person, seasonStart) + 8 * (0.5f + TalentOf(person)) * WinsOf(person, seasonStart, moment));
 
     public int TrophiesOf(Person person)
     {

@@ -24,11 +24,16 @@ internal sealed class PlayerStats : Chapter
             var ever = Progress.SlotProgress.Select(entry => entry.Progress?.GlobalAggregateGameResultStats).ToList();
             return new()
             {
-                Level = Inventory.Player.Level, Trophies = Inventory.Player.Trophies, CreatedTimeUnix = Account.TamperLog?.CreatedTime ?? 0, LastLoginTime = Now, HeroesUnlocked = Inventory.Heroes.Count,
-                CampaignLevelsCompleted = Progress.SlotProgress.SelectMany(entry => entry.Progress?.DungeonAreas ?? []).SelectMany(area => area.Dungeons).Count(dungeon => dungeon.Completions > 0),
-                PlayerIconV2 = Inventory.Player.CurrentIconV2, PlayerIconFrameV2 = Inventory.Player.CurrentIconFrameV2, BuildingsOwned = Session.Opened.Count(element => Records.ObjectOf(element)?.Type is not Proto.GameData.HomeBase.HomeBaseObjectType.Obstacle),
-                TotalEnemiesPopped = ever.Sum(stats => stats?.TotalEnemiesPopped ?? 0), TotalSlingshotsFired = ever.Sum(stats => stats?.TotalSlingshotsFired ?? 0),
-                StrongestHeroes = { Inventory.Heroes.OrderByDescending(hero => hero.Level).ThenByDescending(hero => hero.StarRank).Take(3).Select(hero => new PlayerStatsResponse.Types.HeroStats { HeroTypeId = hero.Id, HeroLevel = hero.Level }) },
+                Level = Inventory.Player.Level, Trophies = Inventory.Player.Trophies, CreatedTimeUnix = Account.TamperLog?.CreatedTime ?? 0,
+                LastLoginTime = Now, HeroesUnlocked = Inventory.Heroes.Count,
+                CampaignLevelsCompleted = Progress.SlotProgress.SelectMany(entry => entry.Progress?.DungeonAreas ?? []).SelectMany(area => area.Dungeons)
+                    .Count(dungeon => dungeon.Completions > 0),
+                PlayerIconV2 = Inventory.Player.CurrentIconV2, PlayerIconFrameV2 = Inventory.Player.CurrentIconFrameV2,
+                BuildingsOwned = Session.Opened.Count(element => Records.ObjectOf(element)?.Type is not Proto.GameData.HomeBase.HomeBaseObjectType.Obstacle),
+                TotalEnemiesPopped = ever.Sum(stats => stats?.TotalEnemiesPopped ?? 0),
+                TotalSlingshotsFired = ever.Sum(stats => stats?.TotalSlingshotsFired ?? 0),
+                StrongestHeroes = { Inventory.Heroes.OrderByDescending(hero => hero.Level).ThenByDescending(hero => hero.StarRank).Take(3)
+                    .Select(hero => new PlayerStatsResponse.Types.HeroStats { HeroTypeId = hero.Id, HeroLevel = hero.Level }) },
                 ClanInfo = request.AddClanInfo ? _clans.DescribeOwn()?.ClanInfo : null,
             };
         }
@@ -36,10 +41,15 @@ internal sealed class PlayerStats : Chapter
         int level = _people.LevelOf(person, Now), wins = (int)(_people.DiligenceOf(person) * 4 * (Calendar.DayOf(Now) - _people.FirstDayOf(person)));
         return new()
         {
-            Level = level, Trophies = _people.TrophiesOf(person), CreatedTimeUnix = Calendar.StartOfDay(_people.FirstDayOf(person)), LastLoginTime = _people.LastLoginOf(person), HeroesUnlocked = Math.Clamp(3 + level / 3, 3, Records.World.Heroes?.Heroes_.Count ?? 3),
-            CampaignLevelsCompleted = Math.Min(level / 2, Records.NodesBefore(Records.Modes.First().Mode, 99)), PlayerIconV2 = _people.PictureOf(person), PlayerIconFrameV2 = _people.FrameOf(person), BuildingsOwned = Math.Min(12, 1 + level / 3),
-            TotalEnemiesPopped = wins * 28L, TotalSlingshotsFired = wins * 33L, ClanInfo = request.AddClanInfo && _clans.ClanOf(person) is { } clan ? _clans.Describe(clan) : null,
-            StrongestHeroes = { _people.HeroesOf(person).Select((hero, i) => new PlayerStatsResponse.Types.HeroStats { HeroTypeId = hero, HeroLevel = Math.Clamp(level * 3 / 4 - i, 1, Records.Rules.LevelCaps.MaxHeroLevel) }) },
+            Level = level, Trophies = _people.TrophiesOf(person), CreatedTimeUnix = Calendar.StartOfDay(_people.FirstDayOf(person)),
+            LastLoginTime = _people.LastLoginOf(person), HeroesUnlocked = Math.Clamp(3 + level / 3, 3, Records.World.Heroes?.Heroes_.Count ?? 3),
+            CampaignLevelsCompleted = Math.Min(level / 2, Records.NodesBefore(Records.Modes.First().Mode, 99)), PlayerIconV2 = _people.PictureOf(person),
+            PlayerIconFrameV2 = _people.FrameOf(person), BuildingsOwned = Math.Min(12, 1 + level / 3),
+            TotalEnemiesPopped = wins * 28L, TotalSlingshotsFired = wins * 33L,
+            ClanInfo = request.AddClanInfo && _clans.ClanOf(person) is { } clan ? _clans.Describe(clan) : null,
+            StrongestHeroes = { _people.HeroesOf(person)
+                .Select((hero, i) => new PlayerStatsResponse.Types.HeroStats { HeroTypeId = hero,
+                    HeroLevel = Math.Clamp(level * 3 / 4 - i, 1, Records.Rules.LevelCaps.MaxHeroLevel) }) },
         };
     }
 

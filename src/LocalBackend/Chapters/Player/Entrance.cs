@@ -33,7 +33,8 @@ internal sealed class Entrance : Chapter
     public string? Cookie { get; private set; }
 
     /// That of the last login, and no empty one.
-    public bool IsToken(string token) => _token.Length > 0 && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(token), Encoding.UTF8.GetBytes(_token));
+    public bool IsToken(string token) =>
+        _token.Length > 0 && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(token), Encoding.UTF8.GetBytes(_token));
 
     /// The player's key stands before the first dot of the token.
     public static string KeyOf(LoginRequest request) => request.OrrishAccessToken.Split('.') is [var key, _, ..] ? key : "";
@@ -50,20 +51,23 @@ internal sealed class Entrance : Chapter
         Local.Search = null;
         if (_results.OpenRun is { } run && !_results.IsOnTheMap(run))
         {
-            Session.Post(new InboxItem { Type = InboxItem.Types.Type.SystemInfo, Title = Session.TextOf("inbox:cut_short"), Message = Session.TextOf("inbox:cut_short_message") });
+            Session.Post(new InboxItem { Type = InboxItem.Types.Type.SystemInfo, Title = Session.TextOf("inbox:cut_short"),
+                Message = Session.TextOf("inbox:cut_short_message") });
             _results.EndOpenRun();
         }
         Cookie = Convert.ToHexString(RandomNumberGenerator.GetBytes(32));
 
         _replies.Forget();
-        var state = new ClientStateSnapshot { SnapshotUpdate = _replies.Changes(), RateTheGame = Account.RateTheGame ?? new(), AdPlacementStatus = _adverts.Describe(), ChatConfig = new() };
+        var state = new ClientStateSnapshot { SnapshotUpdate = _replies.Changes(), RateTheGame = Account.RateTheGame ?? new(),
+            AdPlacementStatus = _adverts.Describe(), ChatConfig = new() };
         state.Fill(depth: 3);
         if (_replies.Showing.PlayerClanInfo is null) state.SnapshotUpdate.PlayerClanInfo = null;
         return new LoginResponse
         {
             Error = LoginError.Ok, Cookie = Cookie, ServerNow = Now, CreateTime = Account.TamperLog?.CreatedTime ?? Now, UtcOffset = Local.UtcOffset,
             DisplayName = Local.DisplayName, NewPlayer = isNew, TotalNumLogins = Account.TotalNumLogins, AnalyticsValues = new() { ServerVersion = "local" },
-            GameConfigurationBytes = Records.ConfigurationAt(Now), ClientState = state, PlayerConstants = new() { TeamMaxHeroCount = Teams.Size }, InboxItemCount = Account.Inbox.Count,
+            GameConfigurationBytes = Records.ConfigurationAt(Now), ClientState = state, PlayerConstants = new() { TeamMaxHeroCount = Teams.Size },
+            InboxItemCount = Account.Inbox.Count,
             ProductPlacement = _promotions.Choose(), MapPakUrl = request.MapPakDigest.Span.SequenceEqual(Records.MapsDigest) ? "" : BackendServer.MapsPath,
         };
     }

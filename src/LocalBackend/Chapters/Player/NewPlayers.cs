@@ -27,18 +27,23 @@ internal sealed class NewPlayers : Chapter
         var heroes = start.StartingHeroes.FirstOrDefault() ?? new();
         var inventory = new Inventory
         {
-            Player = new() { Level = 1, CurrentIconV2 = start.StartingPlayerIcons.FirstOrDefault(), CurrentIconFrameV2 = start.StartingPlayerIconFrames.FirstOrDefault() },
+            Player = new() { Level = 1, CurrentIconV2 = start.StartingPlayerIcons.FirstOrDefault(),
+                CurrentIconFrameV2 = start.StartingPlayerIconFrames.FirstOrDefault() },
             Customizations = new() { PlayerIconsV2 = { start.StartingPlayerIcons }, PlayerIconFramesV2 = { start.StartingPlayerIconFrames } },
-            Heroes = { heroes.Heroes.Select(id => Records.RecordOf(id) is { } record ? Session.NewHero(record) : new Inventory.Types.Hero { Id = id, Level = 1, StarRank = 1 }) }, HeroesNotOwned = { heroes.HeroesNotOwned },
+            Heroes = { heroes.Heroes.Select(id =>
+                Records.RecordOf(id) is { } record ? Session.NewHero(record) : new Inventory.Types.Hero { Id = id, Level = 1, StarRank = 1 }) },
+                HeroesNotOwned = { heroes.HeroesNotOwned },
             Teams = new() { ActiveSlot = SavedLoadout.Types.SavedLoadoutSlot.One },
         };
         // Slots count from one; the first entry is never used.
         var teams = new LoadoutInfo { SavedLoadouts = { new SavedLoadout() } };
         foreach (var team in heroes.Teams.Take(TeamSlots))
-            teams.SavedLoadouts.Add(new SavedLoadout { Heroes = { team.Heroes.Select(id => new SavedLoadout.Types.SavedLoadoutHero { HeroId = id }) }, HeroLeader = team.Heroes.FirstOrDefault() });
+            teams.SavedLoadouts.Add(new SavedLoadout { Heroes = { team.Heroes.Select(id => new SavedLoadout.Types.SavedLoadoutHero { HeroId = id }) },
+                HeroLeader = team.Heroes.FirstOrDefault() });
         while (teams.SavedLoadouts.Count <= TeamSlots) teams.SavedLoadouts.Add(new SavedLoadout());
 
-        var documents = new Documents { State = { SnapshotUpdate = new SnapshotUpdate { Inventory = inventory, LoadoutInfo = teams } }, Local = { UtcOffset = utcOffset, FirstUtcOffset = utcOffset } };
+        var documents = new Documents { State = { SnapshotUpdate = new SnapshotUpdate { Inventory = inventory, LoadoutInfo = teams } },
+            Local = { UtcOffset = utcOffset, FirstUtcOffset = utcOffset } };
         documents.State.Fill(depth: 3);
         CatchUp(documents);
         Account.Inbox.Add(Records.NewAccount.Inbox.Select(letter => letter.Clone()));
@@ -58,9 +63,11 @@ internal sealed class NewPlayers : Chapter
         if (Local.DisplayName.Length == 0) Local.DisplayName = "Hero";
         foreach (var value in Records.ValuesOf(GameDataEnums.Types.EnumType.Currency))
             if (Session.FindHeld(value.Id) is null && Records.Find<Currency>(value.AssetId) is { } currency)
-                Inventory.GameCurrencies.Add(new Inventory.Types.GameCurrency { CurrencyEnumId = value.Id, Cap = currency.InitialCap, BaseCap = currency.InitialCap, RefillTimer = Now });
+                Inventory.GameCurrencies.Add(new Inventory.Types.GameCurrency { CurrencyEnumId = value.Id, Cap = currency.InitialCap,
+                    BaseCap = currency.InitialCap, RefillTimer = Now });
         if (Session.Storage is null && Records.Rules.GameCurrencyStorageUpgrades.MinBy(upgrade => upgrade.UpgradeLevel) is { } storage)
-            Inventory.GameCurrencyStorages.Add(new Proto.Player.GameCurrencyStorage.GameCurrencyStorage { Uid = 1, UpgradeLevel = storage.UpgradeLevel, CellsMaxCount = storage.CellsMaxCount });
+            Inventory.GameCurrencyStorages.Add(new Proto.Player.GameCurrencyStorage.GameCurrencyStorage { Uid = 1, UpgradeLevel = storage.UpgradeLevel,
+                CellsMaxCount = storage.CellsMaxCount });
         Session.ShelveOldGoods();
         var start = Records.World.PlayerStartingSettings.FirstOrDefault() ?? new();
         if (State.HomeBase.Cities.Count == 0) State.HomeBase.Cities.Add(_town.NewCity(start.StartingCity, start.DefaultCityName));

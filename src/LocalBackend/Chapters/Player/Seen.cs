@@ -76,9 +76,11 @@ internal sealed class Seen : Chapter
 
     private ReminderDismissResponse DismissReminder(ReminderDismissRequest request)
     {
-        if (Records.World.Reminders.FirstOrDefault(reminder => reminder.Id == request.ReminderId) is not { } reminder) throw new Refusal(Error.InvalidData, "There is no such reminder.");
+        if (Records.World.Reminders.FirstOrDefault(reminder => reminder.Id == request.ReminderId) is not { } reminder)
+            throw new Refusal(Error.InvalidData, "There is no such reminder.");
         var tracking = Inventory.ReminderTracking;
-        if (tracking.ReminderData.FirstOrDefault(data => data.Id == request.ReminderId) is not { } shown) tracking.ReminderData.Add(shown = new() { Id = request.ReminderId });
+        if (tracking.ReminderData.FirstOrDefault(data => data.Id == request.ReminderId) is not { } shown)
+            tracking.ReminderData.Add(shown = new() { Id = request.ReminderId });
         shown.TimesShown++;
         bool isLast = reminder.TimesShownMax > 0 && shown.TimesShown >= reminder.TimesShownMax;
         shown.LastShown = isLast ? DateTimeOffset.MaxValue.ToUnixTimeSeconds() : Now;       // clients know no limit, only a rest since the last time

@@ -39,13 +39,16 @@ internal sealed class Teams : Chapter
         var heroes = wanted.Heroes.Select(hero => hero.HeroId).ToList();
         Require(heroes.Count == Size && heroes.Distinct().Count() == Size, Error.InvalidData, $"A team has {Size} different heroes.");
         Require(heroes.TrueForAll(id => Inventory.Heroes.Any(hero => hero.Id == id)), Error.NotUnlocked, "The player doesn't own all of these heroes.");
-        Require(wanted.Spells.Distinct().Count() == wanted.Spells.Count && wanted.Spells.All(id => Inventory.Spells.Any(spell => spell.TypeId == id)), Error.NotUnlocked, "The player doesn't own all of these spells.");
+        Require(wanted.Spells.Distinct().Count() == wanted.Spells.Count && wanted.Spells.All(id => Inventory.Spells.Any(spell => spell.TypeId == id)),
+            Error.NotUnlocked, "The player doesn't own all of these spells.");
         Require(wanted.HeroLeader == 0 || heroes.Contains(wanted.HeroLeader), Error.InvalidData, "The leader isn't in the team.");
         Require(wanted.GivenName.Length <= TeamNameLength, Error.InvalidData, $"A team's name has {TeamNameLength} characters at most.");
 
         State.LoadoutInfo.SavedLoadouts[(int)request.Slot] = new SavedLoadout
         {
-            GivenName = wanted.GivenName.Length > 0 ? wanted.GivenName : old.GivenName, Heroes = { heroes.Select(id => new SavedLoadout.Types.SavedLoadoutHero { HeroId = id }) }, Spells = { new[] { wanted, old, Active }.First(team => team.Spells.Count > 0 || team.Equals(Active)).Spells },
+            GivenName = wanted.GivenName.Length > 0 ? wanted.GivenName : old.GivenName,
+            Heroes = { heroes.Select(id => new SavedLoadout.Types.SavedLoadoutHero { HeroId = id }) },
+            Spells = { new[] { wanted, old, Active }.First(team => team.Spells.Count > 0 || team.Equals(Active)).Spells },
             HeroLeader = wanted.HeroLeader != 0 ? wanted.HeroLeader : heroes.Contains(old.HeroLeader) ? old.HeroLeader : 0,
         };
         _replies.Showing.LoadoutInfo = State.LoadoutInfo;

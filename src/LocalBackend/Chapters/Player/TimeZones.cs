@@ -18,12 +18,16 @@ internal sealed class TimeZones : Chapter
         Local.UtcOffset = utcOffset;
 
         foreach (var held in Inventory.GameCurrencies) Move(held.TickTimerProgress, Records.RecordOf(held.CurrencyEnumId)?.TimedRefillRules?.TickTimer);
-        foreach (var element in State.HomeBase.Cities.SelectMany(city => city.CityElements)) Move(element.TotalizerTimer, Records.ObjectOf(element)?.TotalizerTiming);
+        foreach (var element in State.HomeBase.Cities.SelectMany(city => city.CityElements))
+            Move(element.TotalizerTimer, Records.ObjectOf(element)?.TotalizerTiming);
         Move(_wheel.Held.TickTimer, _wheel.Rules?.Timing);
         foreach (var (slot, mode) in Records.Modes)
         {
             var progress = _modes.ProgressOf(slot);
-            var boards = (Progress.LeaderBoardProgress?.Boards ?? []).Select(board => (Board: board, Counted: mode?.Leaderboards.FirstOrDefault(counted => board.LeaderboardId == GameModes.BoardOf(counted, progress)))).Where(found => found.Counted is not null).ToList();
+            var boards = (Progress.LeaderBoardProgress?.Boards
+                ?? []).Select(board => (Board: board,
+                    Counted: mode?.Leaderboards.FirstOrDefault(counted => board.LeaderboardId == GameModes.BoardOf(counted, progress))))
+                    .Where(found => found.Counted is not null).ToList();
             Move(progress.TickTimer, mode?.Timing);
             foreach (var (board, counted) in boards) board.LeaderboardId = GameModes.BoardOf(counted!, progress);
         }

@@ -39,9 +39,12 @@ internal sealed class Training : Chapter
     private HeroLevelUpResponse TrainHero(HeroLevelUpRequest request)
     {
         var (hero, record) = Owned(request.HeroId);
-        Require(hero.Level < Records.Rules.LevelCaps.MaxHeroLevel && !Records.Rules.IsHighestHeroLevel(hero.Level, hero.StarRank), Error.InvalidItem, $"With {hero.StarRank} stars, level {hero.Level} is the highest.");
-        Require(!Records.Rules.IsHighestHeroLevelForPlayer(hero.Level, Inventory.Player.Level), Error.NotUnlocked, "The hero can't run further ahead of the player.");
-        Session.Pay(Records.Rules.HeroLevelPrice(hero.Level, record.Rarity) ?? throw new Refusal(Error.MisconfiguredProductError, $"Level {hero.Level + 1} has no price."));
+        Require(hero.Level < Records.Rules.LevelCaps.MaxHeroLevel && !Records.Rules.IsHighestHeroLevel(hero.Level, hero.StarRank), Error.InvalidItem,
+            $"With {hero.StarRank} stars, level {hero.Level} is the highest.");
+        Require(!Records.Rules.IsHighestHeroLevelForPlayer(hero.Level, Inventory.Player.Level), Error.NotUnlocked,
+            "The hero can't run further ahead of the player.");
+        Session.Pay(Records.Rules.HeroLevelPrice(hero.Level, record.Rarity)
+            ?? throw new Refusal(Error.MisconfiguredProductError, $"Level {hero.Level + 1} has no price."));
         Learn(Experience.FromHeroLevel(hero.Level));
         hero.Level++;
         if (Records.Rules.UnlockHeroBoost?.DisabledAtHeroLevel is > 0 and var last && hero.Level >= last)
@@ -53,7 +56,8 @@ internal sealed class Training : Chapter
     private HeroEvolveResponse EvolveHero(HeroEvolveRequest request)
     {
         var (hero, record) = Owned(request.HeroId);
-        if (!(hero.StarRank < Upgrades.HighestStarRank && Records.Rules.EvolveCost(hero.StarRank + 1, record.Rarity) is { } cost)) throw new Refusal(Error.InvalidItem, $"{hero.StarRank} stars are the most.");
+        if (!(hero.StarRank < Upgrades.HighestStarRank && Records.Rules.EvolveCost(hero.StarRank + 1, record.Rarity) is { } cost))
+            throw new Refusal(Error.InvalidItem, $"{hero.StarRank} stars are the most.");
         TakeCards(hero.Id, cost.CardsRequired);
         if (cost.Price is { } price) Session.Pay(price);
         hero.StarRank++;
@@ -65,7 +69,9 @@ internal sealed class Training : Chapter
     {
         if (Records.RecordOf(request.HeroId) is not { } record) throw new Refusal(Error.InvalidData, $"There is no hero {request.HeroId}.");
         Require(Session.FindHero(request.HeroId) is null, Error.InvalidItem, "The player owns this hero.");
-        if (!(Session.CardsOf(request.HeroId) is > 0 and var cards && cards >= Records.Rules.CardsToUnlock(record.Rarity))) throw new Refusal(Error.NotEnoughFunds, $"It takes {Records.Rules.CardsToUnlock(record.Rarity)} cards, and the player has {Session.CardsOf(request.HeroId)}.");
+        if (!(Session.CardsOf(request.HeroId) is > 0 and var cards && cards >= Records.Rules.CardsToUnlock(record.Rarity)))
+            throw new Refusal(Error.NotEnoughFunds,
+                $"It takes {Records.Rules.CardsToUnlock(record.Rarity)} cards, and the player has {Session.CardsOf(request.HeroId)}.");
         return new() { Hero = Session.Unlock(record), Payout = new() { Prize = new() } };
     }
 
@@ -88,7 +94,8 @@ internal sealed class Training : Chapter
         var (hero, record) = Owned(request.HeroId);
         int slot = record.Passives.IndexOf(request.PassiveId);
         Require(slot >= 0, Error.InvalidData, $"{hero.Id} has no passive {request.PassiveId}.");
-        while (hero.PassivesOwned.Count < record.Passives.Count) hero.PassivesOwned.Add(new Inventory.Types.Passive { Id = record.Passives[hero.PassivesOwned.Count] });
+        while (hero.PassivesOwned.Count < record.Passives.Count)
+            hero.PassivesOwned.Add(new Inventory.Types.Passive { Id = record.Passives[hero.PassivesOwned.Count] });
         int level = hero.PassivesOwned[slot].Level + 1;
         Require(request.NewLevel == level, Error.ClientDataMismatch, $"The next level is {level}, not {request.NewLevel}.");
         Require(level <= (Records.Rules.PassiveRules?.MaxLevel ?? 0), Error.InvalidItem, "The passive has its highest level.");
@@ -114,7 +121,8 @@ internal sealed class Training : Chapter
         string look = "";
         if (request.SkinToEquip != HeroSkinId.Default)
         {
-            if (!(Records.World.HeroSkins?.HeroSkins_.FirstOrDefault(skin => skin.Id == request.SkinToEquip && skin.HeroId == hero.Id) is { } skin)) throw new Refusal(Error.InvalidData, "This hero has no such skin.");
+            if (!(Records.World.HeroSkins?.HeroSkins_.FirstOrDefault(skin => skin.Id == request.SkinToEquip && skin.HeroId == hero.Id) is { } skin))
+                throw new Refusal(Error.InvalidData, "This hero has no such skin.");
             Require(Inventory.Customizations.HeroSkinIds.Contains(skin.Id), Error.NotUnlocked, "The player doesn't own this skin.");
             look = skin.VisualVariantSkin;
         }
@@ -124,7 +132,8 @@ internal sealed class Training : Chapter
 
     private SpellLevelUpResonse TrainSpell(SpellLevelUpRequest request)
     {
-        if (!(Session.FindSpell(request.Spell?.TypeId ?? 0) is { } spell && Records.RecordOf(spell.TypeId) is { } record)) throw new Refusal(Error.NotUnlocked, "The player doesn't own this spell.");
+        if (!(Session.FindSpell(request.Spell?.TypeId ?? 0) is { } spell && Records.RecordOf(spell.TypeId) is { } record))
+            throw new Refusal(Error.NotUnlocked, "The player doesn't own this spell.");
         Require(!Records.Rules.IsHighestSpellLevel(spell.Level), Error.InvalidItem, "The spell has its highest level.");
         int cards = Upgrades.SpellCards(spell.Level);
         Require(spell.CardsOwned >= cards, Error.NotEnoughFunds, $"It takes {cards} cards, and the player has {spell.CardsOwned}.");
@@ -141,10 +150,13 @@ internal sealed class Training : Chapter
     public void MarkReadyAbilities()
     {
         foreach (var hero in Inventory.Heroes)
-            if (IsReady(hero) && !(Session.Held!.State.SnapshotUpdate.Inventory.Heroes.FirstOrDefault(before => before.Id == hero.Id) is { } before && before.SpecialAbilityLevel == hero.SpecialAbilityLevel && IsReady(before)))
+            if (IsReady(hero)
+                && !(Session.Held!.State.SnapshotUpdate.Inventory.Heroes.FirstOrDefault(before => before.Id == hero.Id) is { } before
+                    && before.SpecialAbilityLevel == hero.SpecialAbilityLevel && IsReady(before)))
                 Session.AddOnceNew(Inventory.NewItems.HeroPowerUpgrades, hero.Id);
 
         bool IsReady(Inventory.Types.Hero hero) =>
-            Records.AbilityUpgradesOf(hero.Id) is var made && Records.Rules.MayUpgradeAbility(hero, Records.RecordOf(hero.Id), made) && !Records.Rules.IsHighestAbilityLevel(hero.SpecialAbilityLevel, made);
+            Records.AbilityUpgradesOf(hero.Id) is var made && Records.Rules.MayUpgradeAbility(hero, Records.RecordOf(hero.Id), made)
+                && !Records.Rules.IsHighestAbilityLevel(hero.SpecialAbilityLevel, made);
     }
 }

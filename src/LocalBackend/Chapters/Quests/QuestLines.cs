@@ -24,13 +24,15 @@ internal sealed class QuestLines : Chapter
         {
             if (Records.Find<QuestLine>(id) is not { QuestGroups.Count: > 0 } record) continue;
             if (Inventory.QuestLineProgress.FirstOrDefault(line => line.Id == id) is not { } line)
-                Inventory.QuestLineProgress.Add(line = new() { Id = id, CurrentGroupId = record.QuestGroups[0], State = QuestLineProgressState.WaitingToStart });
+                Inventory.QuestLineProgress.Add(line = new() { Id = id, CurrentGroupId = record.QuestGroups[0],
+                    State = QuestLineProgressState.WaitingToStart });
             if (line.State == QuestLineProgressState.WaitingToStart)
             {
                 if (line.StartAt == 0 && Session.AreMet(record.RequirementIds)) line.StartAt = Now + record.PostponeStart;
                 if (line.StartAt > 0 && line.StartAt <= Now) Enter(line, record.QuestGroups[0]);
             }
-            if (line.State == QuestLineProgressState.Active && _quests.FindGroup(line.CurrentGroupId)?.Quests.All(quest => quest.State == QuestProgressState.Collected) != false)
+            if (line.State == QuestLineProgressState.Active
+                && _quests.FindGroup(line.CurrentGroupId)?.Quests.All(quest => quest.State == QuestProgressState.Collected) != false)
             {
                 if (Records.Find<QuestGroup>(line.CurrentGroupId)?.OutroTextRefs.Count > 0) line.State = QuestLineProgressState.Outro;
                 else Leave(line, record);
@@ -84,11 +86,13 @@ internal sealed class QuestLines : Chapter
         Session.Post(letter);
     }
 
-    private ulong StoryOfTheWeek => Local.ThemedWeek > 0 && Records.ThemeOf(Local.ThemedWeek) is { } theme ? IsSequelTold(theme) ? theme.Sequel : theme.QuestLine : 0;
+    private ulong StoryOfTheWeek =>
+        Local.ThemedWeek > 0 && Records.ThemeOf(Local.ThemedWeek) is { } theme ? IsSequelTold(theme) ? theme.Sequel : theme.QuestLine : 0;
 
     /// Who has heard both hears them in turn.
     private bool IsSequelTold(ThemedWeek theme) =>
-        Local.FinishedStories.Contains(theme.QuestLine) && (!Local.FinishedStories.Contains(theme.Sequel) || Local.ThemedWeek / Records.ThemedWeeks.Count % 2 == 1);
+        Local.FinishedStories.Contains(theme.QuestLine)
+            && (!Local.FinishedStories.Contains(theme.Sequel) || Local.ThemedWeek / Records.ThemedWeeks.Count % 2 == 1);
 
     /// Its rewards come by mail, and what it opened stays open: with the next time it begins anew.
     private void EndStory(ulong id)

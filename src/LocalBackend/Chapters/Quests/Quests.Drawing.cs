@@ -7,7 +7,8 @@ namespace LocalBackend;
 /// Which quests come with a day or a week: their groups have more than they offer.
 internal sealed partial class Quests
 {
-    /// By the date, of each kind one, and none of last time while there are others. Together they are worth more than the bar takes, so that nobody has to do them all.
+    /// By the date, of each kind one, and none of last time while there are others. Together they are worth more than the bar takes, so that nobody has to do
+    /// them all.
     private List<QuestDefinition> Draw(QuestGroup record, HashSet<ulong> last)
     {
         long full = Records.Find<Totalizer>(record.TotalizerId)?.Checkpoints.Select(checkpoint => checkpoint.Points).DefaultIfEmpty().Max() ?? long.MaxValue;
@@ -25,5 +26,8 @@ internal sealed partial class Quests
 
     /// Nobody is sent to a door that is closed, or to heroes who have learnt everything.
     private bool IsDoable(QuestDefinition quest) => Session.AreMet(quest.AdditionalFulfilRequirements)
-        && (quest.Type != QuestType.HeroesLeveledUp || Inventory.Heroes.Any(hero => hero.Level < Records.Rules.LevelCaps.MaxHeroLevel && !Records.Rules.IsHighestHeroLevel(hero.Level, hero.StarRank) && !Records.Rules.IsHighestHeroLevelForPlayer(hero.Level, Inventory.Player.Level)));
+        && (quest.Type != QuestType.HeroesLeveledUp
+            || Inventory.Heroes.Any(hero =>
+                hero.Level < Records.Rules.LevelCaps.MaxHeroLevel && !Records.Rules.IsHighestHeroLevel(hero.Level, hero.StarRank)
+                    && !Records.Rules.IsHighestHeroLevelForPlayer(hero.Level, Inventory.Player.Level)));
 }

@@ -50,7 +50,8 @@ internal sealed partial class Quests : Chapter
     /// Of what was done, and never fetched.
     public void PostRewards(QuestGroupProgress group)
     {
-        var kept = group.Quests.Where(quest => quest.State == QuestProgressState.PendingCollect).Select(quest => Records.Find<QuestDefinition>(quest.Id)?.Prize);
+        var kept = group.Quests.Where(quest => quest.State == QuestProgressState.PendingCollect)
+            .Select(quest => Records.Find<QuestDefinition>(quest.Id)?.Prize);
         Session.Post(Prizes.Together(kept), InboxItem.Types.Type.Quest, InboxItem.Types.Icon.Quests, "inbox:quests", "inbox:quests_message");
     }
 
@@ -62,7 +63,8 @@ internal sealed partial class Quests : Chapter
         group.Quests.Clear();
         foreach (var definition in definitions)
         {
-            var quest = new QuestProgress { Id = definition.Header.Id, State = definitions.Exists(other => other.ChainedId == definition.Header.Id) ? QuestProgressState.Locked : state };
+            var quest = new QuestProgress { Id = definition.Header.Id,
+                State = definitions.Exists(other => other.ChainedId == definition.Header.Id) ? QuestProgressState.Locked : state };
             group.Quests.Add(quest);
             if (quest.State == QuestProgressState.Active) Begin(quest, definition);
         }
@@ -74,8 +76,10 @@ internal sealed partial class Quests : Chapter
         quest.State = QuestProgressState.Active;
         if (definition.SkipUpdateProgressAtStart) return;
         ulong building = definition.MetaData?.HomeBaseObjectId ?? 0;
-        if (definition.Type == QuestType.BuildingBuild) quest.Progress = Math.Max(quest.Progress, Session.Opened.Count(element => element.ObjectId == building));
-        bool isNothingLeft = definition.Type is QuestType.SpecificObstacleClear or QuestType.ObstacleClear && !State.HomeBase.Cities.SelectMany(city => city.CityElements)
+        if (definition.Type == QuestType.BuildingBuild)
+            quest.Progress = Math.Max(quest.Progress, Session.Opened.Count(element => element.ObjectId == building));
+        bool isNothingLeft = definition.Type is QuestType.SpecificObstacleClear or QuestType.ObstacleClear
+            && !State.HomeBase.Cities.SelectMany(city => city.CityElements)
             .Any(element => building == 0 ? Records.ObjectOf(element)?.Type == HomeBaseObjectType.Obstacle : element.ObjectId == building);
         if (isNothingLeft) quest.Progress = Math.Max(quest.Progress, definition.Target);
     }
@@ -88,7 +92,8 @@ internal sealed partial class Quests : Chapter
             {
                 if (quest.State != QuestProgressState.Active || Records.Find<QuestDefinition>(quest.Id) is not { } definition) continue;
                 if (StateFor(definition) is { } state) quest.Progress = Math.Max(quest.Progress, state);
-                if (quest.Progress >= definition.Target && Session.AreMet(definition.AdditionalFulfilRequirements)) quest.State = QuestProgressState.PendingCollect;
+                if (quest.Progress >= definition.Target && Session.AreMet(definition.AdditionalFulfilRequirements))
+                    quest.State = QuestProgressState.PendingCollect;
             }
     }
 
@@ -96,17 +101,22 @@ internal sealed partial class Quests : Chapter
     {
         var group = FindGroup(request.QuestGroupId);
         var quest = group?.Quests.FirstOrDefault(quest => quest.Id == request.QuestId);
-        if (!(quest is not null && Records.Find<QuestDefinition>(quest.Id) is { } definition && Records.Find<QuestGroup>(group!.Id) is { } record)) throw new Refusal(Error.InvalidData, "There is no such quest.");
+        if (!(quest is not null && Records.Find<QuestDefinition>(quest.Id) is { } definition && Records.Find<QuestGroup>(group!.Id) is { } record))
+            throw new Refusal(Error.InvalidData, "There is no such quest.");
         Require(quest.State != QuestProgressState.Collected, Error.RewardAlreadyCollected, "This quest was collected before.");
         // Clients count the minutes alone.
-        bool isPlayed = quest.State == QuestProgressState.Active && definition.Type == QuestType.MinutesPlayed && Now - Local.PlayDayBegan >= definition.Target * 60L;
-        Require(isPlayed || quest.State == QuestProgressState.PendingCollect, Error.NotUnlocked, $"The quest stands at {quest.Progress} of {definition.Target}.");
+        bool isPlayed = quest.State == QuestProgressState.Active && definition.Type == QuestType.MinutesPlayed
+            && Now - Local.PlayDayBegan >= definition.Target * 60L;
+        Require(isPlayed || quest.State == QuestProgressState.PendingCollect, Error.NotUnlocked,
+            $"The quest stands at {quest.Progress} of {definition.Target}.");
 
         (quest.State, quest.Progress) = (QuestProgressState.Collected, Math.Max(quest.Progress, definition.Target));
         if (group.TotalizerProgress is { } totalizer) totalizer.Points += record.TotalizerPoints.ElementAtOrDefault(record.QuestIds.IndexOf(quest.Id));
-        if (group.Quests.FirstOrDefault(next => next.Id == definition.ChainedId) is { State: QuestProgressState.Locked } chained && Records.Find<QuestDefinition>(chained.Id) is { } following)
+        if (group.Quests.FirstOrDefault(next => next.Id == definition.ChainedId) is { State: QuestProgressState.Locked } chained
+            && Records.Find<QuestDefinition>(chained.Id) is { } following)
         {
-            chained.Progress = definition.ChainedQuestTransferType switch { Transfer.All => quest.Progress, Transfer.Delta => Math.Max(0, quest.Progress - definition.Target), _ => 0 };
+            chained.Progress = definition.ChainedQuestTransferType switch { Transfer.All => quest.Progress,
+                Transfer.Delta => Math.Max(0, quest.Progress - definition.Target), _ => 0 };
             Begin(chained, following);
         }
         return new() { Payout = Session.Grant(definition.Prize) };
@@ -115,7 +125,8 @@ internal sealed partial class Quests : Chapter
     private ConsumeQuestTotalizerCheckpointResponse CollectQuestCheckpoint(ConsumeQuestTotalizerCheckpointRequest request)
     {
         var group = FindGroup(request.QuestGroupId);
-        if (!(group?.TotalizerProgress is not null && Records.Find<QuestGroup>(group.Id) is { } record)) throw new Refusal(Error.InvalidData, "There is no such group.");
+        if (!(group?.TotalizerProgress is not null && Records.Find<QuestGroup>(group.Id) is { } record))
+            throw new Refusal(Error.InvalidData, "There is no such group.");
         var payout = Session.CollectCheckpoint(group.TotalizerProgress, record.TotalizerId, request.CheckpointPointer);
         return new() { Payout = payout, NewTotalizerProgress = group.TotalizerProgress };
     }
@@ -133,10 +144,14 @@ internal sealed partial class Quests : Chapter
             QuestType.XHeroesReachedLevel => Inventory.Heroes.Count(hero => hero.Level >= meta.HeroLevel),
             QuestType.SpecificHeroReachedStarRank => Session.FindHero(meta.CharacterId)?.StarRank ?? 0,
             QuestType.AnyHeroReachedStarRank => Inventory.Heroes.Select(hero => hero.StarRank).DefaultIfEmpty().Max(),
-            QuestType.BuildingReachLevel => Session.Opened.Where(element => meta.HomeBaseObjectId == 0 || element.ObjectId == meta.HomeBaseObjectId).Select(element => element.UpgradeLevel + 1).DefaultIfEmpty().Max(),
+            QuestType.BuildingReachLevel =>
+                Session.Opened.Where(element => meta.HomeBaseObjectId == 0 || element.ObjectId == meta.HomeBaseObjectId)
+                    .Select(element => element.UpgradeLevel + 1).DefaultIfEmpty().Max(),
             QuestType.BuildingHold => Session.Opened.Count(element => element.ObjectId == meta.HomeBaseObjectId),
             QuestType.CurrencyHoldInStorage => Session.BalanceOf(meta.CurrencyEnumId),
-            QuestType.QuestGroupCompleted => Inventory.QuestGroupProgress.Any(group => group.Id == meta.QuestGroupId && group.Quests.All(other => other.State == QuestProgressState.Collected)) ? Math.Max(1, quest.Target) : 0,
+            QuestType.QuestGroupCompleted =>
+                Inventory.QuestGroupProgress.Any(group =>
+                    group.Id == meta.QuestGroupId && group.Quests.All(other => other.State == QuestProgressState.Collected)) ? Math.Max(1, quest.Target) : 0,
             _ => null,
         };
     }

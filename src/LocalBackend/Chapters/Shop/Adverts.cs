@@ -45,7 +45,8 @@ internal sealed class Adverts : Chapter
         {
             Open().Select(rule => new AdPlacementStatus.Types.Placement
             {
-                Id = rule.Id, OrrishPlacementName = rule.OrrishPlacementName, ButtonTextKey = rule.ButtonTextKey, ButtonTextArgs = { rule.ButtonTextArgs }, Stock = StockOf(rule).CurrentStock,
+                Id = rule.Id, OrrishPlacementName = rule.OrrishPlacementName, ButtonTextKey = rule.ButtonTextKey, ButtonTextArgs = { rule.ButtonTextArgs },
+                Stock = StockOf(rule).CurrentStock,
             }),
         },
     };
@@ -63,7 +64,8 @@ internal sealed class Adverts : Chapter
     public RewardAdBonus? OfferBonus(string match)
     {
         Tracking.PendingAdReward = Open().FirstOrDefault(rule => rule.Id == PlacementId.LevelEndBonus && StockOf(rule).CurrentStock > 0) is { } rule
-            ? new RewardAdBonus { PlacementId = rule.Id, RewardKey = match, ButtonText = $"GeneralTexts/{rule.ButtonTextKey}", Prize = rule.Reward?.Prize } : null;
+            ? new RewardAdBonus { PlacementId = rule.Id, RewardKey = match, ButtonText = $"GeneralTexts/{rule.ButtonTextKey}",
+                Prize = rule.Reward?.Prize } : null;
         return Tracking.PendingAdReward;
     }
 
@@ -71,7 +73,8 @@ internal sealed class Adverts : Chapter
     {
         Require(request.AdRewardReq is not null, Error.InvalidData, "Nobody has seen a video.");
         bool isBonus = request.AdPlacement == PlacementId.LevelEndBonus;
-        Require(!isBonus || Tracking.PendingAdReward is { } offered && offered.RewardKey == request.PendingAdRewardKey, Error.InvalidData, "This bonus isn't on offer.");
+        Require(!isBonus || Tracking.PendingAdReward is { } offered && offered.RewardKey == request.PendingAdRewardKey, Error.InvalidData,
+            "This bonus isn't on offer.");
         var payout = Session.Grant(Take(request.AdPlacement).Reward?.Prize ?? new());
         if (isBonus) Tracking.PendingAdReward = null;
         return new() { Prize = payout.Prize, Reward = { payout.ChestRewards }, Status = Describe() };

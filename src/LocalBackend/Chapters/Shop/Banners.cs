@@ -33,7 +33,8 @@ internal sealed class Banners : Chapter
     private AdBanner InWeek(AdBanner banner, long week, int firstDay)
     {
         banner = banner.Clone();
-        banner.TimeValidity = new TimeRange { From = new Timestamp { Seconds = Calendar.StartOfDay(Calendar.FirstDayOf(week) + firstDay) }, To = new Timestamp { Seconds = Calendar.StartOfDay(Calendar.FirstDayOf(week + 1)) } };
+        banner.TimeValidity = new TimeRange { From = new Timestamp { Seconds = Calendar.StartOfDay(Calendar.FirstDayOf(week) + firstDay) },
+            To = new Timestamp { Seconds = Calendar.StartOfDay(Calendar.FirstDayOf(week + 1)) } };
         return banner;
     }
 
@@ -57,7 +58,9 @@ internal sealed class Banners : Chapter
 
     /// No clothes for heroes who aren't there yet.
     private bool IsForSomebody(ShopProductV2 product) =>
-        product.Prize?.HeroSkins.All(clothes => Records.World.HeroSkins?.HeroSkins_.Any(skin => skin.Id == clothes.Id && Session.FindHero(skin.HeroId) is not null) == true) != false;
+        product.Prize?.HeroSkins.All(clothes =>
+            Records.World.HeroSkins?.HeroSkins_.Any(skin => skin.Id == clothes.Id && Session.FindHero(skin.HeroId) is not null) == true) != false;
 
-    public IEnumerable<ShopProductV2> Products() => DescribeShops().Progress.Where(shop => !(shop.TimeValidity?.From?.Seconds > Now)).SelectMany(shop => shop.Products);
+    public IEnumerable<ShopProductV2> Products() =>
+        DescribeShops().Progress.Where(shop => !(shop.TimeValidity?.From?.Seconds > Now)).SelectMany(shop => shop.Products);
 }

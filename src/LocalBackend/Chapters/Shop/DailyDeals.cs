@@ -21,7 +21,8 @@ internal sealed class DailyDeals(Session session) : Chapter(session)
             if (offer.Hero is { } hero)
             {
                 var pool = (Records.World.Heroes?.Heroes_ ?? []).Where(record => record.Rarity == hero.Rarity && !record.WorkInProgress
-                        && IsIn(hero.Pool, Session.FindHero(record.Id) is not null, Session.CardsOf(record.Id) > 0 || Inventory.HeroesNotOwned.Contains(record.Id), prize => prize.HeroUnlocks.Contains(record.Id)))
+                        && IsIn(hero.Pool, Session.FindHero(record.Id) is not null,
+                            Session.CardsOf(record.Id) > 0 || Inventory.HeroesNotOwned.Contains(record.Id), prize => prize.HeroUnlocks.Contains(record.Id)))
                     .Select(record => (record.Id, Rank: Session.FindHero(record.Id)?.StarRank ?? 0)).ToList();
                 if (Ranked(pool, hero.PoolFilter) is not { Count: > 0 } ranked) continue;
                 prize.HeroCards.Add(new HeroCardStack { Id = ranked[(int)(luck / 7 % (ulong)ranked.Count)].Id, Count = (int)hero.Count });
@@ -30,7 +31,8 @@ internal sealed class DailyDeals(Session session) : Chapter(session)
             else if (offer.Spell is { } spell)
             {
                 var pool = (Records.World.Spells?.Spells_ ?? []).Where(record => record.Rarity == spell.Rarity && !record.WorkInProgress
-                        && IsIn(spell.Pool, Session.FindSpell(record.TypeId) is not null, Inventory.SpellIdsNotOwned.Contains(record.TypeId), prize => prize.SpellIdUnlocks.Contains(record.TypeId)))
+                        && IsIn(spell.Pool, Session.FindSpell(record.TypeId) is not null, Inventory.SpellIdsNotOwned.Contains(record.TypeId),
+                            prize => prize.SpellIdUnlocks.Contains(record.TypeId)))
                     .Select(record => (Id: record.TypeId, Rank: Session.FindSpell(record.TypeId)?.Level ?? 0)).ToList();
                 if (Ranked(pool, spell.PoolFilter) is not { Count: > 0 } ranked) continue;
                 prize.SpellCards.Add(new SpellCardStack { TypeId = ranked[(int)(luck / 7 % (ulong)ranked.Count)].Id, Count = (int)spell.Count });
@@ -38,26 +40,30 @@ internal sealed class DailyDeals(Session session) : Chapter(session)
             }
             else continue;
 
-            price *= offer.Price switch { DailyOffer.Types.Price.Discounted => all.PriceModifiers.Discounted, DailyOffer.Types.Price.Expensive => all.PriceModifiers.Expensive, _ => all.PriceModifiers.Regular };
+            price *= offer.Price switch { DailyOffer.Types.Price.Discounted => all.PriceModifiers.Discounted,
+                DailyOffer.Types.Price.Expensive => all.PriceModifiers.Expensive, _ => all.PriceModifiers.Regular };
             bool isGems = offer.Currency == DailyOffer.Types.Currency.Gems;
             if (isGems) price *= all.GoldToGemsConversion;
             yield return new ShopProductV2
             {
                 ProductId = $"daily_offer_{i}", AnalyticsId = "daily_offer", RefreshesDaily = true, MaxProductStock = 1, Prize = prize,
-                GameCurrencyPrice = new() { Items = { new Proto.GameCurrency.GameCurrencyPriceItem { CurrencyEnumId = isGems ? Economy.Currencies.Gems : Economy.Currencies.Gold, Amount = Rounded(price, all.PriceRounding) } } },
+                GameCurrencyPrice = new() { Items = { new Proto.GameCurrency.GameCurrencyPriceItem { CurrencyEnumId = isGems
+                    ? Economy.Currencies.Gems : Economy.Currencies.Gold, Amount = Rounded(price, all.PriceRounding) } } },
             };
         }
 
         bool IsIn(DailyOffer.Types.Pool? pool, bool isOwned, bool isUnlocked, Func<Prize, bool> unlocks) =>
             pool is null || pool.Owned && isOwned || pool.Unlocked && isUnlocked && !isOwned || pool.UnlocksAtNextLevel && Session.ComesWithin(1, unlocks);
-        static float PriceOf(Rarity rarity, DailyOffers.Types.Prices? prices) => rarity switch { Rarity.Rare => prices?.Rare ?? 0, Rarity.Epic => prices?.Epic ?? 0, _ => prices?.Common ?? 0 };
+        static float PriceOf(Rarity rarity, DailyOffers.Types.Prices? prices) =>
+            rarity switch { Rarity.Rare => prices?.Rare ?? 0, Rarity.Epic => prices?.Epic ?? 0, _ => prices?.Common ?? 0 };
     }
 
     private static List<(T Id, int Rank)> Ranked<T>(List<(T Id, int Rank)> pool, DailyOffer.Types.Filter filter)
     {
         int ranks = filter switch
         {
-            DailyOffer.Types.Filter.HighestRank or DailyOffer.Types.Filter.LowestRank => 1, DailyOffer.Types.Filter.Highest3Ranks or DailyOffer.Types.Filter.Lowest3Ranks => 3,
+            DailyOffer.Types.Filter.HighestRank or DailyOffer.Types.Filter.LowestRank => 1,
+            DailyOffer.Types.Filter.Highest3Ranks or DailyOffer.Types.Filter.Lowest3Ranks => 3,
             DailyOffer.Types.Filter.Highest5Ranks or DailyOffer.Types.Filter.Lowest5Ranks => 5, _ => int.MaxValue,
         };
         bool isLowest = filter is DailyOffer.Types.Filter.LowestRank or DailyOffer.Types.Filter.Lowest3Ranks or DailyOffer.Types.Filter.Lowest5Ranks;

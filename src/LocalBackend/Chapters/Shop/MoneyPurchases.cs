@@ -29,19 +29,24 @@ internal sealed class MoneyPurchases : Chapter
 
     private void RequireStore() => Require(Session.SellsForMoney, Error.TemporarilyDisabled, "This doesn't exist offline.");
 
-    private Proto.Player.ShopData.Types.PendingPurchase? PendingOf(string virtualProductId) => ShopData.PendingRealPurchases.LastOrDefault(pending => pending.VirtualProductId == virtualProductId);
+    private Proto.Player.ShopData.Types.PendingPurchase? PendingOf(string virtualProductId) =>
+        ShopData.PendingRealPurchases.LastOrDefault(pending => pending.VirtualProductId == virtualProductId);
 
     private QueueIAPProductResponse Announce(QueueIAPProductRequest request)
     {
         RequireStore();
-        var product = _window.Products().Concat(_packs.Current().Select(pack => pack.Product)).Concat(_window.Plans().Select(plan => plan.Product)).FirstOrDefault(product => product.UniqueId == request.UniqueProductId);
+        var product = _window.Products().Concat(_packs.Current().Select(pack => pack.Product)).Concat(_window.Plans().Select(plan => plan.Product))
+            .FirstOrDefault(product => product.UniqueId == request.UniqueProductId);
         if (product is null) throw new Refusal(Error.ProductExpiredError, "This isn't on offer.");
         Require(product is { CanPurchase: true, PriceCase: Price.CatalogTag }, Error.ProductConstraintsNotSatisfiedError, "It can't be bought for money now.");
         Require(request.PlatformIapId is { Length: > 0 and < 200 }, Error.MisconfiguredProductError, "The store's product has no name.");
-        Require(PendingOf(request.PlatformIapId) is not { IsDelayed: true }, Error.WaitingForDelayedPendingPurchase, "It was bought before, and is on its way.");
+        Require(PendingOf(request.PlatformIapId) is not { IsDelayed: true }, Error.WaitingForDelayedPendingPurchase,
+            "It was bought before, and is on its way.");
         if (PendingOf(request.PlatformIapId) is { } abandoned) ShopData.PendingRealPurchases.Remove(abandoned);
-        ShopData.PendingRealPurchases.Add(new Proto.Player.ShopData.Types.PendingPurchase { UniqueProductId = product.UniqueId, Timestamp = Now, VirtualProductId = request.PlatformIapId, Product = product });
-        return new() { Payload = new() { ProductId = product.ProductId, UniqueProductId = product.UniqueId.ToBase64(), VirtualProductId = request.PlatformIapId, Timestamp = Now.ToString(CultureInfo.InvariantCulture) } };
+        ShopData.PendingRealPurchases.Add(new Proto.Player.ShopData.Types.PendingPurchase { UniqueProductId = product.UniqueId, Timestamp = Now,
+            VirtualProductId = request.PlatformIapId, Product = product });
+        return new() { Payload = new() { ProductId = product.ProductId, UniqueProductId = product.UniqueId.ToBase64(), VirtualProductId = request.PlatformIapId,
+            Timestamp = Now.ToString(CultureInfo.InvariantCulture) } };
     }
 
     private NotifyIAPProductDelayedResponse Delay(NotifyIAPProductDelayedRequest request)
@@ -55,7 +60,8 @@ internal sealed class MoneyPurchases : Chapter
     private PurchaseIAPProductResponse Complete(PurchaseIAPProductRequest request)
     {
         RequireStore();
-        Require(request.PurchaseId is { Length: > 0 and < 200 } && !ShopData.PastPurchases.Any(past => past.ReceiptId == request.PurchaseId), Error.ReceiptForUnknownProduct, "This payment was used before.");
+        Require(request.PurchaseId is { Length: > 0 and < 200 } && !ShopData.PastPurchases.Any(past => past.ReceiptId == request.PurchaseId),
+            Error.ReceiptForUnknownProduct, "This payment was used before.");
         if (PendingOf(request.VirtualProductId) is not { } pending) throw new Refusal(Error.ReceiptForUnknownProduct, "Nobody has announced this purchase.");
         ShopData.PendingRealPurchases.Remove(pending);
         ShopData.PastPurchases.Add(new Proto.Player.ShopData.Types.PastPurchase { Timestamp = Now, ReceiptId = request.PurchaseId });
@@ -67,7 +73,8 @@ internal sealed class MoneyPurchases : Chapter
         var bonuses = _window.QualifyingConfigs().Select(GrantBonus).ToList();
         if (bonuses.Count > 0) ShopData.FirstPurchaseBonusState = PurchaseBonusState.Retracted;
         _replies.Changes(SnapshotUpdate.ShopInventoryFieldNumber);
-        return new() { Product = new() { NewInventory = Inventory, BoughtChest = bought, ShopInventory = _window.Describe(), AppliedPurchaseBonuses = { bonuses } } };
+        return new() { Product = new() { NewInventory = Inventory, BoughtChest = bought, ShopInventory = _window.Describe(),
+            AppliedPurchaseBonuses = { bonuses } } };
     }
 
     private Proto.Api.Game.PurchasedProduct.Types.PurchaseBonus GrantBonus(PurchaseBonusConfig bonus)

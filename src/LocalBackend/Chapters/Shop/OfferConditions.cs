@@ -10,14 +10,17 @@ namespace LocalBackend;
 internal sealed class OfferConditions(Session session) : Chapter(session)
 {
     public bool Holds(Trigger? trigger) => trigger is null
-        || Inventory.Player.Level >= (trigger.PlayerLevelReached?.Level ?? 0) && Owns(trigger.UnlockedHero) && Owns(trigger.UnlockedSpell) && IsBelow(trigger.CurrencyLessThan) && trigger.OnCampaignLevelEnded is null;
+        || Inventory.Player.Level >= (trigger.PlayerLevelReached?.Level ?? 0) && Owns(trigger.UnlockedHero) && Owns(trigger.UnlockedSpell)
+            && IsBelow(trigger.CurrencyLessThan) && trigger.OnCampaignLevelEnded is null;
 
     public bool Holds(Condition condition) =>
         Inventory.Player.Level >= (condition.PlayerLevelAtLeast?.Level ?? 0) && Inventory.Player.Level <= (condition.PlayerLevelAtMost?.Level ?? int.MaxValue)
         && Owns(condition.OwnsHero) && (condition.DoesNotOwnHero == 0 || Session.FindHero(condition.DoesNotOwnHero) is null)
         && Owns(condition.OwnsSpell) && (condition.DoesNotOwnSpell == 0 || Session.FindSpell(condition.DoesNotOwnSpell) is null)
         && (condition.OwnsHeroAtLevel is not { } level || IsWithin(Session.FindHero(level.CharacterId)?.Level, level.LevelRangeMin, level.LevelRangeMax))
-        && (condition.OwnsHeroAtPotentialLevel is not { } potential || IsWithin(Session.FindHero(potential.CharacterId) is { } hero ? Records.Rules.HighestHeroLevel(hero.StarRank) : null, potential.LevelRangeMin, potential.LevelRangeMax))
+        && (condition.OwnsHeroAtPotentialLevel is not { } potential
+            || IsWithin(Session.FindHero(potential.CharacterId) is { } hero ? Records.Rules.HighestHeroLevel(hero.StarRank) : null, potential.LevelRangeMin,
+                potential.LevelRangeMax))
         && (condition.OwnsSpellAtLevel is not { } spell || IsWithin(Session.FindSpell(spell.SpellId)?.Level, spell.LevelRangeMin, spell.LevelRangeMax))
         && (condition.OwnsAtLeastElementalHeroes is not { } least || HeroesOf(least.ElementalType) >= least.Threshold)
         && (condition.OwnsAtMostElementalHeroes is not { } most || HeroesOf(most.ElementalType) <= most.Threshold)
@@ -29,7 +32,8 @@ internal sealed class OfferConditions(Session session) : Chapter(session)
 
     private bool Owns(CharacterTypeId hero) => hero == 0 || Session.FindHero(hero) is not null;
     private bool Owns(SpellTypeId spell) => spell == 0 || Session.FindSpell(spell) is not null;
-    private bool IsBelow(ShopOfferEngine.Types.GameCurrencyResourceCounter? limit) => limit is null || Session.BalanceOf(limit.CurrencyEnumId) < limit.Threshold;
+    private bool IsBelow(ShopOfferEngine.Types.GameCurrencyResourceCounter? limit) =>
+        limit is null || Session.BalanceOf(limit.CurrencyEnumId) < limit.Threshold;
 
     /// With both ends; no upper end has no limit.
     private static bool IsWithin(int? level, int from, int to) => level >= from && (to == 0 || level <= to);

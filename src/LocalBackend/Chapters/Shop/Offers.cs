@@ -8,7 +8,8 @@ namespace LocalBackend;
 /// One offer of a product, and what was bought of it.
 internal sealed class Offers(Session session) : Chapter(session)
 {
-    public static long StartOf(string uniqueId) => long.TryParse(uniqueId.AsSpan(uniqueId.LastIndexOf('@') + 1), CultureInfo.InvariantCulture, out long start) ? start : 0;
+    public static long StartOf(string uniqueId) =>
+        long.TryParse(uniqueId.AsSpan(uniqueId.LastIndexOf('@') + 1), CultureInfo.InvariantCulture, out long start) ? start : 0;
 
     /// Once known by the moment when a day began, which another time zone changes.
     public void KnowByDate()

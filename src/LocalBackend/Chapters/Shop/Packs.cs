@@ -46,11 +46,13 @@ internal sealed class Packs : Chapter
 
     /// By another offer of its kind.
     private bool IsBarred(ProductPackLogic logic) => logic.ExclusiveWithCurrentlyOfferedTags.Count > 0 && ShopData.ProductPackOffers.Any(offer =>
-        Records.World.ProductPacks.Packs.FirstOrDefault(pack => pack.ProductId == offer.ProductId)?.Logic?.Tags.Any(logic.ExclusiveWithCurrentlyOfferedTags.Contains) == true);
+        Records.World.ProductPacks.Packs.FirstOrDefault(pack =>
+            pack.ProductId == offer.ProductId)?.Logic?.Tags.Any(logic.ExclusiveWithCurrentlyOfferedTags.Contains) == true);
 
     private void StartToEnd(ShopProductV2 offered, ProductPackLogic logic)
     {
-        if (logic.ValidityMechanism == Validity.StartEndTimerWhenInvalid) offered.ValidUntil ??= new Timestamp { Seconds = Now + (logic.EndTimer?.Seconds ?? 0) };
+        if (logic.ValidityMechanism == Validity.StartEndTimerWhenInvalid)
+            offered.ValidUntil ??= new Timestamp { Seconds = Now + (logic.EndTimer?.Seconds ?? 0) };
         else offered.ValidUntil = new Timestamp { Seconds = Now };
     }
 
@@ -58,7 +60,8 @@ internal sealed class Packs : Chapter
     {
         var offer = product.Clone();
         offer.WhenOffered = new Timestamp { Seconds = Now };
-        if (pack.Logic is { EndTimer: { Seconds: > 0 } length, ValidityMechanism: not Validity.StartEndTimerWhenInvalid }) offer.ValidUntil = new Timestamp { Seconds = Now + length.Seconds };
+        if (pack.Logic is { EndTimer: { Seconds: > 0 } length, ValidityMechanism: not Validity.StartEndTimerWhenInvalid })
+            offer.ValidUntil = new Timestamp { Seconds = Now + length.Seconds };
         ShopData.ProductPackOffers.Add(offer);
         record.NumOffersMade++;
         Session.AddOnceNew(Inventory.NewItems.Offers, pack.ProductId);
@@ -74,7 +77,8 @@ internal sealed class Packs : Chapter
             if (product.PriceCase == ShopProductV2.PriceOneofCase.CatalogTag && !Session.SellsForMoney) continue;
             yield return new ProductPackClientInfo
             {
-                Product = product, Content = pack.Content, ShopStyling = pack.ShopStyling, InfoModalStyling = pack.InfoModalStyling, PopUpStyling = pack.PopUpStyling, ClientHints = pack.ClientHints,
+                Product = product, Content = pack.Content, ShopStyling = pack.ShopStyling, InfoModalStyling = pack.InfoModalStyling,
+                PopUpStyling = pack.PopUpStyling, ClientHints = pack.ClientHints,
             };
         }
     }

@@ -18,7 +18,8 @@ internal sealed class Promotions : Chapter
     public ProductPlacementResult? Choose()
     {
         var (rules, history) = (Records.Shop.PlacementConfig, ShopData.PlacementHistory ??= new());
-        if (rules?.TriggerLogin is not { } login || Calendar.DayOfPlayer < FirstDayOfPromotions || Calendar.DayOf(history.LoginLastTimestamp) == Calendar.Today || IsCooling(history.LoginLastTimestamp, login.PlacementCoolDown)) return null;
+        if (rules?.TriggerLogin is not { } login || Calendar.DayOfPlayer < FirstDayOfPromotions || Calendar.DayOf(history.LoginLastTimestamp) == Calendar.Today
+            || IsCooling(history.LoginLastTimestamp, login.PlacementCoolDown)) return null;
         if (login.Selections.SelectMany(selection => ProductsIn(selection.Pool, rules, history)).FirstOrDefault() is not { } product) return null;
         history.LoginLastTimestamp = history.ProductHistory[product] = Now;
         return new() { Placements = { new ProductPlacement { ProductId = product, PlacementAnalyticsId = "login" } } };
@@ -30,7 +31,8 @@ internal sealed class Promotions : Chapter
         Pool.CurrentPackOffers => _packs.Current().Select(pack => pack.Product),
         Pool.MonthlyCard => _window.Plans().Select(plan => plan.Product).Where(plan => plan.ProductId == rules.MonthlyCardToShow),
         _ => [],
-    }).Where(product => product.CanPurchase && !IsCooling(LastShown(product), pool == Pool.MonthlyCard ? rules.MonthlyCardCoolDown : rules.ProductCoolDown)).OrderBy(LastShown).Select(product => product.ProductId);
+    }).Where(product => product.CanPurchase && !IsCooling(LastShown(product), pool == Pool.MonthlyCard ? rules.MonthlyCardCoolDown : rules.ProductCoolDown))
+    .OrderBy(LastShown).Select(product => product.ProductId);
 
     private long LastShown(ShopProductV2 product) => ShopData.PlacementHistory.ProductHistory.GetValueOrDefault(product.ProductId);
     private bool IsCooling(long since, Duration? coolDown) => Now - since < (coolDown?.Seconds ?? 0);

@@ -27,7 +27,8 @@ internal sealed class ShopWindow : Chapter
             ShopData.DailyDealsRefreshedAt = Calendar.Today * Calendar.Day;
             ShopData.DailyDealsV2.Clear();
             ShopData.DailyDealsV2.Add(_deals.Draw());
-            foreach (string old in Local.Purchases.Keys.Where(key => Offers.StartOf(key) is > 0 and var start && start < Now - 40 * Calendar.Day).ToList()) Local.Purchases.Remove(old);
+            foreach (string old in Local.Purchases.Keys.Where(key => Offers.StartOf(key) is > 0 and var start && start < Now - 40 * Calendar.Day).ToList())
+                Local.Purchases.Remove(old);
             Session.RenewShop();
         }
         foreach (var plan in ShopData.PurchasedShopPlans.ToList()) SettlePlan(plan);
@@ -47,7 +48,8 @@ internal sealed class ShopWindow : Chapter
             var styling = descriptor.InboxStyling ?? new();
             Session.Post(new InboxItem
             {
-                Type = styling.Type, Icon = styling.Icon, Title = Session.TextOf(styling.Title), Message = Session.TextOf(plan.TicksRemaining > 0 ? styling.Message : styling.MessageLast), AnalyticsReason = styling.AnalyticsReason,
+                Type = styling.Type, Icon = styling.Icon, Title = Session.TextOf(styling.Title),
+                Message = Session.TextOf(plan.TicksRemaining > 0 ? styling.Message : styling.MessageLast), AnalyticsReason = styling.AnalyticsReason,
                 Prize = Prizes.Together(Enumerable.Range(0, due).Select(_ => Session.DrawFrom(descriptor.TickContent ?? new()))),
             });
         }
@@ -62,7 +64,9 @@ internal sealed class ShopWindow : Chapter
             if (product.DevelopersOnly && !Session.SellsForMoney) continue;
             if (product.ProductId != SeasonPassProduct)
             {
-                yield return product.RefreshesDaily ? _offers.OfferOf(product, Calendar.Today * Calendar.Day, Calendar.NextMidnight, product.MaxProductStock) : _offers.OfferOf(product, 0, 0, product.MaxProductStock);
+                yield return product.RefreshesDaily
+                    ? _offers.OfferOf(product, Calendar.Today * Calendar.Day, Calendar.NextMidnight, product.MaxProductStock)
+                    : _offers.OfferOf(product, 0, 0, product.MaxProductStock);
                 continue;
             }
             if (Session.SeasonId.Length == 0 || Progress.SeasonProgress.TryGetValue(Session.SeasonId, out var season) && season.PaidForPass) continue;
@@ -85,16 +89,19 @@ internal sealed class ShopWindow : Chapter
         var month = new DateTimeOffset(Calendar.Date.Year, Calendar.Date.Month, 1, 0, 0, 0, TimeSpan.Zero);
         var daily = Calendar.Date.DayOfWeek switch
         {
-            DayOfWeek.Monday => Records.Shop.DailyDealsMonday, DayOfWeek.Tuesday => Records.Shop.DailyDealsTuesday, DayOfWeek.Wednesday => Records.Shop.DailyDealsWednesday, DayOfWeek.Thursday => Records.Shop.DailyDealsThursday,
+            DayOfWeek.Monday => Records.Shop.DailyDealsMonday, DayOfWeek.Tuesday => Records.Shop.DailyDealsTuesday,
+            DayOfWeek.Wednesday => Records.Shop.DailyDealsWednesday, DayOfWeek.Thursday => Records.Shop.DailyDealsThursday,
             DayOfWeek.Friday => Records.Shop.DailyDealsFriday, DayOfWeek.Saturday => Records.Shop.DailyDealsSaturday, _ => Records.Shop.DailyDealsSunday,
         };
         yield return Deal(ScheduledDealCycleId.Daily, daily, Calendar.Today, Calendar.Today + 1);
         yield return Deal(ScheduledDealCycleId.Weekly, Records.Shop.WeeklyDeals, Calendar.FirstDayOf(week), Calendar.FirstDayOf(week + 1));
-        yield return Deal(ScheduledDealCycleId.Monthly, Records.Shop.MonthlyDeals, month.ToUnixTimeSeconds() / Calendar.Day, month.AddMonths(1).ToUnixTimeSeconds() / Calendar.Day);
+        yield return Deal(ScheduledDealCycleId.Monthly, Records.Shop.MonthlyDeals, month.ToUnixTimeSeconds() / Calendar.Day,
+            month.AddMonths(1).ToUnixTimeSeconds() / Calendar.Day);
 
         ScheduledDealClientInfo Deal(ScheduledDealCycleId cycle, IEnumerable<ShopProductV2> products, long firstDay, long nextDay) => new()
         {
-            CycleId = cycle, Products = { products.Select(product => _offers.OfferOf(product, firstDay * Calendar.Day, Calendar.StartOfDay(nextDay), Math.Max(1, Records.World.ScheduledDeals?.Deals.FirstOrDefault(deal => deal.ProductId == product.ProductId)?.StockPerOffer ?? 1))) },
+            CycleId = cycle, Products = { products.Select(product => _offers.OfferOf(product, firstDay * Calendar.Day, Calendar.StartOfDay(nextDay),
+                Math.Max(1, Records.World.ScheduledDeals?.Deals.FirstOrDefault(deal => deal.ProductId == product.ProductId)?.StockPerOffer ?? 1))) },
         };
     }
 
@@ -104,21 +111,26 @@ internal sealed class ShopWindow : Chapter
         {
             if (Records.World.ShopPlans?.Plans.FirstOrDefault(plan => plan.ProductId == product.ProductId) is not { } descriptor) continue;
             var offer = _offers.OfferOf(product, 0, 0, 0);
-            offer.CanPurchase = ShopData.PurchasedShopPlans.Count(plan => plan.ProductId == product.ProductId) < Math.Max(1, Records.Shop.MonthlyPlanMaxStackCount);
+            offer.CanPurchase = ShopData.PurchasedShopPlans.Count(plan => plan.ProductId == product.ProductId)
+                < Math.Max(1, Records.Shop.MonthlyPlanMaxStackCount);
             yield return new ShopPlanClientInfo { Product = offer, Descriptor_ = descriptor };
         }
     }
 
     public ShopInventoryInfo Describe() => new()
     {
-        ProductsV2 = { Products() }, PackOffers = { _packs.Current() }, QualifyingPurchaseBonuses = { QualifyingBonuses() }, ScheduledDeals = { ScheduledDeals() },
+        ProductsV2 = { Products() }, PackOffers = { _packs.Current() }, QualifyingPurchaseBonuses = { QualifyingBonuses() },
+        ScheduledDeals = { ScheduledDeals() },
         MonthlyPlans = { Plans() }, PurchasedPlans = { ShopData.PurchasedShopPlans }, MonthlyPlanMaxStackCount = Records.Shop.MonthlyPlanMaxStackCount,
-        DailyOffersNextRefreshAt = Calendar.NextMidnight, ScheduledDealsNextRefreshAt = Calendar.NextMidnight, PlacementConfig = Records.Shop.PlacementConfig?.Client ?? new(), SourceShopInventoryVersion = Inventory.ShopInventoryVersion,
+        DailyOffersNextRefreshAt = Calendar.NextMidnight, ScheduledDealsNextRefreshAt = Calendar.NextMidnight,
+        PlacementConfig = Records.Shop.PlacementConfig?.Client ?? new(), SourceShopInventoryVersion = Inventory.ShopInventoryVersion,
     };
 
     // The gift of the first purchase
 
-    public IEnumerable<PurchaseBonusConfig> QualifyingConfigs() => Session.SellsForMoney && ShopData.FirstPurchaseBonusState != PurchaseBonusState.Retracted ? Records.Shop.FirstPurchaseBonuses : [];
+    public IEnumerable<PurchaseBonusConfig> QualifyingConfigs() =>
+        Session.SellsForMoney && ShopData.FirstPurchaseBonusState != PurchaseBonusState.Retracted ? Records.Shop.FirstPurchaseBonuses : [];
 
-    private IEnumerable<AssignedPurchaseBonus> QualifyingBonuses() => QualifyingConfigs().Select(bonus => new AssignedPurchaseBonus { CatalogTag = bonus.CatalogTag, ClientInfo = bonus.ClientInfo });
+    private IEnumerable<AssignedPurchaseBonus> QualifyingBonuses() =>
+        QualifyingConfigs().Select(bonus => new AssignedPurchaseBonus { CatalogTag = bonus.CatalogTag, ClientInfo = bonus.ClientInfo });
 }

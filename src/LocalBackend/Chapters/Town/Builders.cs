@@ -37,9 +37,12 @@ internal sealed class Builders : Chapter
         var (grid, middle) = (settings?.GridSize ?? new(), settings?.GridCenter ?? new());
         int left = middle.X - grid.X / 2, bottom = middle.Y - grid.Y / 2;
         Require(float.IsFinite(yaw), Error.InvalidData, "It is turned by no number.");
-        Require(place.X >= left && place.Y >= bottom && (long)place.X + size.X <= left + grid.X && (long)place.Y + size.Y <= bottom + grid.Y, Error.InvalidData, $"{place.X}, {place.Y} lies outside of the city.");
-        var inTheWay = city.CityElements.FirstOrDefault(other => other.Uid != except && Records.ObjectOf(other)?.Size is { } taken && other.Position is var where
-            && place.X < (where?.X ?? 0) + taken.X && (where?.X ?? 0) < place.X + size.X && place.Y < (where?.Y ?? 0) + taken.Y && (where?.Y ?? 0) < place.Y + size.Y);
+        Require(place.X >= left && place.Y >= bottom && (long)place.X + size.X <= left + grid.X && (long)place.Y + size.Y <= bottom + grid.Y, Error.InvalidData,
+            $"{place.X}, {place.Y} lies outside of the city.");
+        var inTheWay = city.CityElements.FirstOrDefault(other =>
+            other.Uid != except && Records.ObjectOf(other)?.Size is { } taken && other.Position is var where
+            && place.X < (where?.X ?? 0) + taken.X && (where?.X ?? 0) < place.X + size.X && place.Y < (where?.Y ?? 0) + taken.Y
+            && (where?.Y ?? 0) < place.Y + size.Y);
         Require(inTheWay is null, Error.InvalidData, $"Element {inTheWay?.Uid} stands there.");
     }
 
@@ -50,13 +53,16 @@ internal sealed class Builders : Chapter
         var city = _town.CityOf(request.CityUid);
         ulong value = Records.ValueOf(Proto.GameData.GameDataEnums.Types.EnumType.HomeBaseObject, request.ObjectId);
         var kind = Records.FindByValue<HomeBaseObject>(value) ?? throw new Refusal(Error.InvalidData, $"There is no building {request.ObjectId}.");
-        if (_plans.Buildable(city).FirstOrDefault(entry => entry.ObjectId == value) is not { } entry) throw new Refusal(Error.InvalidItem, "Nobody builds this.");
-        Require(entry.CanBuild, Error.NotUnlocked, entry.RequirementId != 0 ? $"Requirement {entry.RequirementId} isn't met." : $"The city has {entry.Owned} of {entry.MaxOwned}.");
+        if (_plans.Buildable(city).FirstOrDefault(entry => entry.ObjectId == value) is not { } entry)
+            throw new Refusal(Error.InvalidItem, "Nobody builds this.");
+        Require(entry.CanBuild, Error.NotUnlocked,
+            entry.RequirementId != 0 ? $"Requirement {entry.RequirementId} isn't met." : $"The city has {entry.Owned} of {entry.MaxOwned}.");
         RequireRoom(city, kind, request.Position, request.Yaw, 0);
         var construction = kind.Upgrades.FirstOrDefault()?.CostAndTime;
         Session.PayFor(construction);
 
-        var element = new CityElement { Uid = ++city.ElementUidCounter, ObjectId = value, Position = new() { X = request.Position?.X ?? 0, Y = request.Position?.Y ?? 0 }, Yaw = Quarter(request.Yaw), State = Stage.Constructing };
+        var element = new CityElement { Uid = ++city.ElementUidCounter, ObjectId = value,
+            Position = new() { X = request.Position?.X ?? 0, Y = request.Position?.Y ?? 0 }, Yaw = Quarter(request.Yaw), State = Stage.Constructing };
         city.CityElements.Add(element);
         element.Timer = _timers.Start(construction?.Duration ?? 0);
         if (element.Timer is null) OpenBuilding(element);
@@ -84,14 +90,16 @@ internal sealed class Builders : Chapter
 
     private void Remove(City city, CityElement element)
     {
-        foreach (var timer in element.Queue.Select(entry => entry.Timer).Concat(element.Requests.Select(entry => entry.Timer)).Append(element.Timer).Append(element.ProducingTimer)) _timers.Remove(timer);
+        foreach (var timer in element.Queue.Select(entry => entry.Timer).Concat(element.Requests.Select(entry => entry.Timer)).Append(element.Timer)
+            .Append(element.ProducingTimer)) _timers.Remove(timer);
         city.CityElements.Remove(element);
     }
 
     private HomeBaseObjectCleanResponse Clean(HomeBaseObjectCleanRequest request)
     {
         var element = _town.ElementAt(request.CityUid, request.ElementUid);
-        if (!(Records.ObjectOf(element)?.Type == HomeBaseObjectType.Obstacle && element.State == Stage.Idle && Records.LevelOf(element)?.CostAndTime is { } work)) throw new Refusal(Error.InvalidItem, "There is nothing to clear away.");
+        if (!(Records.ObjectOf(element)?.Type == HomeBaseObjectType.Obstacle && element.State == Stage.Idle
+            && Records.LevelOf(element)?.CostAndTime is { } work)) throw new Refusal(Error.InvalidItem, "There is nothing to clear away.");
         Require(Session.AreMet(Records.LevelOf(element)!.RequirementIds), Error.NotUnlocked, "Its requirements aren't met.");
         Session.PayFor(work);
         (element.State, element.Timer) = (Stage.Cleaning, _timers.Start(work.Duration));
@@ -102,7 +110,9 @@ internal sealed class Builders : Chapter
     private HomeBaseObjectUpgradeResponse Upgrade(HomeBaseObjectUpgradeRequest request)
     {
         var element = _town.ElementAt(request.CityUid, request.ElementUid);
-        if (!(Records.ObjectOf(element)?.Type != HomeBaseObjectType.Obstacle && Records.UpgradeOf(element, element.UpgradeLevel + 1) is { CostAndTime: not null } next)) throw new Refusal(Error.InvalidItem, "It has no further level.");
+        if (!(Records.ObjectOf(element)?.Type != HomeBaseObjectType.Obstacle
+            && Records.UpgradeOf(element, element.UpgradeLevel + 1) is { CostAndTime: not null } next))
+            throw new Refusal(Error.InvalidItem, "It has no further level.");
         Require(element.State is Stage.Idle or Stage.Producing, Error.InvalidItem, "Somebody works on it already.");
         Require(_plans.CanUpgrade(element, next), Error.NotUnlocked, "Its requirements aren't met.");
         Session.PayFor(next.CostAndTime);
@@ -175,7 +185,8 @@ internal sealed class Builders : Chapter
     private HomeBaseNameUpdateResponse RenameCity(HomeBaseNameUpdateRequest request)
     {
         var city = _town.CityOf(request.CityUid);
-        Session.Rename(request.NewName, request.IsFree, Records.World.HomeBaseSettings.FirstOrDefault()?.CityNameRules, city.ChangeNameProgress, progress => city.ChangeNameProgress = progress, isUnique: false);
+        Session.Rename(request.NewName, request.IsFree, Records.World.HomeBaseSettings.FirstOrDefault()?.CityNameRules, city.ChangeNameProgress,
+            progress => city.ChangeNameProgress = progress, isUnique: false);
         city.Name = request.NewName;
         return new() { NewName = city.Name };
     }

@@ -29,9 +29,11 @@ internal sealed class BuildingPlans : Chapter
     {
         var described = new CityElementMetaData { State = element.State, Timer = Running(element.Timer), ProductionTimer = Running(element.ProducingTimer) };
         described.Queue.Add(element.Queue.Select(entry => new RecipeProgressMetaData { RecipeId = entry.RecipeId, Timer = Running(entry.Timer) }));
-        described.Requests.Add(element.Requests.Select(request => new RequestProgressClient { Timer = Running(request.Timer), CanFulfill = request.CanFulfill }));
+        described.Requests.Add(element.Requests.Select(request => new RequestProgressClient { Timer = Running(request.Timer),
+            CanFulfill = request.CanFulfill }));
         bool isObstacle = Records.ObjectOf(element)?.Type == HomeBaseObjectType.Obstacle;
-        described.CanBeCleared = isObstacle && element.State == CityElementState.Idle && Records.LevelOf(element) is { } clearing && Session.AreMet(clearing.RequirementIds);
+        described.CanBeCleared = isObstacle && element.State == CityElementState.Idle && Records.LevelOf(element) is { } clearing
+            && Session.AreMet(clearing.RequirementIds);
         if (isObstacle || Records.UpgradeOf(element, element.UpgradeLevel + 1) is not { } next) return described;
 
         described.CanLevelUp = CanUpgrade(element, next);
@@ -39,11 +41,13 @@ internal sealed class BuildingPlans : Chapter
             if (Records.Find<Requirement>(id) is { } requirement)
             {
                 var (progress, target) = Session.Measure(requirement);
-                described.LevelUpRequirementsProgress[id] = new RequirementProgressClient { Fulfilled = progress >= target, Progress = progress, Target = target };
+                described.LevelUpRequirementsProgress[id] = new RequirementProgressClient { Fulfilled = progress >= target, Progress = progress,
+                    Target = target };
             }
         return described;
 
-        Proto.DurationTimer.Client? Running(Proto.DurationTimer.ProgressRef? timer) => _timers.IsRunning(timer) ? new() { FinishAt = _timers.Find(timer)!.FinishAt } : null;
+        Proto.DurationTimer.Client? Running(Proto.DurationTimer.ProgressRef? timer) =>
+            _timers.IsRunning(timer) ? new() { FinishAt = _timers.Find(timer)!.FinishAt } : null;
     }
 
     public bool CanUpgrade(CityElement element, HomeBaseObjectUpgrade next) =>
@@ -53,12 +57,14 @@ internal sealed class BuildingPlans : Chapter
     {
         foreach (var value in Records.ValuesOf(GameDataEnums.Types.EnumType.HomeBaseObject))
         {
-            if (Records.Find<HomeBaseObject>(value.AssetId) is not { ExcludeFromShop: false, Type: not (HomeBaseObjectType.Base or HomeBaseObjectType.Obstacle or HomeBaseObjectType.Ruins) } record) continue;
+            if (Records.Find<HomeBaseObject>(value.AssetId) is not { ExcludeFromShop: false, Type: not (HomeBaseObjectType.Base or HomeBaseObjectType.Obstacle
+                or HomeBaseObjectType.Ruins) } record) continue;
             int owned = city.CityElements.Count(element => element.ObjectId == value.Id);
             ulong missing = record.Upgrades.FirstOrDefault()?.RequirementIds.FirstOrDefault(id => !Session.IsMet(id)) ?? 0;
             yield return new BuildingInfoForAddBuildingClient
             {
-                ObjectId = value.Id, Owned = owned, MaxOwned = record.MaxOwned, SortOrder = record.SortOrder, RequirementId = missing, CanBuild = missing == 0 && (record.MaxOwned == 0 || owned < record.MaxOwned),
+                ObjectId = value.Id, Owned = owned, MaxOwned = record.MaxOwned, SortOrder = record.SortOrder, RequirementId = missing,
+                CanBuild = missing == 0 && (record.MaxOwned == 0 || owned < record.MaxOwned),
             };
         }
     }

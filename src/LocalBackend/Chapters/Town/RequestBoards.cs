@@ -18,7 +18,8 @@ internal sealed class RequestBoards : Chapter
         if (record.TotalizerId != 0)
         {
             element.Totalizer ??= new();
-            if (Calendar.Advance(element.TotalizerTimer ??= new(), record.TotalizerTiming ?? new()).Cycles > 0) Session.Restart(element.Totalizer, record.TotalizerId);
+            if (Calendar.Advance(element.TotalizerTimer ??= new(), record.TotalizerTiming ?? new()).Cycles > 0)
+                Session.Restart(element.Totalizer, record.TotalizerId);
         }
         while (element.Requests.Count < level.AvailableRequests) element.Requests.Add(new CityElement.Types.RequestProgress());
         foreach (var request in element.Requests)
@@ -66,7 +67,8 @@ internal sealed class RequestBoards : Chapter
     }
 
     private bool Makes(CityElement element, ulong currency) => Records.LevelOf(element) is { } level
-        && ((level.Mine?.Yields.Any(yield => Gives(yield.Yield, currency)) ?? false) || (level.Factory?.AvailableRecipesIds.Any(recipe => Gives(Records.Find<Recipe>(recipe)?.ResourcesExchange?.OutputResources, currency)) ?? false));
+        && ((level.Mine?.Yields.Any(yield => Gives(yield.Yield, currency)) ?? false)
+            || (level.Factory?.AvailableRecipesIds.Any(recipe => Gives(Records.Find<Recipe>(recipe)?.ResourcesExchange?.OutputResources, currency)) ?? false));
 
     private static bool Gives(Prize? prize, ulong currency) => prize?.GameCurrencies.Any(stack => stack.CurrencyEnumId == currency) == true;
 }

@@ -22,7 +22,8 @@ internal sealed class Storehouse : Chapter
 
     private TimerSpeedUpResponse HurryTimer(TimerSpeedUpRequest request)
     {
-        if (!(Inventory.DurationTimers.Timers_.TryGetValue(request.TimerUid, out var timer))) throw new Refusal(Error.InvalidData, $"There is no timer {request.TimerUid}.");
+        if (!(Inventory.DurationTimers.Timers_.TryGetValue(request.TimerUid, out var timer)))
+            throw new Refusal(Error.InvalidData, $"There is no timer {request.TimerUid}.");
         long left = timer.FinishAt - Now;
         if (left <= 0) return new();
         if (request.SpeedUpType == SpeedUp.FreeTicket) Require(timer.CanSkipForFree, Error.NotUnlocked, "This takes too long to be free.");
@@ -44,11 +45,14 @@ internal sealed class Storehouse : Chapter
     {
         const int mostItems = 5, mostUnits = 1_000_000;
         var items = request.RequestedCurrencies?.Items;
-        Require(items?.Count is >= 1 and <= mostItems && items.All(item => item.Amount is >= 1 and <= mostUnits), Error.InvalidData, $"1 to {mostItems} currencies can be bought at once, up to {mostUnits} each.");
+        Require(items?.Count is >= 1 and <= mostItems && items.All(item => item.Amount is >= 1 and <= mostUnits), Error.InvalidData,
+            $"1 to {mostItems} currencies can be bought at once, up to {mostUnits} each.");
         foreach (var item in items)
         {
-            if (!(Records.RecordOf(item.CurrencyEnumId)?.DirectBuyCost is { GameCurrencies.Count: > 0 } cost)) throw new Refusal(Error.InvalidItem, $"{Records.NameOf(item.CurrencyEnumId)} isn't sold.");
-            Require(Session.RoomFor(item.CurrencyEnumId) >= item.Amount, Error.CurrencyNotStored, $"There is no room for {item.Amount} {Records.NameOf(item.CurrencyEnumId)}.");
+            if (!(Records.RecordOf(item.CurrencyEnumId)?.DirectBuyCost is { GameCurrencies.Count: > 0 } cost))
+                throw new Refusal(Error.InvalidItem, $"{Records.NameOf(item.CurrencyEnumId)} isn't sold.");
+            Require(Session.RoomFor(item.CurrencyEnumId) >= item.Amount, Error.CurrencyNotStored,
+                $"There is no room for {item.Amount} {Records.NameOf(item.CurrencyEnumId)}.");
             Session.Pay(cost * item.Amount);
             Session.Add(item.CurrencyEnumId, item.Amount, Kind.ShopV2);
         }
@@ -57,8 +61,10 @@ internal sealed class Storehouse : Chapter
 
     private GameCurrencyStorageUpgradeResponse UpgradeStorage(GameCurrencyStorageUpgradeRequest request)
     {
-        if (!(Session.Storage is { } storage && storage.Uid == request.StorageUid)) throw new Refusal(Error.InvalidData, $"There is no storage {request.StorageUid}.");
-        if (Records.Rules.GameCurrencyStorageUpgrades.FirstOrDefault(upgrade => upgrade.UpgradeLevel == storage.UpgradeLevel + 1) is not { } next) throw new Refusal(Error.InvalidItem, "The storage has its highest level.");
+        if (!(Session.Storage is { } storage && storage.Uid == request.StorageUid))
+            throw new Refusal(Error.InvalidData, $"There is no storage {request.StorageUid}.");
+        if (Records.Rules.GameCurrencyStorageUpgrades.FirstOrDefault(upgrade => upgrade.UpgradeLevel == storage.UpgradeLevel + 1) is not { } next)
+            throw new Refusal(Error.InvalidItem, "The storage has its highest level.");
         Session.PayOrBuy(next.Price);
         (storage.UpgradeLevel, storage.CellsMaxCount) = (next.UpgradeLevel, next.CellsMaxCount);
         return new();
@@ -66,7 +72,8 @@ internal sealed class Storehouse : Chapter
 
     private GameCurrencyStorageTryRemoveOverflowResponse EmptyOverflow(GameCurrencyStorageTryRemoveOverflowRequest request)
     {
-        if (!(Session.Storage is { } storage && storage.Uid == request.StorageUid)) throw new Refusal(Error.InvalidData, $"There is no storage {request.StorageUid}.");
+        if (!(Session.Storage is { } storage && storage.Uid == request.StorageUid))
+            throw new Refusal(Error.InvalidData, $"There is no storage {request.StorageUid}.");
         foreach (var entry in storage.Overflows.ToList())
         {
             int rest = Session.Store(entry.CurrencyEnumId, entry.Count);

@@ -13,11 +13,13 @@ internal sealed class Timers(Session session) : Chapter(session)
         var timers = Inventory.DurationTimers;
         ulong uid = ++timers.TimersUidCounter;
         long start = from ?? Now;
-        timers.Timers_[uid] = new Progress { Uid = uid, StartTime = start, LastUpdate = start, FinishAt = start + duration, CanSkipForFree = duration <= FreeToSkip };
+        timers.Timers_[uid] = new Progress { Uid = uid, StartTime = start, LastUpdate = start, FinishAt = start + duration,
+            CanSkipForFree = duration <= FreeToSkip };
         return new ProgressRef { Uid = uid };
     }
 
-    public Progress? Find(ProgressRef? reference) => reference is not null && Inventory.DurationTimers.Timers_.TryGetValue(reference.Uid, out var timer) ? timer : null;
+    public Progress? Find(ProgressRef? reference) =>
+        reference is not null && Inventory.DurationTimers.Timers_.TryGetValue(reference.Uid, out var timer) ? timer : null;
     public bool IsRunning(ProgressRef? reference) => Find(reference) is { PausedAt: 0 } timer && timer.FinishAt > Now;
 
     public void Remove(ProgressRef? reference)

@@ -20,15 +20,18 @@ internal sealed class Town : Chapter
             yield return _timers.Find(element.Timer)?.FinishAt ?? 0;
             yield return _timers.Find(element.ProducingTimer)?.FinishAt ?? 0;
             if (Records.LevelOf(element)?.Mine is { } mine && _timers.Find(element.ProducingTimer) is { PausedAt: 0 } work)
-                foreach (long period in mine.Yields.Select(yield => (long)yield.Duration).Where(period => period > 0)) yield return work.StartTime + ((Now - work.StartTime) / period + 1) * period;
+                foreach (long period in mine.Yields.Select(yield => (long)yield.Duration).Where(period => period > 0))
+                    yield return work.StartTime + ((Now - work.StartTime) / period + 1) * period;
             foreach (var entry in element.Queue) yield return _timers.Find(entry.Timer)?.FinishAt ?? 0;
             foreach (var request in element.Requests) yield return _timers.Find(request.Timer)?.FinishAt ?? 0;
             yield return element.TotalizerTimer?.NextCycleAt ?? 0;
         }
     }
 
-    public City CityOf(uint uid) => State.HomeBase.Cities.FirstOrDefault(city => city.Uid == uid) ?? throw new Refusal(Error.InvalidData, $"There is no city {uid}.");
-    public CityElement ElementAt(uint city, uint uid) => CityOf(city).CityElements.FirstOrDefault(element => element.Uid == uid) ?? throw new Refusal(Error.InvalidData, $"The city has no element {uid}.");
+    public City CityOf(uint uid) =>
+        State.HomeBase.Cities.FirstOrDefault(city => city.Uid == uid) ?? throw new Refusal(Error.InvalidData, $"There is no city {uid}.");
+    public CityElement ElementAt(uint city, uint uid) =>
+        CityOf(city).CityElements.FirstOrDefault(element => element.Uid == uid) ?? throw new Refusal(Error.InvalidData, $"The city has no element {uid}.");
 
     public void Settle()
     {
@@ -65,7 +68,8 @@ internal sealed class Town : Chapter
             else
                 // Of those that are drawn, one comes each time: always the same for the same building and period.
                 for (var drawn = mine.Yields.Index().Where(other => other.Item.YieldType == MineYieldType.OneRandom).ToList(); first < last; first++)
-                    if (drawn[(int)(Chance.HashOf(element.Uid, (ulong)(timer.StartTime / yield.Duration + first)) % (ulong)drawn.Count)].Index == i) (element.Storage ??= new()).AddPrize(yield.Yield);
+                    if (drawn[(int)(Chance.HashOf(element.Uid, (ulong)(timer.StartTime / yield.Duration + first)) % (ulong)drawn.Count)].Index == i)
+                        (element.Storage ??= new()).AddPrize(yield.Yield);
         }
         if (hasMoved) timer.LastUpdate = until;
     }
@@ -87,9 +91,11 @@ internal sealed class Town : Chapter
             (element.Storage ??= new()).AddPrize(Records.Find<Recipe>(element.Queue[0].RecipeId)?.ResourcesExchange?.OutputResources);
             _timers.Remove(element.Queue[0].Timer);
             element.Queue.RemoveAt(0);
-            if (element.Queue.Count > 0) element.Queue[0].Timer = _timers.Start(Records.Find<Recipe>(element.Queue[0].RecipeId)?.ResourcesExchange?.Duration ?? 0, done);
+            if (element.Queue.Count > 0)
+                element.Queue[0].Timer = _timers.Start(Records.Find<Recipe>(element.Queue[0].RecipeId)?.ResourcesExchange?.Duration ?? 0, done);
         }
-        if (element.State is CityElementState.Idle or CityElementState.Producing) element.State = element.Queue.Count > 0 ? CityElementState.Producing : CityElementState.Idle;
+        if (element.State is CityElementState.Idle or CityElementState.Producing)
+            element.State = element.Queue.Count > 0 ? CityElementState.Producing : CityElementState.Idle;
     }
 
     public City NewCity(City? authored, string name)

@@ -42,18 +42,22 @@ internal sealed class Workshops : Chapter
         Session.CountBuilding(QuestType.CollectRewardFromBuilding, element);
         // The period that has begun goes on.
         if (Records.LevelOf(element)?.Mine is { } mine && _timers.Find(element.ProducingTimer) is { PausedAt: 0 } timer)
-            _town.StartMine(element, timer.FinishAt <= Now ? 0 : mine.Yields.Where(yield => yield.Duration > 0).Select(yield => (Now - timer.StartTime) % yield.Duration).DefaultIfEmpty().Min());
+            _town.StartMine(element, timer.FinishAt <= Now
+                ? 0 : mine.Yields.Where(yield => yield.Duration > 0).Select(yield => (Now - timer.StartTime) % yield.Duration).DefaultIfEmpty().Min());
         return answer;
     }
 
     private HomeBaseObjectProductionStartResponse StartRecipe(HomeBaseObjectProductionStartRequest request)
     {
         var element = _town.ElementAt(request.CityUid, request.ElementUid);
-        if (!(Records.LevelOf(element)?.Factory is { } factory && element.State is Stage.Idle or Stage.Producing)) throw new Refusal(Error.InvalidItem, "Nothing is made here now.");
-        if (!(factory.AvailableRecipesIds.Contains(request.RecipeId) && Records.Find<Recipe>(request.RecipeId)?.ResourcesExchange is { } recipe)) throw new Refusal(Error.NotUnlocked, "This recipe isn't known here.");
+        if (!(Records.LevelOf(element)?.Factory is { } factory && element.State is Stage.Idle or Stage.Producing))
+            throw new Refusal(Error.InvalidItem, "Nothing is made here now.");
+        if (!(factory.AvailableRecipesIds.Contains(request.RecipeId) && Records.Find<Recipe>(request.RecipeId)?.ResourcesExchange is { } recipe))
+            throw new Refusal(Error.NotUnlocked, "This recipe isn't known here.");
         Require(element.Queue.Count < factory.MaxQueueDepth, Error.InvalidItem, "The queue is full.");
         Session.PayFor(recipe);
-        element.Queue.Add(new CityElement.Types.RecipeProgress { RecipeId = request.RecipeId, Timer = element.Queue.Count == 0 ? _timers.Start(recipe.Duration) : null });
+        element.Queue.Add(new CityElement.Types.RecipeProgress { RecipeId = request.RecipeId,
+            Timer = element.Queue.Count == 0 ? _timers.Start(recipe.Duration) : null });
         int slot = element.Queue.Count - 1;
         _town.Settle();
         return new() { UsedQueueSlotIndex = slot };
@@ -62,7 +66,8 @@ internal sealed class Workshops : Chapter
     private (CityElement Element, CityElement.Types.RequestProgress Request) RequestAt(uint city, uint uid, int slot)
     {
         var element = _town.ElementAt(city, uid);
-        Require(slot >= 0 && slot < Math.Min(element.Requests.Count, Records.LevelOf(element)?.RequestBoard?.AvailableRequests ?? 0), Error.InvalidData, $"The board has no place {slot}.");
+        Require(slot >= 0 && slot < Math.Min(element.Requests.Count, Records.LevelOf(element)?.RequestBoard?.AvailableRequests ?? 0), Error.InvalidData,
+            $"The board has no place {slot}.");
         Require(element.Requests[slot].CanFulfill, Error.TimerNotReady, "Nobody asks for anything here yet.");
         return (element, element.Requests[slot]);
     }
@@ -78,7 +83,8 @@ internal sealed class Workshops : Chapter
     {
         var (element, wanted) = RequestAt(request.CityUid, request.ElementUid, request.RequestSlotId);
         Session.PayOrBuy(wanted.InputResources, Kind.TradePayment);
-        foreach (var (currency, count) in Prizes.SumOf(wanted.InputResources)) Session.CountMoney(QuestType.TradeCurrencySpent, currency, count, Kind.TradePayment);
+        foreach (var (currency, count) in Prizes.SumOf(wanted.InputResources)) Session.CountMoney(QuestType.TradeCurrencySpent, currency, count,
+            Kind.TradePayment);
         var payout = Session.Grant(wanted.OutputResources);
         if (element.Totalizer is { } totalizer) totalizer.Points++;
         Session.CountBuilding(QuestType.TradeCompleted, element);

@@ -44,7 +44,8 @@ public sealed class Banners : IGalleryScene
         var words = sheet.AddRect("Words").Object.Add<LocalizedTextLabel>(label => (label.Outline, label.Shadow, label.Wraps) = (0.1f, 0.083f, false));
         words.Object.ActiveSelf = false;
         _banners = new LevelSkeletalAnimations((UiRect)sheet, new EffectPool(sheet), [words]);
-        foreach (var (name, pool) in new[] { (Signs, "Signposting"), (Players, "MultiplayerSignposting"), (Heart, "Heartbreak_Signposting"), (Flames, "Challenge_Difficulty") }) _banners.PrepareSkeletalAnim(name, "UI/InGame/" + pool);
+        foreach (var (name, pool) in new[] { (Signs, "Signposting"), (Players, "MultiplayerSignposting"), (Heart, "Heartbreak_Signposting"),
+            (Flames, "Challenge_Difficulty") }) _banners.PrepareSkeletalAnim(name, "UI/InGame/" + pool);
         _banners.Preload();
         _players = [Introduce(sheet, "Odo", ""), Introduce(sheet, "Low Tide Lothar", "Salt and Varnish")];
         host.At(FramePhase.Input, Play);
@@ -67,7 +68,8 @@ public sealed class Banners : IGalleryScene
         _banners.DisplayLevelTriggerSkeletalAnim(name, "", prefix, new AnimationParams
         {
             DisplayDuration = prefix == "Countdown" ? 0.6f : 1.6f, AttachedTexts = [.. texts], WorldPosition = new Vector3(100, 1200, 0),
-            AttachedObjects = prefix == "Versus" ? [.. _players.Select(static (player, i) => new AttachedObjectParams { BoneId = $"Player{i + 1}_info", SceneObject = player })] : null,
+            AttachedObjects = prefix == "Versus"
+                ? [.. _players.Select(static (player, i) => new AttachedObjectParams { BoneId = $"Player{i + 1}_info", SceneObject = player })] : null,
             Slots = prefix == "Countdown" ? new() { ["Counter01"] = "3", ["Counter01_Echo"] = "3" } : null,
         });
     }

@@ -13,7 +13,8 @@ public sealed class BattleEffects() : EffectPages(name => name.StartsWith("effec
 /// The same over the whole area of a spell.
 public sealed class SpellEffects() : EffectPages(name => SpellEffects.Wide.Contains(name), size: 190)
 {
-    private static readonly string[] Wide = ["effects/fire", "effects/frost", "effects/splash", "effects/slam", "effects/heal", "effects/spores", "effects/steam", "effects/confetti", "effects/whirl"];
+    private static readonly string[] Wide = ["effects/fire", "effects/frost", "effects/splash", "effects/slam", "effects/heal", "effects/spores",
+        "effects/steam", "effects/confetti", "effects/whirl"];
 }
 
 /// What has come over a character, or happens to it.
@@ -28,7 +29,8 @@ public abstract class EffectPages(Func<string, bool> isShown, bool showsFigures 
     private const float PageTime = 2, CellWidth = 300, CellHeight = 330;
     private const int Columns = 3, Rows = 4;
 
-    private static readonly string[] Figures = ["odo", "grubbin", "tansy", "hulda", "sporrel", "ambrose", "nix", "mossback", "bodo", "rolf", "knitwick", "ilka"];
+    private static readonly string[] Figures = ["odo", "grubbin", "tansy", "hulda", "sporrel", "ambrose", "nix", "mossback", "bodo", "rolf",
+        "knitwick", "ilka"];
 
     private readonly List<FigureView> _figures = [];
     private readonly List<RootVfx> _running = [];
@@ -52,7 +54,8 @@ public abstract class EffectPages(Func<string, bool> isShown, bool showsFigures 
             at.LocalPosition = new Vector3((i % Columns - 1) * CellWidth, 420 - i / Columns * CellHeight, 0);
             var shown = new SceneObject("Figure", at).Transform;
             (shown.LocalRotation, shown.LocalScale) = (Quaternion.LookRotation(Vector3.Down, Vector3.Back), Vector3.One * 1.2f);
-            _figures.Add(shown.Object.Add<FigureView>(view => (view.Figure, view.SortingLayer, view.IsVisible) = (Assets.LoadNow<Figure>("figures/cast/" + Figures[i]).Result, 30, showsFigures)));
+            _figures.Add(shown.Object.Add<FigureView>(view =>
+                (view.Figure, view.SortingLayer, view.IsVisible) = (Assets.LoadNow<Figure>("figures/cast/" + Figures[i]).Result, 30, showsFigures)));
         }
 
         _pools = Assets.LoadNow<Template>("Assets/Startup/Pools").Result!.Instantiate<PoolManager>();
@@ -80,7 +83,8 @@ public abstract class EffectPages(Func<string, bool> isShown, bool showsFigures 
 
     private void Play(string name, FigureView figure)
     {
-        if (_effects.TriggerEffect(name, figure.Transform.Parent, Vector3.Zero, Vector3.Zero, name.Contains("UI_") ? 110 : name.StartsWith("effects/") ? size : 45, EffectPool.TrackingCategory.None) is not { } effect) return;
+        if (_effects.TriggerEffect(name, figure.Transform.Parent, Vector3.Zero, Vector3.Zero,
+            name.Contains("UI_") ? 110 : name.StartsWith("effects/") ? size : 45, EffectPool.TrackingCategory.None) is not { } effect) return;
         if (effect.AttachPoint.Length > 0) effect.SetPos(figure.Point(effect.AttachPoint) - figure.Transform.Parent!.Position);
         effect.SetEmitterMeshes(figure);
         if (name.Contains("UI_"))

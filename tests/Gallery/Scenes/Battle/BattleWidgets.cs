@@ -24,7 +24,8 @@ public sealed class BattleWidgets : IGalleryScene
 
     public void Open(Host host)
     {
-        var run = new DungeonRun([CharacterTypeId.PellixGenericWizard], [[Foe(CharacterTypeId.ShieldlessPig, 4, 8)], [Foe(CharacterTypeId.ShieldlessPig, 4, 8)]], host: host);
+        var run = new DungeonRun([CharacterTypeId.PellixGenericWizard],
+            [[Foe(CharacterTypeId.ShieldlessPig, 4, 8)], [Foe(CharacterTypeId.ShieldlessPig, 4, 8)]], host: host);
         Stage.FlatCamera(host, new Color(0.55f, 0.62f, 0.5f));
         _sheet = Canvas.Create("Battle").Transform;
 
@@ -91,10 +92,12 @@ public sealed class BattleWidgets : IGalleryScene
         var template = Assets.LoadNow<Template>("Battle/Hud/PlayerSpellUi").Result!;
         foreach (var (spell, state, price, canAfford) in new[]
         {
-            (SpellTypeId.Fireball, State.Ready, 30, true), (SpellTypeId.Freeze, State.CoolingDown, 40, true), (SpellTypeId.Lightning, State.Ready, 50, false), (SpellTypeId.Heal, State.OutOfStock, 20, true),
+            (SpellTypeId.Fireball, State.Ready, 30, true), (SpellTypeId.Freeze, State.CoolingDown, 40, true), (SpellTypeId.Lightning, State.Ready, 50, false),
+            (SpellTypeId.Heal, State.OutOfStock, 20, true),
         })
         {
-            var record = new PlayerSpell { Spell = spell, CooldownTime = 9, Stock = state == State.OutOfStock ? 1 : 0, Price = new() { Items = { new GameCurrencyPriceItem { CurrencyEnumId = InventoryExtension.GameCurrencyEnumIdMana, Amount = price } } } };
+            var record = new PlayerSpell { Spell = spell, CooldownTime = 9, Stock = state == State.OutOfStock ? 1 : 0,
+                Price = new() { Items = { new GameCurrencyPriceItem { CurrencyEnumId = InventoryExtension.GameCurrencyEnumIdMana, Amount = price } } } };
             var data = new PlayerSpells.PlayerSpellState(record) { CurrentState = state, CanAfford = canAfford, NumTimesUsed = 1 };
             data.CooldownTimer.SkipTo(4);
             _spells.Add(data);

@@ -14,13 +14,15 @@ public sealed class BoostChoice : IGalleryScene
 
     public void Open(Host host)
     {
-        var run = DungeonRun.Through("moss", [CharacterTypeId.PellixGenericWizard, CharacterTypeId.OswennaGenericArcher, CharacterTypeId.Tulve], heroLevel: 3, host: host);
+        var run = DungeonRun.Through("moss", [CharacterTypeId.PellixGenericWizard, CharacterTypeId.OswennaGenericArcher, CharacterTypeId.Tulve], heroLevel: 3,
+            host: host);
         var client = run.Join();
         Stage.FlatCamera(host, new Color(0.55f, 0.62f, 0.5f));
         _choice = Assets.LoadNow<Template>("Battle/Hud/BoostSelectUi").Result!.Instantiate<BoostSelectUi>(Canvas.Create("Battle").Transform);
 
         Rozaru.GameData.Get()!.BoostAssets.GetAllRaw(out var all);
-        var offered = all.Where(boost => boost.ReadableId is "whetstone" or "lucky_button" or "hearty_breakfast").Select(boost => new BoostInstance { BoostId = boost.Header.Id }).ToList();
+        var offered = all.Where(boost => boost.ReadableId is "whetstone" or "lucky_button" or "hearty_breakfast")
+            .Select(boost => new BoostInstance { BoostId = boost.Header.Id }).ToList();
         _choice.SetupBoostSelection(client.LocalPlayer!, new BoostSelectionKey(), offered, 2, 0, 0, 1, false);
     }
 

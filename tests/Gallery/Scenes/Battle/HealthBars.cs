@@ -27,7 +27,8 @@ public sealed class HealthBars : IGalleryScene
                 Add(130 + 250 * column, 1250 - 110 * row, 0.9f - 0.3f * column++, HealthBarConfig.Create(3, who, attitude, look, kind, 0, 1, charges, false));
             row++;
         }
-        var hero = HealthBarConfig.Create(3, UiOwnerTypes.Hero, UiOwnerAttitude.Friendly, UiSpecialGfx.None, CharacterDef.HealthBarKind.Normal, 0, 1, true, false);
+        var hero = HealthBarConfig.Create(3, UiOwnerTypes.Hero, UiOwnerAttitude.Friendly, UiSpecialGfx.None, CharacterDef.HealthBarKind.Normal, 0, 1,
+            true, false);
         Add(130, 880, 0.7f, hero).UpdateProgress(700, Full, 300, 400);
         var ready = Add(380, 880, 0.8f, hero);
         ready.SetAttackProgressBar(1);

@@ -12,10 +12,12 @@ namespace Gallery;
 public class LiveFight : IGalleryScene
 {
     private protected virtual CharacterTypeId[] Heroes =>
-        [CharacterTypeId.CorvanGenericPaladin, CharacterTypeId.BrodmarGenericWarrior, CharacterTypeId.OswennaGenericArcher, CharacterTypeId.PellixGenericWizard];
+        [CharacterTypeId.CorvanGenericPaladin, CharacterTypeId.BrodmarGenericWarrior, CharacterTypeId.OswennaGenericArcher,
+            CharacterTypeId.PellixGenericWizard];
 
     private protected virtual Entry[] Foes =>
-        [Foe(CharacterTypeId.ShieldlessPig, 2, 7), Foe(CharacterTypeId.ShieldlessPig, 6, 7), Foe(CharacterTypeId.ShieldlessPig, 4, 8), Foe(CharacterTypeId.MagicWizardPig, 3, 10),
+        [Foe(CharacterTypeId.ShieldlessPig, 2, 7), Foe(CharacterTypeId.ShieldlessPig, 6, 7), Foe(CharacterTypeId.ShieldlessPig, 4, 8),
+            Foe(CharacterTypeId.MagicWizardPig, 3, 10),
             Foe(CharacterTypeId.WoodenScaffoldHeight1, 4, 6), Foe(CharacterTypeId.WoodenScaffoldHeight2, 7, 6), Foe(CharacterTypeId.TntBox, 1, 6)];
 
     private DungeonRun _run = null!;
@@ -53,5 +55,6 @@ public sealed class LiveShots : LiveFight
         [CharacterTypeId.VessaraGenericSniper, CharacterTypeId.CorvanGenericRanged, CharacterTypeId.OswennaGenericArcher, CharacterTypeId.TheVeskins];
 
     private protected override Entry[] Foes =>
-        [Foe(CharacterTypeId.LargeBrutePig, 4, 6, level: 6), Foe(CharacterTypeId.ArcherPig, 1, 9), Foe(CharacterTypeId.ArcherPig, 7, 9), Foe(CharacterTypeId.MagicWizardPigPusher, 2, 10), Foe(CharacterTypeId.ArcherPigLieutenant, 6, 10)];
+        [Foe(CharacterTypeId.LargeBrutePig, 4, 6, level: 6), Foe(CharacterTypeId.ArcherPig, 1, 9), Foe(CharacterTypeId.ArcherPig, 7, 9),
+            Foe(CharacterTypeId.MagicWizardPigPusher, 2, 10), Foe(CharacterTypeId.ArcherPigLieutenant, 6, 10)];
 }

@@ -22,7 +22,8 @@ public sealed class LivingPortraits : IGalleryScene
     {
         var rect = canvas.AddRect(name).Center(Vector2.Zero, at, Vector2.One * size);
         var image = rect.Object.Add<Image>();
-        return rect.Object.Add<CharacterModelPoseTexture>(made => (made.Model, made.PoseCameraID, made.TargetRawImage) = (new AssetReference("figures/cast/" + name), camera, image));
+        return rect.Object.Add<CharacterModelPoseTexture>(made =>
+            (made.Model, made.PoseCameraID, made.TargetRawImage) = (new AssetReference("figures/cast/" + name), camera, image));
     }
 
     public void Visit(Visitor visitor)

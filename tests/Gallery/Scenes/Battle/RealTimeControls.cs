@@ -21,7 +21,8 @@ public sealed class RealTimeControls : IGalleryScene
     {
         Assets.LoadNow<Template>("Assets/Startup/Pools").Result!.Instantiate();
         _run = new DungeonRun([CharacterTypeId.CorvanGenericPaladin, CharacterTypeId.PellixGenericWizard, CharacterTypeId.OswennaGenericArcher],
-            [[Foe(CharacterTypeId.ShieldlessPig, 2, 7), Foe(CharacterTypeId.ShieldlessPig, 6, 7), Foe(CharacterTypeId.ShieldlessPig, 4, 8)]], host: host, heroLevel: 3);
+            [[Foe(CharacterTypeId.ShieldlessPig, 2, 7), Foe(CharacterTypeId.ShieldlessPig, 6, 7), Foe(CharacterTypeId.ShieldlessPig, 4, 8)]], host: host,
+            heroLevel: 3);
         _client = _run.Watch();
         _run.Place();
         var room = new SceneObject("Room", _client.Transform).Transform;
@@ -63,6 +64,7 @@ public sealed class RealTimeControls : IGalleryScene
         visitor.Wait(20);
         _run.Heroes[2].GetSpecialCharger().SetCharge(1);
         visitor.Release(to);
-        visitor.Until(() => _client.LocalPlayer!.ControlledCharacters.Characters[2].CurrentActSlotId == CharacterGo.ActSlotId.SpecialAbility, "the archer uses her special ability", 60);
+        visitor.Until(() => _client.LocalPlayer!.ControlledCharacters.Characters[2].CurrentActSlotId == CharacterGo.ActSlotId.SpecialAbility,
+            "the archer uses her special ability", 60);
     }
 }

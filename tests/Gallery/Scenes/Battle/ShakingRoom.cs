@@ -23,7 +23,8 @@ public sealed class ShakingRoom : IGalleryScene
         foreach (float x in (float[])[-300, 0, 300])
         {
             var figure = new SceneObject("Odo", room).Add<FigureView>(view => view.Figure = Assets.LoadNow<Figure>("figures/cast/odo").Result);
-            (figure.Transform.LocalPosition, figure.Transform.LocalScale, figure.Transform.LocalRotation) = (new Vector3(x, 0, x), Vector3.One * Room.FigureSize, Quaternion.AngleAxis(180, Vector3.Up));
+            (figure.Transform.LocalPosition, figure.Transform.LocalScale, figure.Transform.LocalRotation) =
+                (new Vector3(x, 0, x), Vector3.One * Room.FigureSize, Quaternion.AngleAxis(180, Vector3.Up));
             figure.Team = Team.Ours;
         }
         host.At(FramePhase.AfterUpdate, () =>

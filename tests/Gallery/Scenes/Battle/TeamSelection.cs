@@ -43,9 +43,12 @@ public sealed class TeamSelection : IGalleryScene
         Vector2 from = Visitor.MiddleOf(archer.Transform), to = Visitor.MiddleOf(place.Transform);
 
         visitor.Drag(from, from + new Vector2(0, 150));
-        visitor.Expect(archer.CanBeDragged() && _selector.GetHeroIds()[1] == CharacterTypeId.PellixGenericWizard, "who is dropped beside the places stays at home");
+        visitor.Expect(archer.CanBeDragged() && _selector.GetHeroIds()[1] == CharacterTypeId.PellixGenericWizard,
+            "who is dropped beside the places stays at home");
         visitor.Drag(from, to);
-        visitor.Expect(_selector.GetHeroIds().SequenceEqual([CharacterTypeId.CorvanGenericPaladin, CharacterTypeId.OswennaGenericArcher, CharacterTypeId.BrodmarGenericWarrior]), "the archer takes the wizard's place");
+        visitor.Expect(_selector.GetHeroIds()
+            .SequenceEqual([CharacterTypeId.CorvanGenericPaladin, CharacterTypeId.OswennaGenericArcher, CharacterTypeId.BrodmarGenericWarrior]),
+            "the archer takes the wizard's place");
         visitor.Expect(!archer.CanBeDragged() && editor.GetDragItem(CharacterTypeId.PellixGenericWizard)!.CanBeDragged(), "the wizard can come back");
         visitor.Wait(60);
         _player.Dispose();

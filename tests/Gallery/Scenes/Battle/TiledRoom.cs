@@ -14,7 +14,8 @@ public sealed class TiledRoom : IGalleryScene
 
     public void Open(Host host)
     {
-        var camera = new SceneObject("Camera").Add<Camera>(c => (c.IsPerspective, c.FieldOfView, c.Near, c.Far, c.Clear) = (true, 15, 1000, 12000, new Color(0.18f, 0.37f, 0.25f)));
+        var camera = new SceneObject("Camera").Add<Camera>(c =>
+            (c.IsPerspective, c.FieldOfView, c.Near, c.Far, c.Clear) = (true, 15, 1000, 12000, new Color(0.18f, 0.37f, 0.25f)));
         camera.Transform.Rotation = Quaternion.Euler(BattleView.CameraAngle, 0, 0);
         BattleView.MainCamera = camera;
         _walk = camera.Object.Add<Walk>();

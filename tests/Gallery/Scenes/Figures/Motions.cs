@@ -8,7 +8,8 @@ public sealed class Motions : IGalleryScene
 {
     private const float Column = 192, Row = 240;
 
-    private static readonly string[] Names = ["Stand", "Walk", "CombatStand", "CombatRun", "Attack", "Special", "Death", "Arrive", "Victory", "PickUp", "Landing", "Slingshot", "Taunt"];
+    private static readonly string[] Names = ["Stand", "Walk", "CombatStand", "CombatRun", "Attack", "Special", "Death", "Arrive", "Victory", "PickUp",
+        "Landing", "Slingshot", "Taunt"];
     private static readonly string[] Figures = ["odo", "hulda", "nix", "tansy", "ambrose"];
     private static readonly FigureLook[] Looks = [FigureLook.Burning, FigureLook.Frozen, FigureLook.Poisoned, FigureLook.Ghostly];
 

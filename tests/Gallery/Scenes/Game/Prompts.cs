@@ -9,7 +9,8 @@ namespace Gallery;
 /// Dialogs that their openers put together: rows between two bars, a list, and pictures to choose from.
 public sealed class Prompts : IGalleryScene
 {
-    private static readonly LocalizedKey Title = Raw("The bridge is out"), Body = Raw("The river took the bridge last night. Mend it now, or go the long way round through the marsh?");
+    private static readonly LocalizedKey Title = Raw("The bridge is out"),
+        Body = Raw("The river took the bridge last night. Mend it now, or go the long way round through the marsh?");
 
     private UIModalService _modals = null!;
 
@@ -39,12 +40,14 @@ public sealed class Prompts : IGalleryScene
         var list = ListViewSelectorModal.Open();
         list.SetTitleText(Raw("Teams"));
         list.SetupSingleSelect((parent, select) =>
-            [.. new[] { "Owls", "Foxes", "Toads" }.Select(name => GameKit.Button(parent, "neutral", Raw(name), () => select(name)).Object.Add<LayoutElement>(e => e.Preferred = new Vector2(-1, 120)))]);
+            [.. new[] { "Owls", "Foxes", "Toads" }.Select(name => GameKit.Button(parent, "neutral", Raw(name), () => select(name))
+                .Object.Add<LayoutElement>(e => e.Preferred = new Vector2(-1, 120)))]);
         return list;
     }
 
     private static void OpenPictures(Action<string> chosen) => MultiButtonSelectionModal.Open().Setup(
-        ["gold", "gem", "mana", "energy", "chest-royal"], (piece, image) => (image.Sprite, image.KeepsAspect) = (Kit.Piece(piece), true), chosen, Raw("What do you take?"));
+        ["gold", "gem", "mana", "energy", "chest-royal"], (piece, image) => (image.Sprite, image.KeepsAspect) = (Kit.Piece(piece), true), chosen,
+        Raw("What do you take?"));
 
     public void Visit(Visitor visitor)
     {

@@ -33,7 +33,8 @@ public abstract class Land : IGalleryScene
         var camera = CameraOver(stage, null, Color.White);
         camera.Enabled = true;
         Behind(camera, Assets.LoadNow<Sprite>(Ground).Result!, Color.White, -10);
-        Behind(camera, new Sprite("Shadows", shadows, new RectInt(0, 0, size.X, size.Y)) { Size = new Vector2(Width, Height) }, new Color(1, 1, 1, Shadow.A), -9);
+        Behind(camera, new Sprite("Shadows", shadows, new RectInt(0, 0, size.X, size.Y)) { Size = new Vector2(Width, Height) },
+            new Color(1, 1, 1, Shadow.A), -9);
     }
 
     private static Camera CameraOver(Transform stage, TargetTexture? target, Color clear)
@@ -41,7 +42,8 @@ public abstract class Land : IGalleryScene
         var eye = Put(stage, "Camera", 0, Height / 2);
         eye.LocalRotation = Quaternion.Euler(Pitch, 0, 0);
         eye.LocalPosition -= eye.Forward * 3000;
-        return eye.Object.Add<Camera>(made => (made.Enabled, made.Target, made.Clear, made.HalfHeight, made.Near, made.Far) = (false, target, clear, Height / 2, 10, 6000));
+        return eye.Object.Add<Camera>(made =>
+            (made.Enabled, made.Target, made.Clear, made.HalfHeight, made.Near, made.Far) = (false, target, clear, Height / 2, 10, 6000));
     }
 
     private static void Behind(Camera camera, Sprite sprite, Color color, int order)
@@ -68,7 +70,8 @@ public abstract class Land : IGalleryScene
         at.LocalScale = new Vector3(1, 0.002f, 1);
         var lies = new SceneObject("Lies", at);
         (lies.Transform.LocalScale, lies.Transform.LocalRotation) = (Vector3.One * piece.Size, Quaternion.Euler(24, 0, -52) * Facing(piece));
-        lies.Add<PropView>(view => (view.Prop, view.Look) = (PropOf(piece), FigureLook.Silhouette with { Flash = new Vector4(Shadow.R, Shadow.G, Shadow.B, 1) }));
+        lies.Add<PropView>(view =>
+            (view.Prop, view.Look) = (PropOf(piece), FigureLook.Silhouette with { Flash = new Vector4(Shadow.R, Shadow.G, Shadow.B, 1) }));
     }
 
     private static Prop? PropOf(Piece piece) => Assets.LoadNow<Prop>($"figures/rooms/props[{piece.Prop}]").Result;

@@ -34,14 +34,17 @@ public sealed class HeroCards : IGalleryScene
         _player.Rules.HeroLevelUpPerLevel = new();
         for (int star = 1; star <= 5; star++)
         {
-            _player.Rules.HeroLevelUpPerLevel.StarRankLimits.Add(new DynamicMetaGameSetup.Types.HeroLevelUpPerLevelMeta.Types.StarRankLimits { StarRank = star, MaxLevel = 20 });
+            _player.Rules.HeroLevelUpPerLevel.StarRankLimits.Add(new DynamicMetaGameSetup.Types.HeroLevelUpPerLevelMeta.Types.StarRankLimits { StarRank = star,
+                MaxLevel = 20 });
             foreach (var rarity in new[] { Rarity.Common, Rarity.Rare, Rarity.Epic })
-                _player.Rules.HeroEvolve.EvolveCosts.Add(new DynamicMetaGameSetup.Types.HeroEvolveMeta.Types.EvolveCost { ToStarRank = star, Rarity = rarity, CardsRequired = 40 });
+                _player.Rules.HeroEvolve.EvolveCosts.Add(new DynamicMetaGameSetup.Types.HeroEvolveMeta.Types.EvolveCost { ToStarRank = star, Rarity = rarity,
+                    CardsRequired = 40 });
         }
 
         var panel = Kit.Frame(Canvas.Create("Cards").Transform, "panel");
         panel.Rect.Fill(12, 24, 12, 24);
-        var grid = panel.Transform.AddRect("Grid").Fill(34, 40, 34, 40).Object.Add<Grid>(g => (g.Cell, g.Spacing) = (new Vector2(160, 254), new Vector2(12, 24)));
+        var grid = panel.Transform.AddRect("Grid").Fill(34, 40, 34, 40)
+            .Object.Add<Grid>(g => (g.Cell, g.Spacing) = (new Vector2(160, 254), new Vector2(12, 24)));
         using var template = Engine.Assets.LoadNow<Template>("Cards/HeroCardWithBar");
         foreach (var (id, rarity, element, level, stars, cards) in Heroes)
         {
@@ -52,7 +55,8 @@ public sealed class HeroCards : IGalleryScene
         {
             var card = template.Result!.Instantiate(grid.Transform).Get<CardBasic>()!;
             card.SetOnClickCallback(pressed => _pressed = pressed);
-            card.Setup(CardSetup.CreateHeroCardFromInventory(id, CardSetup.NotSet, CardSetup.FormatType.Plain, null), CardLayoutOption.LevelUpArrowMode(CardLayoutOption.ELevelUpArrowMode.OnlyWhenUpdateIsAvailable));
+            card.Setup(CardSetup.CreateHeroCardFromInventory(id, CardSetup.NotSet, CardSetup.FormatType.Plain, null),
+                CardLayoutOption.LevelUpArrowMode(CardLayoutOption.ELevelUpArrowMode.OnlyWhenUpdateIsAvailable));
             if (level == 0) ((CardsPanelCard)card).SetMode(cards > 0 ? CardsPanelCard.Mode.Uncollected : CardsPanelCard.Mode.Locked);
             _cards.Add(card);
         }

@@ -40,7 +40,8 @@ public sealed class Slots : IGalleryScene
             situation.AddSource(_sources[i]);
             situation.AddTarget(_targets[i]);
             situation.AddSource(_targets[i]);
-            (_targets[i].IsASwapTarget, _targets[i].ClickAction, _targets[i].DragAwayAction) = (true, DragDropSlot.SlotAction.ReturnToSpawner, DragDropSlot.SlotAction.ReturnToSpawner);
+            (_targets[i].IsASwapTarget, _targets[i].ClickAction, _targets[i].DragAwayAction) =
+                (true, DragDropSlot.SlotAction.ReturnToSpawner, DragDropSlot.SlotAction.ReturnToSpawner);
             _sources[i].SetPayload(new Thing(_sources[i], pieces[i]));
         }
         situation.ConfigureAllSlots();

@@ -15,7 +15,8 @@ namespace Gallery;
 /// Bars of points, and what waits along them.
 public sealed class Tracks : IGalleryScene
 {
-    private static readonly (int Points, CurrencyEnum Currency)[] Rewards = [(25, MadeUpPlayer.Gold), (50, MadeUpPlayer.Energy), (70, MadeUpPlayer.Gold), (100, MadeUpPlayer.Energy)];
+    private static readonly (int Points, CurrencyEnum Currency)[] Rewards = [(25, MadeUpPlayer.Gold), (50, MadeUpPlayer.Energy), (70, MadeUpPlayer.Gold),
+        (100, MadeUpPlayer.Energy)];
 
     private UITotalizer _track = null!;
     private RewardCheckpoint? _tapped;
@@ -24,14 +25,16 @@ public sealed class Tracks : IGalleryScene
     {
         Stage.FlatCamera(host, Palette.Night);
         _ = new MadeUpPlayer(host: host);
-        CardSpriteSettings.Currency Looks(CurrencyEnum currency, string piece) => new() { CurrencyId = new() { currentValue = currency }, Config = new CardConfig { Sprite = Kit.Piece(piece) } };
+        CardSpriteSettings.Currency Looks(CurrencyEnum currency, string piece) =>
+            new() { CurrencyId = new() { currentValue = currency }, Config = new CardConfig { Sprite = Kit.Piece(piece) } };
         GlobalAssets.Instance.CardSpriteSettings._serializeEntries = [Looks(MadeUpPlayer.Gold, "gold"), Looks(MadeUpPlayer.Energy, "energy")];
         var panel = Kit.Frame(Canvas.Create("Tracks").Transform, "panel");
         panel.Rect.Fill(12, 300, 12, 200);
 
         var totalizer = new Totalizer { SymbolImage = new() { Address = "Kit[star]" } };
         foreach (var (points, currency) in Rewards)
-            totalizer.Checkpoints.Add(new Totalizer.Types.Checkpoint { Points = points, Reward = new Prize { GameCurrencies = { new GameCurrencyStack { CurrencyEnumId = currency, Count = points } } } });
+            totalizer.Checkpoints.Add(new Totalizer.Types.Checkpoint { Points = points,
+                Reward = new Prize { GameCurrencies = { new GameCurrencyStack { CurrencyEnumId = currency, Count = points } } } });
         _track = UITotalizer.Create(panel.Transform);
         _track.Rect.Top(UITotalizer.Height, 40, 44);
         _track.Setup(totalizer, new Progress { Points = 55, CollectedCheckpointPoints = { 25 } }, tapped => _tapped = tapped);

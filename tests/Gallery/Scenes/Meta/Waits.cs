@@ -27,7 +27,8 @@ public sealed class Waits : IGalleryScene
         _player = new MadeUpPlayer(made => made.World.TimersSettings.Add(new Proto.GameData.Timer.TimersSettings
         {
             Header = made.Header(),
-            SkipWaitingTime = new() { Title = new() { RawText = "No time to wait?" }, Description = new() { RawText = "The less is left, the less it costs." }, SkipWaitingTime = new() { SkipTime = 3600, Cost = Price(10) } },
+            SkipWaitingTime = new() { Title = new() { RawText = "No time to wait?" }, Description = new() { RawText = "The less is left, the less it costs." },
+                SkipWaitingTime = new() { SkipTime = 3600, Cost = Price(10) } },
         }), host);
         _player.Has(MadeUpPlayer.Gold, 100);
         if (Environment.GetEnvironmentVariable("PROMPT") == "name") OpenName(1000);
@@ -38,14 +39,17 @@ public sealed class Waits : IGalleryScene
     {
         _player.Inventory.DurationTimers = new() { Timers_ = { [1] = new Proto.DurationTimer.Progress { Uid = 1, FinishAt = _player.Now + seconds } } };
         TimerSpeedUpModal.Open().Setup(new Proto.DurationTimer.ProgressRef { Uid = 1 },
-            new TimerSpeedUpModal.Info { SpriteRef = new() { Address = "Kit[building-workbench]" }, ObjectName = (LocalizedKey)"raw:Workbench", ActionText = (LocalizedKey)"raw:Growing to level 3" }, null);
+            new TimerSpeedUpModal.Info { SpriteRef = new() { Address = "Kit[building-workbench]" }, ObjectName = (LocalizedKey)"raw:Workbench",
+                ActionText = (LocalizedKey)"raw:Growing to level 3" }, null);
     }
 
     private void OpenName(int secondsAgo) => ChangeNameModal.Open().Setup("Odo",
-        new Config { NameCharacterLimit = new() { Min = 3, Max = 16 }, FreeChangeNameMaxCount = 1, ChangeNameFreeWaitTime = 86400, ChangeNamePrice = Price(30), TitleText = new() { RawText = "Your name" }, FieldLabelText = new() { RawText = "What shall we call you?" } },
+        new Config { NameCharacterLimit = new() { Min = 3, Max = 16 }, FreeChangeNameMaxCount = 1, ChangeNameFreeWaitTime = 86400, ChangeNamePrice = Price(30),
+            TitleText = new() { RawText = "Your name" }, FieldLabelText = new() { RawText = "What shall we call you?" } },
         new Progress { FreeChangeNameCount = 1, LastChangeNameTimeUnix = _player.Now - secondsAgo }, (_, _, _) => { });
 
-    private static bool Sees(string text) => Host.Current.Scenes.FindAll<Label>().Any(label => label.IsRunning && label.Text.Contains(text, StringComparison.Ordinal));
+    private static bool Sees(string text) =>
+        Host.Current.Scenes.FindAll<Label>().Any(label => label.IsRunning && label.Text.Contains(text, StringComparison.Ordinal));
 
     public void Visit(Visitor visitor)
     {

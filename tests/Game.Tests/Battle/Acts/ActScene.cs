@@ -19,7 +19,8 @@ internal sealed class ActScene : IDisposable
 
     public ActScene(CharacterTypeId heroType, AbilityDef ability, params Vector2Int[] enemyCells)
     {
-        _battle = Battle.With([Fighter.Hero(heroType, HeroCell.X, HeroCell.Y), .. enemyCells.Select(cell => Fighter.Enemy(CharacterTypeId.ShieldPig, cell.X, cell.Y))]);
+        _battle = Battle.With([Fighter.Hero(heroType, HeroCell.X, HeroCell.Y),
+            .. enemyCells.Select(cell => Fighter.Enemy(CharacterTypeId.ShieldPig, cell.X, cell.Y))]);
         foreach (var character in _battle.Characters) HoldStill(character);
 
         ability.Id = Ability;

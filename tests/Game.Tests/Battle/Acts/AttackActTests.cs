@@ -242,7 +242,8 @@ public class AttackActTests
         var blast = new PowerDef { DirectDamage = Damage, IsAoe = true, RangeFilter = CombatMaths.AreaCategory.Small };
         var joint = new GeminiAbilityDef
         {
-            Power = blast, Position = GeminiAbilityDef.PositionType.CharactersCentroid, StartBehavior = GeminiAbilityDef.StartBehaviorType.CycloneTowardPosition,
+            Power = blast, Position = GeminiAbilityDef.PositionType.CharactersCentroid,
+            StartBehavior = GeminiAbilityDef.StartBehaviorType.CycloneTowardPosition,
             EndBehavior = GeminiAbilityDef.EndBehaviorType.MoveToOriginalPositions, StartBehaviorDuration = 1, EndBehaviorDuration = 1, StartCycloneSpeed = 100,
         };
         using var scene = new ActScene(new AbilityDef { PowerTime = 1, GeminiAttack = joint }, new Vector2Int(4, 4), Far);

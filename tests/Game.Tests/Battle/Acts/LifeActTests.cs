@@ -16,7 +16,8 @@ public class LifeActTests
         var hero = battle.Heroes[0];
         foreach (var character in battle.Characters) ActScene.HoldStill(character);
         hero.SetTargetAngle(90);
-        hero.StartAct(CharacterGo.ActSlotId.Emote, new EmoteActParameters { Target = battle.Heroes[1], EmoteAnim = AnimationId.Special, InitialDelay = 0.5f }, "test");
+        hero.StartAct(CharacterGo.ActSlotId.Emote,
+            new EmoteActParameters { Target = battle.Heroes[1], EmoteAnim = AnimationId.Special, InitialDelay = 0.5f }, "test");
 
         battle.StepUntil(() => false, 0.4f);
         Assert.Equal((AnimationId.Stand, 90f), (hero.CurrentPose, hero.TargetFacingAngle));
@@ -50,7 +51,8 @@ public class LifeActTests
     [InlineData(Shape.SemiEllipse, 0.1f, 30)]
     [InlineData(Shape.SemiEllipse, 2, 0)]
     public void A_bob_follows_its_curve(Shape shape, float seconds, float height) =>
-        Assert.Equal(height, YOffsetComponent.CalculateShape(new YOffsetShapeDef { ShapeType = shape, Time = 1, MaxYOffset = 50, RiseTime = 0.25f, FallTime = 0.25f }, seconds), 3);
+        Assert.Equal(height, YOffsetComponent.CalculateShape(new YOffsetShapeDef { ShapeType = shape, Time = 1, MaxYOffset = 50, RiseTime = 0.25f,
+            FallTime = 0.25f }, seconds), 3);
 
     [Fact]
     public void Parameters_reach_a_client_as_they_were()
@@ -58,11 +60,13 @@ public class LifeActTests
         using var battle = Battle.With(Hero(CharacterTypeId.ShieldPig, 3, 2), Enemy(CharacterTypeId.ShieldPig, 3, 9));
         CharacterGo hero = battle.Heroes[0], enemy = battle.Enemies[0];
 
-        var attack = Travel(new AttackActParameters { AimResult = AimResult.Create(enemy, CatchArea.AimTarget), MinTimeBeforePower = 1.5f, RoundTripTime = 0.1f, ChargePaid = true }, hero);
+        var attack = Travel(new AttackActParameters { AimResult = AimResult.Create(enemy, CatchArea.AimTarget), MinTimeBeforePower = 1.5f, RoundTripTime = 0.1f,
+            ChargePaid = true }, hero);
         Assert.Equal((enemy, 1.5f, 0.1f, false), (attack.GetFirstCharacter(), attack.MinTimeBeforePower, attack.RoundTripTime, attack.ChargePaid));
         Assert.False(Travel(AttackActParameters.NoneParameters, hero).IsValid);
 
-        var emote = Travel(new EmoteActParameters { Target = enemy, EmoteAnim = "Taunt", LeadInAnim = "Walk", TurnToAngleDeg = 45, InitialDelay = 2, TurnDuringLeadIn = true }, hero);
+        var emote = Travel(new EmoteActParameters { Target = enemy, EmoteAnim = "Taunt", LeadInAnim = "Walk", TurnToAngleDeg = 45, InitialDelay = 2,
+            TurnDuringLeadIn = true }, hero);
         Assert.Equal((enemy, "Taunt", "Walk"), (emote.Target, (string?)emote.EmoteAnim, (string?)emote.LeadInAnim));
         Assert.Equal((45f, 2f, true), (emote.TurnToAngleDeg, emote.InitialDelay, emote.TurnDuringLeadIn));
     }

@@ -19,9 +19,11 @@ public class WatchedActTests
         ("Ranged Combat", new() { RangedCombat = new() { Power = Hit, ProjectileIndex = 0 } }),
         ("Incantation", new() { Incantation = new() { Powers = [Hit], CatchArea = Around } }),
         ("Golden Fist", new() { GoldenFist = new() { Power = Hit, ReturnDelay = 1 } }),
-        ("Charge", new() { Charge = new() { Power = Hit, MaxDistance = 300, PathWidth = 60, Path = new() { PathPoints = [new() { Coordinate = [0, 1], CanScale = [true, true] }] } } }),
+        ("Charge", new() { Charge = new() { Power = Hit, MaxDistance = 300, PathWidth = 60,
+            Path = new() { PathPoints = [new() { Coordinate = [0, 1], CanScale = [true, true] }] } } }),
         ("ChargeChain", new() { ChargeChain = new() { Power = Hit, CatchArea = Around } }),
-        ("Beam", new() { Beam = new() { Power = Hit, SizeUpTime = 0.2f, SizeDownTime = 0.2f, EndDelay = 1, CatchArea = new() { LineWidth = 50, LineLength = 700 } } }),
+        ("Beam", new() { Beam = new() { Power = Hit, SizeUpTime = 0.2f, SizeDownTime = 0.2f, EndDelay = 1,
+            CatchArea = new() { LineWidth = 50, LineLength = 700 } } }),
         ("TargetedBeam", new() { TargetedBeam = new() { Power = Hit, PowerAtEnd = Hit, Duration = 1, CatchArea = Around } }),
         ("LineAttackAct", new() { LineAttack = new() { Power = Hit, ThrowTime = 0.3f, PullTime = 0.3f, Time = 0.2f } }),
         ("Cast Magic", new() { CastMagic = new() { Power = Hit } }),
@@ -47,7 +49,9 @@ public class WatchedActTests
             var hero = run.Heroes[name == "Transform" ? 1 : 0];
             var copy = client.Registry.AllCharacters.Find(character => character.SyncedObjectId == hero.SyncedObjectId)!;
             (ability.Id, ability.PowerTime, ability.AimFilters, ability.TargetFilters) = (name, 0.3f, new(), new());
-            ability.Triggers = [new() { TriggerOn = TriggerType.ActStart, Delay = 0.1f, Vfx = new() { VfxToPlay = [new() { Vfx = new VfxRefDef("effects/hit") }] }, YOffset = new() { Shape = new() { Time = 0.3f, MaxYOffset = 20 } } }];
+            ability.Triggers = [new() { TriggerOn = TriggerType.ActStart, Delay = 0.1f,
+                Vfx = new() { VfxToPlay = [new() { Vfx = new VfxRefDef("effects/hit") }] },
+                YOffset = new() { Shape = new() { Time = 0.3f, MaxYOffset = 20 } } }];
             hero.AddGenericActions([ability]);
             copy.AddGenericActions([ability]);
 
@@ -58,7 +62,8 @@ public class WatchedActTests
             Assert.True(run.StepUntil(() => hero.CurrentAct?.Name != name, 15), name);
             run.Step(20);
             Assert.Equal("", run.Faults);
-            Assert.True(Vector2.Distance(hero.Position, copy.Position) < CharacterGo.SAFE_RADIUS_FROM_GRID_SPACE_CENTER, $"{name}: {hero.Position} is at {copy.Position} on the client");
+            Assert.True(Vector2.Distance(hero.Position, copy.Position) < CharacterGo.SAFE_RADIUS_FROM_GRID_SPACE_CENTER,
+                $"{name}: {hero.Position} is at {copy.Position} on the client");
             run.Foes[0].SetCurrentHpToMax();
         }
     }

@@ -30,7 +30,9 @@ public sealed class BrainTests
         if (state.Contains("dead")) hero._alive = AliveState.Dying;
         hero._isDebuggingBrain = state.Contains("debugged");
         if (state.Contains("paused")) battle.Level.GameMode.LevelPhase.RequestPhase(LevelPhase.Phase.Intermission);
-        if (state.Contains("stunned")) hero.SideEffectComponent.TriggerSideEffect(0, 1, new CharacterLevel(), CombatMaths.TeamId.None, new PowerDef { SideEffectId = CombatMaths.SideEffectId.Stunned, SideEffectTimer = 5 }, true);
+        if (state.Contains("stunned"))
+            hero.SideEffectComponent.TriggerSideEffect(0, 1, new CharacterLevel(), CombatMaths.TeamId.None,
+                new PowerDef { SideEffectId = CombatMaths.SideEffectId.Stunned, SideEffectTimer = 5 }, true);
         battle.Step();
         hero.Blackboard.BeingPickedUp = state.Contains("held");
         Assert.Equal(runs, hero.ResolveBrainPriorityHero(wanted));
@@ -51,7 +53,8 @@ public sealed class BrainTests
     [Fact]
     public void Fighters_walk_into_reach_take_cells_of_their_own_and_attack()
     {
-        using var battle = Battle.With(seed: 3, Hero(CharacterTypeId.DravekGenericBarbarian, 1, 2), Hero(CharacterTypeId.BrodmarGenericWarrior, 5, 2), Enemy(CharacterTypeId.LargeBrutePig, 3, 9, level: 9));
+        using var battle = Battle.With(seed: 3, Hero(CharacterTypeId.DravekGenericBarbarian, 1, 2), Hero(CharacterTypeId.BrodmarGenericWarrior, 5, 2),
+            Enemy(CharacterTypeId.LargeBrutePig, 3, 9, level: 9));
         var brute = battle.Enemies[0];
         brute.SetDefaultBrain(BrainId.Turnip, "test");
         Assert.True(battle.StepUntil(() => battle.Heroes.All(hero => hero.IsRegularAttacking()), 20));
@@ -88,7 +91,8 @@ public sealed class BrainTests
     [Fact]
     public void Characters_that_find_nobody_to_fight_cost_no_memory()
     {
-        using var battle = Battle.With(Hero(Wizard, 1, 1), Hero(CharacterTypeId.DravekGenericBarbarian, 3, 1), Hero(CharacterTypeId.OswennaGenericArcher, 5, 1));
+        using var battle = Battle.With(Hero(Wizard, 1, 1), Hero(CharacterTypeId.DravekGenericBarbarian, 3, 1),
+            Hero(CharacterTypeId.OswennaGenericArcher, 5, 1));
         battle.Step(700);
         Assert.InRange(Garbage.Of(() => battle.Step(350), times: 1) / 350, 0, 100);      // bytes a step, for an idle thought now and then
     }

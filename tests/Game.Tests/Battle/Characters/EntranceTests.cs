@@ -7,8 +7,10 @@ using static Battles.Fighter;
 
 public sealed class EntranceTests
 {
-    private static CharacterGo Spawn(Battle battle, Entity entity, ISquad? squad = null) => battle.Scene.SpawnEnemyCharacter(entity, Vector2.Zero, CombatMaths.TeamId.Enemies,
-        CharacterOriginStructure.FromMapEnemies(), null, true, new CharacterLevel(), TargetFinder.Shape.Elliptical, 0, Blackboard.ArrivalBehaviourType.None, squad);
+    private static CharacterGo Spawn(Battle battle, Entity entity, ISquad? squad = null) =>
+        battle.Scene.SpawnEnemyCharacter(entity, Vector2.Zero, CombatMaths.TeamId.Enemies,
+        CharacterOriginStructure.FromMapEnemies(), null, true, new CharacterLevel(), TargetFinder.Shape.Elliptical, 0,
+        Blackboard.ArrivalBehaviourType.None, squad);
 
     [Fact]
     public void Who_is_asleep_at_the_start_waits_to_be_called()
@@ -29,7 +31,8 @@ public sealed class EntranceTests
     public void An_enemy_stands_in_the_cells_that_its_room_gives_it()
     {
         using var battle = Battle.With(Hero(CharacterTypeId.PellixGenericWizard, 3, 2));
-        var placed = Spawn(battle, new Entity { type = nameof(CharacterTypeId.ShieldlessPig), x = 10, y = 10, placement = new GridSpaceOccupancy(new RectInt(4, 9, 1, 1), new Vector2(0.5f, 0.5f)) });
+        var placed = Spawn(battle, new Entity { type = nameof(CharacterTypeId.ShieldlessPig), x = 10, y = 10,
+            placement = new GridSpaceOccupancy(new RectInt(4, 9, 1, 1), new Vector2(0.5f, 0.5f)) });
         Assert.Equal((new Vector2Int(4, 9), new Vector2(450, 1330)), (placed.GridSpacePosition, placed.Position));
     }
 
@@ -40,7 +43,8 @@ public sealed class EntranceTests
     public void A_shape_blocks_the_cells_that_it_touches(float radiusX, float radiusY, float x, float y, int firstX, int firstY, int width, int height)
     {
         using var battle = Battle.With();
-        var stamp = CharacterGo.BuildStampFromShapeDef(battle.Level, new ShapeDef { Type = ShapeDef.ShapeType.Ellipse, RadiusX = radiusX, RadiusY = radiusY }, new Vector2(x, y))!;
+        var stamp = CharacterGo.BuildStampFromShapeDef(battle.Level, new ShapeDef { Type = ShapeDef.ShapeType.Ellipse, RadiusX = radiusX, RadiusY = radiusY },
+            new Vector2(x, y))!;
         Assert.Equal((firstX, firstY, width, height), (stamp.x, stamp.y, stamp.width, stamp.height));
         Assert.True(stamp.blocked[width / 2 + height / 2 * width]);
     }

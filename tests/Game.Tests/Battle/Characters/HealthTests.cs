@@ -11,7 +11,8 @@ public sealed class HealthTests
 {
     private const CharacterTypeId Wizard = CharacterTypeId.PellixGenericWizard, Pig = CharacterTypeId.ShieldlessPig;
 
-    private static void Hit(CharacterGo target, float damage, bool residual = false, PowerTags tags = PowerTags.None, CharacterGo? by = null) => target.ReceiveDamage(new DamageParcel
+    private static void Hit(CharacterGo target, float damage, bool residual = false, PowerTags tags = PowerTags.None, CharacterGo? by = null) =>
+        target.ReceiveDamage(new DamageParcel
     {
         Damage = new DamageStruct { AttackDamage = damage }, ApplyResidualDamageToHealth = residual, PowerTags = tags, SourceCharacter = by,
     });
@@ -107,7 +108,8 @@ public sealed class HealthTests
 
         var bonus = new Game.Battle.StatBonusDef { DamagePercent = 0.5f, DamageAbs = 10, HitpointsPercent = 1 };
         hero.ApplyPassiveStatBonus(bonus, StatBonusComponent.StatBonusCondition.RegularAbility, false);
-        Assert.Equal((100, 160, 100), (plain, hero.CalculateAttack(power, 1, 1, PowerTags.RegularAttack), hero.CalculateAttack(power, 1, 1, PowerTags.SpecialAbility)));
+        Assert.Equal((100, 160, 100), (plain, hero.CalculateAttack(power, 1, 1, PowerTags.RegularAttack),
+            hero.CalculateAttack(power, 1, 1, PowerTags.SpecialAbility)));
 
         hero.ApplyBoostStatBonus(bonus, false, false, false, keepHpFraction: true);
         Assert.Equal((health * 2, health), (hero.MaxHitpoints, hero.Hitpoints));

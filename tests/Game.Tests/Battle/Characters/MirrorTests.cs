@@ -8,8 +8,10 @@ using static Battles.DungeonRun;
 public sealed class MirrorTests
 {
     private static readonly CharacterTypeId[] Team =
-        [CharacterTypeId.DravekGenericBarbarian, CharacterTypeId.BrodmarGenericWarrior, CharacterTypeId.PellixGenericWizard, CharacterTypeId.OswennaGenericArcher, CharacterTypeId.Ruzevu];
-    private static readonly CharacterTypeId[] Kinds = [CharacterTypeId.ShieldlessPig, CharacterTypeId.BullChargerPig, CharacterTypeId.MagicWizardPig, CharacterTypeId.ArcherPig];
+        [CharacterTypeId.DravekGenericBarbarian, CharacterTypeId.BrodmarGenericWarrior, CharacterTypeId.PellixGenericWizard,
+            CharacterTypeId.OswennaGenericArcher, CharacterTypeId.Ruzevu];
+    private static readonly CharacterTypeId[] Kinds = [CharacterTypeId.ShieldlessPig, CharacterTypeId.BullChargerPig, CharacterTypeId.MagicWizardPig,
+        CharacterTypeId.ArcherPig];
 
     /// In the end both sides stand still, and nothing is on its way any more.
     [Theory]
@@ -29,7 +31,8 @@ public sealed class MirrorTests
         Assert.Equal(run.Heroes.Select(hero => (hero.SyncedObjectId, hero.IsDead(), hero.Hitpoints, hero.MaxHitpoints, hero.CurrentActSlotId)),
             run.Heroes.Select(hero => client.Registry.AllCharacters.Find(copy => copy.SyncedObjectId == hero.SyncedObjectId)!)
                 .Select(copy => (copy.SyncedObjectId, copy.IsDead(), copy.Hitpoints, copy.MaxHitpoints, copy.CurrentActSlotId)));
-        Assert.All(run.Heroes, hero => Assert.InRange((client.Registry.AllCharacters.Find(copy => copy.SyncedObjectId == hero.SyncedObjectId)!.Position - hero.Position).Length, 0, 100));
+        Assert.All(run.Heroes, hero => Assert.InRange((client.Registry.AllCharacters.Find(copy => copy.SyncedObjectId == hero.SyncedObjectId)!.Position
+            - hero.Position).Length, 0, 100));
     }
 
     [Fact]

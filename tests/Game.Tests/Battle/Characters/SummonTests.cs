@@ -7,7 +7,8 @@ namespace Game.Tests.Battle.Characters;
 
 public class SummonTests
 {
-    private static BattleStage Stage() => new BattleStage([CharacterTypeId.DravekGenericBarbarian], [BattleStage.Foe(CharacterTypeId.SmallSpearPig, 0, 12)]).Fight();
+    private static BattleStage Stage() =>
+        new BattleStage([CharacterTypeId.DravekGenericBarbarian], [BattleStage.Foe(CharacterTypeId.SmallSpearPig, 0, 12)]).Fight();
 
     private static List<CharacterGo> Summon(BattleStage stage, CharacterGo summoner, SummonDef def) =>
         (stage.Scene.Summons.SummonCharacters(summoner, def, AimResult.Create(summoner, CatchArea.None)) ?? [])
@@ -19,7 +20,8 @@ public class SummonTests
         using var stage = Stage();
         var summoner = stage.Add(CharacterTypeId.ArcherPig, 3, 8, entity => entity.summoningSetups =
         [
-            new SummonLevelSetupDef { CharacterId = CharacterTypeId.SmallPigNoarmor, LevelBase = 5, LevelAdd = 2, MaxConcurrentCharacters = 3, MaxTotalCharacters = 4 },
+            new SummonLevelSetupDef { CharacterId = CharacterTypeId.SmallPigNoarmor, LevelBase = 5, LevelAdd = 2, MaxConcurrentCharacters = 3,
+                MaxTotalCharacters = 4 },
         ]);
         var def = new SummonDef { CharacterId = CharacterTypeId.SmallSpearPig, Count = 2, Level = 3, TransferDamageToSpawnedCharacters = true };
 
@@ -38,7 +40,8 @@ public class SummonTests
     public void A_level_names_whom_to_summon_where_the_power_names_nobody()
     {
         using var stage = Stage();
-        var summoner = stage.Add(CharacterTypeId.ArcherPig, 3, 8, entity => entity.summoningSetups = [new SummonLevelSetupDef { CharacterId = CharacterTypeId.SmallPigNoarmor }]);
+        var summoner = stage.Add(CharacterTypeId.ArcherPig, 3, 8,
+            entity => entity.summoningSetups = [new SummonLevelSetupDef { CharacterId = CharacterTypeId.SmallPigNoarmor }]);
         Assert.Equal(CharacterTypeId.SmallPigNoarmor, Summon(stage, summoner, new SummonDef()).Single().TypeId);
     }
 
@@ -49,7 +52,8 @@ public class SummonTests
         var (hero, foe) = (stage.Heroes[0], stage.Foes.Single());
         var ally = Summon(stage, hero, new SummonDef { CharacterId = CharacterTypeId.SmallSpearPig }).Single();
         Assert.Equal(CombatMaths.TeamId.EnemiesA, ally.Team);
-        Assert.Equal((true, false), (CombatMaths.IsTeamInMask(foe.Team, ally.GetOpponentTeamMask()), CombatMaths.IsTeamInMask(hero.Team, ally.GetOpponentTeamMask())));
+        Assert.Equal((true, false), (CombatMaths.IsTeamInMask(foe.Team, ally.GetOpponentTeamMask()),
+            CombatMaths.IsTeamInMask(hero.Team, ally.GetOpponentTeamMask())));
         foe.Kill();
         Assert.True(stage.RunUntil(() => stage.State == IPlacementStateHandler.State.RoomCompleted, 5));
     }
@@ -59,7 +63,8 @@ public class SummonTests
     {
         using var stage = Stage();
         var entry = BattleStage.Foe(CharacterTypeId.BullChargerPig, 3, 8);
-        var fallen = stage.Level.SpawnPlacementEnemy(entry, new Entity { type = "BullChargerPig", x = 350, y = 1190, crew = AiCrew.DefaultEnemyCrew }, CharacterLevel.Create(1))!;
+        var fallen = stage.Level.SpawnPlacementEnemy(entry, new Entity { type = "BullChargerPig", x = 350, y = 1190, crew = AiCrew.DefaultEnemyCrew },
+            CharacterLevel.Create(1))!;
         var before = stage.Foes.ToHashSet();
         fallen.Kill();
         var risen = stage.Foes.Where(character => !before.Contains(character)).ToList();
@@ -88,7 +93,8 @@ public class SummonTests
         var parent = stage.Add(CharacterTypeId.ArcherPig, 3, 8);
         var halves = Summon(stage, parent, new SummonDef
         {
-            CharacterId = CharacterTypeId.SmallSpearPig, Count = 2, GeminiSquad = new GeminiSquadDef { OnRoomEnd = OnRoomEndType.UndoParentSplit, TargetSharing = TargetSharingType.AllMembersShareSingleTarget },
+            CharacterId = CharacterTypeId.SmallSpearPig, Count = 2,
+            GeminiSquad = new GeminiSquadDef { OnRoomEnd = OnRoomEndType.UndoParentSplit, TargetSharing = TargetSharingType.AllMembersShareSingleTarget },
         });
         var squad = Assert.IsType<GeminiSquad>(parent.GetSquad());
         Assert.Equal([parent, .. halves], squad.Members);
@@ -113,7 +119,8 @@ public class SummonTests
         using var stage = Stage();
         var (squad, target, other) = (new PsionSquad(), stage.Heroes[0], stage.Foes.First());
         squad.TriggerSpecialAbilityCooldown(target);
-        Assert.Equal((false, true, true), (squad.IsSpecialAbilityCooldownReady(target), squad.IsSpecialAbilityCooldownReady(other), squad.IsSpecialAbilityCooldownReady(null)));
+        Assert.Equal((false, true, true), (squad.IsSpecialAbilityCooldownReady(target), squad.IsSpecialAbilityCooldownReady(other),
+            squad.IsSpecialAbilityCooldownReady(null)));
         for (int i = 0; i < 37; i++) squad.Tick();
         Assert.True(squad.IsSpecialAbilityCooldownReady(target));
         Assert.Equal(Vector2.Zero, squad.SquadCenterPosition);

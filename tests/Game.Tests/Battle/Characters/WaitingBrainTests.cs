@@ -29,13 +29,15 @@ public sealed class WaitingBrainTests
     {
         using var battle = Battle.With(Hero(Wizard, 3, 4), Enemy(Pig, 3, 9, level: 50));
         battle.Heroes[0].SetDefaultBrain(BrainId.Turnip, "test");
-        battle.Heroes[0].SideEffectComponent.TriggerSideEffect(0, 1, new CharacterLevel(), CombatMaths.TeamId.None, new PowerDef { SideEffectId = SideEffectId.Stunned, SideEffectTimer = 60 }, true);
+        battle.Heroes[0].SideEffectComponent.TriggerSideEffect(0, 1, new CharacterLevel(), CombatMaths.TeamId.None,
+            new PowerDef { SideEffectId = SideEffectId.Stunned, SideEffectTimer = 60 }, true);
         var enemy = Waiting(battle, mode);
         battle.Step(60);
         Assert.Equal(fightsWhenItSees, enemy.CurrentBrainId == BrainId.Fighting);
 
         battle.Scene.Combat.Enabled = true;
-        battle.Scene.Combat.ResolvePower(battle.Heroes[0], 1, 1, enemy, AimResult.Create(enemy, CatchArea.AimTarget), new PowerDef { BaseDamage = 10 }, 0, Combat.PowerTags.None);
+        battle.Scene.Combat.ResolvePower(battle.Heroes[0], 1, 1, enemy, AimResult.Create(enemy, CatchArea.AimTarget), new PowerDef { BaseDamage = 10 }, 0,
+            Combat.PowerTags.None);
         Assert.True(enemy.HealthNormalised < 1);
         battle.Step();
         Assert.Equal(fightsWhenHurt, enemy.CurrentBrainId == BrainId.Fighting);
@@ -57,7 +59,8 @@ public sealed class WaitingBrainTests
         using var battle = Battle.With(Hero(Wizard, 3, 4, level: 50), Enemy(Pig, 3, 9, level: 50));
         var enemy = battle.Enemies[0];
         var start = enemy.Position;
-        enemy.SideEffectComponent.TriggerSideEffect(0, 1, new CharacterLevel(), CombatMaths.TeamId.None, new PowerDef { SideEffectId = SideEffectId.Frightened, SideEffectTimer = 3 }, true);
+        enemy.SideEffectComponent.TriggerSideEffect(0, 1, new CharacterLevel(), CombatMaths.TeamId.None,
+            new PowerDef { SideEffectId = SideEffectId.Frightened, SideEffectTimer = 3 }, true);
         battle.Step(5);
         Assert.Equal(BrainId.ExternalInfluence, enemy.CurrentBrainId);
         Assert.True(battle.StepUntil(() => (enemy.Position - start).Length > 30, 3));

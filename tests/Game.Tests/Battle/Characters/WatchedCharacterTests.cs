@@ -10,7 +10,8 @@ namespace Game.Tests.Battle.Characters;
 /// What stands on others, splits, falls and is pushed, as a player's client sees it.
 public class WatchedCharacterTests
 {
-    private static BattleStage Stage() => new BattleStage([CharacterTypeId.DravekGenericBarbarian], [BattleStage.Foe(CharacterTypeId.SmallSpearPig, 0, 12)]).Fight();
+    private static BattleStage Stage() =>
+        new BattleStage([CharacterTypeId.DravekGenericBarbarian], [BattleStage.Foe(CharacterTypeId.SmallSpearPig, 0, 12)]).Fight();
 
     private static ClientLevelScene Join(BattleStage stage)
     {
@@ -76,7 +77,8 @@ public class WatchedCharacterTests
         var client = Join(stage);
         var parent = stage.Add(CharacterTypeId.ArcherPig, 3, 8);
         var def = new GeminiSquadDef { OnRoomEnd = OnRoomEndType.UndoParentSplit, SpecialCharging = SpecialChargingType.AllMembersShareSingleCharge };
-        var ids = stage.Scene.Summons.SummonCharacters(parent, new SummonDef { CharacterId = CharacterTypeId.SmallSpearPig, Count = 2, GeminiSquad = def }, AimResult.Create(parent, CatchArea.None))!;
+        var ids = stage.Scene.Summons.SummonCharacters(parent, new SummonDef { CharacterId = CharacterTypeId.SmallSpearPig, Count = 2, GeminiSquad = def },
+            AimResult.Create(parent, CatchArea.None))!;
         stage.Step(20);
         See(client);
         See(client = Join(stage));

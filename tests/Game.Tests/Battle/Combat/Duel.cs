@@ -67,12 +67,14 @@ public sealed class Duel : IDisposable
         Combat.ResolvePower(new ResolvePowerParcel(PowerEffects.Everything)
         {
             Attacker = attacker, AttackerLevel = attacker?.Level ?? 1, AttackerStarRank = 1, AttackerTeam = attacker?.Team ?? CombatMaths.TeamId.HeroesA,
-            Target = target, Aim = AimResult.Create(target, target.Position, Vector2.Up, CatchArea.None), Power = power, PowerTags = tags, PowerCluster = cluster,
+            Target = target, Aim = AimResult.Create(target, target.Position, Vector2.Up, CatchArea.None), Power = power, PowerTags = tags,
+            PowerCluster = cluster,
         });
         return before - target.TotalHealthAndArmor;
     }
 
-    public float Hit(CharacterGo? attacker, CharacterGo target, float damage, PowerTags tags = PowerTags.RegularAttack) => Hit(attacker, target, new PowerDef { BaseDamage = damage }, tags);
+    public float Hit(CharacterGo? attacker, CharacterGo target, float damage, PowerTags tags = PowerTags.RegularAttack) =>
+        Hit(attacker, target, new PowerDef { BaseDamage = damage }, tags);
 
     public void Put(CharacterGo character, CombatMaths.SideEffectId effect, float seconds = 10, CharacterGo? source = null) =>
         character.SideEffectComponent.TriggerSideEffect(source?.SyncedObjectId ?? SyncedObjectId.Invalid, 1, null, source?.Team ?? 0,

@@ -32,13 +32,15 @@ public class FormulaTests
     [InlineData(2f, 0.5f, 0, 5f, 4f)]
     [InlineData(2f, 0.5f, -9, 5f, 2f)]          // and the level never counts below 1
     public void Side_effects_last_longer_at_higher_levels(float time, float perLevel, int levelAdd, float level, float lasts) =>
-        Assert.Equal(lasts, CalculateSideEffectTimer(level, null, new PowerDef { SideEffectTimer = time, SideEffectLevelTimeMultiplier = perLevel, SideEffectLevelAdd = levelAdd }));
+        Assert.Equal(lasts, CalculateSideEffectTimer(level, null,
+            new PowerDef { SideEffectTimer = time, SideEffectLevelTimeMultiplier = perLevel, SideEffectLevelAdd = levelAdd }));
 
     [Fact]
     public void Modifiers_multiply_by_source()
     {
         var mods = new StatModifiers<CombatModifier.Types.CombatModifierType, CombatModifier.Types.CombatModifierSource>();
-        var (type, live, rules) = (CombatModifier.Types.CombatModifierType.GlobalDamageScale, CombatModifier.Types.CombatModifierSource.SourceDevLiveTweaks, CombatModifier.Types.CombatModifierSource.SourceBattleRulesGameData);
+        var (type, live, rules) = (CombatModifier.Types.CombatModifierType.GlobalDamageScale, CombatModifier.Types.CombatModifierSource.SourceDevLiveTweaks,
+            CombatModifier.Types.CombatModifierSource.SourceBattleRulesGameData);
         mods.RegisterMultiplier(type);
         mods.AddSource(type, 1, rules);
         Assert.False(mods.GetValue(type, rules, out _));        // 1 changes nothing
@@ -49,7 +51,8 @@ public class FormulaTests
         mods.SetValue(type, 4, live);
         Assert.Equal(12, mods.GetValue(type));
         Assert.Equal("GlobalDamageScale: x12\n    SourceDevLiveTweaks = x4\n    SourceDevLiveTweaks = x3", mods.BuildDebugString());
-        Assert.Contains("not registered", Assert.Throws<ArgumentException>(() => mods.GetValue(CombatModifier.Types.CombatModifierType.GlobalAttackSpeed)).Message);
+        Assert.Contains("not registered", Assert.Throws<ArgumentException>(() =>
+            mods.GetValue(CombatModifier.Types.CombatModifierType.GlobalAttackSpeed)).Message);
     }
 
     public static TheoryData<Action<HealthBase>, float, float> Changes => new()

@@ -12,9 +12,12 @@ public class PassiveTests
         { "a hit", Trigger.PassiveOwnerTakesDamage, 0, duel => duel.Hit(duel.Foe, duel.Hero, 100), 1 },
         { "a hit", Trigger.PassiveOwnerLosesHealth, 0, duel => duel.Hit(duel.Foe, duel.Hero, 100), 1 },
         { "a hit", Trigger.PassiveOwnerLosesArmor, 0, duel => duel.Hit(duel.Foe, duel.Hero, 100), 0 },
-        { "a hit to 45 %, and to 35 %", Trigger.TakeDamageWhenCrossedThreshold, 0.5f, duel => { duel.Hit(duel.Foe, duel.Hero, 550); duel.Hit(duel.Foe, duel.Hero, 100); }, 1 },
-        { "a hit to 45 %, and to 35 %", Trigger.TakeDamageWhenBelowThreshold, 0.5f, duel => { duel.Hit(duel.Foe, duel.Hero, 550); duel.Hit(duel.Foe, duel.Hero, 100); }, 2 },
-        { "dealing 10 %, then 30 %", Trigger.TakeDamagePercentage, 0.2f, duel => { duel.Hit(duel.Hero, duel.Foe, 100); duel.Hit(duel.Hero, duel.Foe, 300); }, 1 },
+        { "a hit to 45 %, and to 35 %", Trigger.TakeDamageWhenCrossedThreshold, 0.5f,
+            duel => { duel.Hit(duel.Foe, duel.Hero, 550); duel.Hit(duel.Foe, duel.Hero, 100); }, 1 },
+        { "a hit to 45 %, and to 35 %", Trigger.TakeDamageWhenBelowThreshold, 0.5f,
+            duel => { duel.Hit(duel.Foe, duel.Hero, 550); duel.Hit(duel.Foe, duel.Hero, 100); }, 2 },
+        { "dealing 10 %, then 30 %", Trigger.TakeDamagePercentage, 0.2f,
+            duel => { duel.Hit(duel.Hero, duel.Foe, 100); duel.Hit(duel.Hero, duel.Foe, 300); }, 1 },
         { "a special hit", Trigger.TakeDamageSpecialAbility, 0, duel => duel.Hit(duel.Hero, duel.Foe, 100, PowerTags.SpecialAbility), 1 },
         { "a special kill", Trigger.TakeDamageSpecialAbility, 0, duel => duel.Hit(duel.Hero, duel.Foe, 2000, PowerTags.SpecialAbility), 0 },
         { "a special kill", Trigger.HeroKilledSomeoneBySpecialAbility, 0, duel => duel.Hit(duel.Hero, duel.Foe, 2000, PowerTags.SpecialAbility), 1 },
@@ -24,7 +27,8 @@ public class PassiveTests
         { "a friend's kill", Trigger.AnyOnHeroTeamKilledSomeone, 0, duel => duel.Hit(duel.Heroes[1], duel.Foe, 2000), 1 },
         { "a critical hit", Trigger.HeroPerformedCriticalHit, 0, duel => duel.Hit(duel.Hero, duel.Foe, Critical), 1 },
         { "a friend's critical hit", Trigger.AnyHeroPerformedCriticalHit, 0, duel => duel.Hit(duel.Heroes[1], duel.Foe, Critical), 1 },
-        { "six hits, every third counts", Trigger.TakeDamageRegularAttackSameTarget, 3, duel => { for (uint i = 1; i <= 6; i++) duel.Hit(duel.Hero, duel.Foe, new PowerDef { BaseDamage = 1 }, cluster: i); }, 2 },
+        { "six hits, every third counts", Trigger.TakeDamageRegularAttackSameTarget, 3,
+            duel => { for (uint i = 1; i <= 6; i++) duel.Hit(duel.Hero, duel.Foe, new PowerDef { BaseDamage = 1 }, cluster: i); }, 2 },
         { "a stunned foe", Trigger.EnemyDebuffed, 0, duel => duel.Put(duel.Foe, SideEffectId.Stunned), 1 },
         { "a hit on a stunned foe", Trigger.TakeDamageDebuffed, 0, duel => { duel.Put(duel.Foe, SideEffectId.Stunned); duel.Hit(duel.Hero, duel.Foe, 1); }, 1 },
         { "a stun", Trigger.DebuffReceived, 0, duel => duel.Put(duel.Hero, SideEffectId.Stunned), 1 },
@@ -33,8 +37,10 @@ public class PassiveTests
         { "a buff", Trigger.AnotherHeroBuffed, 0, duel => duel.Put(duel.Hero, SideEffectId.Speed), 0 },
         { "a friend's buff", Trigger.AnotherHeroBuffed, 0, duel => duel.Put(duel.Heroes[1], SideEffectId.Speed), 1 },
         { "healing by 30, then 60", Trigger.HealedByAtLeast, 50, duel => { Heal(duel, 30); Heal(duel, 60); }, 1 },
-        { "special healing", Trigger.HeroHealedFromSpecialAbility, 0, duel => duel.Hit(duel.Hero, duel.Heroes[1], new PowerDef { DirectHealing = 5 }, PowerTags.SpecialAbility), 1 },
-        { "a friend at 40 % for a second", Trigger.ContinuousWhileTeamHeroHPBelow, 0.5f, duel => { duel.Hit(duel.Foe, duel.Heroes[1], 600); duel.Wait(1.1f); }, 2 },
+        { "special healing", Trigger.HeroHealedFromSpecialAbility, 0,
+            duel => duel.Hit(duel.Hero, duel.Heroes[1], new PowerDef { DirectHealing = 5 }, PowerTags.SpecialAbility), 1 },
+        { "a friend at 40 % for a second", Trigger.ContinuousWhileTeamHeroHPBelow, 0.5f,
+            duel => { duel.Hit(duel.Foe, duel.Heroes[1], 600); duel.Wait(1.1f); }, 2 },
         { "a second", Trigger.Continuous, 0, duel => duel.Wait(1.1f), 2 },
         { "the room's start", Trigger.RoomStart, 0, duel => duel.Scene.PassiveBonuses.OnPlacementRoomStarted(), 1 },
         { "the hero's birth", Trigger.Creation, 0, duel => duel.Scene.PassiveBonuses.OnCharacterCreated(duel.Hero), 1 },
@@ -46,7 +52,8 @@ public class PassiveTests
 
     private static PassiveDef Make(Trigger trigger, float value = 0) => new()
     {
-        Trigger = trigger, TriggerValues = [value], TriggerSameTargetHitCounts = [(int)value], DebuffTypes = [SideEffectId.Stunned], ContinuousTriggerTickTimes = [0.5f],
+        Trigger = trigger, TriggerValues = [value], TriggerSameTargetHitCounts = [(int)value], DebuffTypes = [SideEffectId.Stunned],
+        ContinuousTriggerTickTimes = [0.5f],
         Effect = PassiveDef.EffectType.ResolvePower, PowerDefs = [new PowerDef()],
     };
 

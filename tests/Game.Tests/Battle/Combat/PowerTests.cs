@@ -14,7 +14,9 @@ public class PowerTests
     {
         using var duel = new Duel(foe: def => (def.Defense, def.MagicalResistance) = (defense, resistance));
         Assert.Equal(lost, duel.Hit(duel.Hero, duel.Foe, new PowerDef { BaseDamage = 100, TypeOfAttack = type }), 0.01f);
-        Assert.Equal(100 + lost, duel.Hit(duel.Hero, duel.Foe, new PowerDef { BaseDamage = 100, DirectDamage = 50, DamageFractionOfMaxHp = 0.05f, TypeOfAttack = type }), 0.01f);
+        Assert.Equal(100
+            + lost, duel.Hit(duel.Hero, duel.Foe,
+                new PowerDef { BaseDamage = 100, DirectDamage = 50, DamageFractionOfMaxHp = 0.05f, TypeOfAttack = type }), 0.01f);
     }
 
     [Fact]
@@ -28,7 +30,8 @@ public class PowerTests
     public void Critical_hits_come_at_their_rate_and_set_off_what_bonuses_add()
     {
         using var duel = new Duel(foe: def => (def.Health, def.CriticalResistance) = (100_000, 0.5f));
-        duel.Hero.ApplyPassiveStatBonus(new StatBonusDef { OnCriticalHitPower = { new PowerDef { DirectDamage = 7 } } }, StatBonusComponent.StatBonusCondition.Always, false);
+        duel.Hero.ApplyPassiveStatBonus(new StatBonusDef { OnCriticalHitPower = { new PowerDef { DirectDamage = 7 } } },
+            StatBonusComponent.StatBonusCondition.Always, false);
         var power = new PowerDef { BaseDamage = 100, CanLandCriticalHit = true, CriticalRate = 0.25f, CriticalDamage = 1 };
         float lost = 0;
         for (int i = 0; i < 400; i++) lost += duel.Hit(duel.Hero, duel.Foe, power);
@@ -109,7 +112,8 @@ public class PowerTests
             BaseDamage = damage,
             Harvest = new HarvesterDef
             {
-                Product = HarvestReceiverDef.HarvestResourceType.Hitpoints, DamageConversionFraction = 0.5f, ConvertedDamageCap = 100, Receiver = HarvesterDef.ReceiverType.Self,
+                Product = HarvestReceiverDef.HarvestResourceType.Hitpoints, DamageConversionFraction = 0.5f, ConvertedDamageCap = 100,
+                Receiver = HarvesterDef.ReceiverType.Self,
                 ForcedReceiverDef = new HarvestReceiverDef(),
             },
         };

@@ -156,7 +156,8 @@ public class SideEffectTests
         duel.Hit(duel.Hero, duel.Foe, 2000);
         duel.Wait(0.1f);
         Assert.Equal(before + 1, duel.Characters.Count);
-        Assert.Equal((6, true), (duel.Characters[^1].Level, Game.Battle.CombatMaths.IsTeamInMask(duel.Characters[^1].Team, Game.Battle.CombatMaths.TeamId.AllPlayerA)));
+        Assert.Equal((6, true), (duel.Characters[^1].Level,
+            Game.Battle.CombatMaths.IsTeamInMask(duel.Characters[^1].Team, Game.Battle.CombatMaths.TeamId.AllPlayerA)));
     }
 
     [Fact]
@@ -185,7 +186,8 @@ public class SideEffectTests
     public void Resistance_shortens_it(float resistance, float least, float left)
     {
         using var duel = new Duel(foe: def => def.MagicalResistance = resistance);
-        duel.Foe.SideEffectComponent.TriggerSideEffect(0, 1, null, 0, new PowerDef { SideEffectId = Slowed, SideEffectTimer = 10, SideEffectMinTime = least }, false);
+        duel.Foe.SideEffectComponent.TriggerSideEffect(0, 1, null, 0,
+            new PowerDef { SideEffectId = Slowed, SideEffectTimer = 10, SideEffectMinTime = least }, false);
         Assert.Equal($"Slowed ({left:0.0}s), ", duel.Foe.SideEffectComponent.GetDebugString());
     }
 
@@ -208,11 +210,13 @@ public class SideEffectTests
     {
         var rules = duel.Rules;
         (rules.EnragedDamageMultiplier, rules.EnragedAttackSpeedMultiplier, rules.SlowedMoveSpeedMultiplier) = (1.5f, 1.25f, 0.5f);
-        (rules.DazedMoveSpeedMultiplier, rules.DazedAttackSpeedMultiplier, rules.VulnerableDamageMultiplier, rules.TauntedDamageMultiplier) = (0.4f, 0.8f, 1.75f, 0.9f);
+        (rules.DazedMoveSpeedMultiplier, rules.DazedAttackSpeedMultiplier, rules.VulnerableDamageMultiplier, rules.TauntedDamageMultiplier) =
+            (0.4f, 0.8f, 1.75f, 0.9f);
         (rules.WeakenedDamageSubtraction, rules.WeakenedDamageMultiplier, rules.HealingCurseMultiplier) = (10, 0.6f, 0.3f);
         (rules.ChilledMoveSpeedMultiplier, rules.ChilledAttackSpeedMultiplier, rules.ChilledAttackDamageMultiplier) = (0.7f, 0.65f, 0.85f);
         (rules.RevengeReflectedDamageMultiplier, rules.VampirismConversionPercent) = (0.5f, 0.25f);
         (rules.FortitudeDamageMultiplier, rules.FortitudeDefenseMultiplier, rules.SpeedMoveSpeedMultiplier) = (1.2f, 2, 1.6f);
-        (rules.TrappedMoveSpeedMultiplier, rules.TrappedDamageMultiplier, rules.FrailtyDamageDealtMultiplier, rules.FrailtyDamageTakenMultiplier) = (0.1f, 1.3f, 0.45f, 1.9f);
+        (rules.TrappedMoveSpeedMultiplier, rules.TrappedDamageMultiplier, rules.FrailtyDamageDealtMultiplier, rules.FrailtyDamageTakenMultiplier) =
+            (0.1f, 1.3f, 0.45f, 1.9f);
     }
 }

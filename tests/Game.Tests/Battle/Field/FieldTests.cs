@@ -13,7 +13,8 @@ public class FieldTests
     [InlineData(-900, 2, 100)]      // never beyond the room
     [InlineData(9000, 1, 550)]
     public void Places_snap_to_whole_cells(float x, int size, float snapped) =>
-        Assert.Equal(snapped, GridSpaceTools.SnapWorldPositionToGridSpaceInternal(new(x, 70), new(size, 1), size == 1 && x is > 0 and < 900 ? null : new RectInt(0, 0, 6, 4)).X);
+        Assert.Equal(snapped, GridSpaceTools.SnapWorldPositionToGridSpaceInternal(new(x, 70), new(size, 1),
+            size == 1 && x is > 0 and < 900 ? null : new RectInt(0, 0, 6, 4)).X);
 
     [Fact]
     public void A_place_is_the_nearest_that_fits()
@@ -54,7 +55,8 @@ public class FieldTests
     public void The_lighter_gives_way(CollisionCategory first, CollisionCategory second, float firstX, float secondX)
     {
         var world = new SimpleCollision(null!);
-        CollisionCircle a = new() { Radius = 10, CollisionSort = first, Team = CombatMaths.TeamId.HeroesA }, b = new() { Radius = 10, CollisionSort = second, Position = new(15, 0) };
+        CollisionCircle a = new() { Radius = 10, CollisionSort = first, Team = CombatMaths.TeamId.HeroesA },
+            b = new() { Radius = 10, CollisionSort = second, Position = new(15, 0) };
         world.AddCircle(a);
         world.AddCircle(b);
         world.ResolveCollisions(Mask.CharacterCharacter, 0);
@@ -66,7 +68,8 @@ public class FieldTests
     {
         var world = new SimpleCollision(null!);
         world.SetWorldLimits(0, 100, 0, 100);
-        CollisionCircle mover = new() { Radius = 5, Position = new(10, 50) }, rock = new() { Radius = 5, Position = new(60, 50), CollisionSort = CollisionCategory.Immovable, Team = CombatMaths.TeamId.Enemies };
+        CollisionCircle mover = new() { Radius = 5, Position = new(10, 50) },
+            rock = new() { Radius = 5, Position = new(60, 50), CollisionSort = CollisionCategory.Immovable, Team = CombatMaths.TeamId.Enemies };
         world.AddCircle(mover);
         world.AddCircle(rock);
 
@@ -81,6 +84,7 @@ public class FieldTests
         world.ResolveCollisions(Mask.CharacterBounds, 0);
         Assert.Equal(new Vector2(0, 100), mover.Position);
 
-        CollisionTraceResult Trace(Mask mask, Vector2 to, out Vector2 at) => world.TraceCollision(mover, to, out at, mask, CharacterCharacterCollisionTraceType.CollisionsWithImmovable);
+        CollisionTraceResult Trace(Mask mask, Vector2 to, out Vector2 at) =>
+            world.TraceCollision(mover, to, out at, mask, CharacterCharacterCollisionTraceType.CollisionsWithImmovable);
     }
 }

@@ -19,7 +19,8 @@ public class PathfinderTests
     }
 
     private static string Way(AStar field, (int X, int Y) from, (int X, int Y) to, SyncedObjectId ignored = Nobody) =>
-        string.Join(' ', field.FindPath(new(from.X, from.Y), new(to.X, to.Y), 0, false, true, "test", ignored).points.Select(point => $"{point.pos.X}{point.pos.Y}"));
+        string.Join(' ', field.FindPath(new(from.X, from.Y), new(to.X, to.Y), 0, false, true, "test", ignored)
+            .points.Select(point => $"{point.pos.X}{point.pos.Y}"));
 
     [Theory]
     [InlineData("..../..../....", 0, 0, 0, 0, "00")]

@@ -40,9 +40,11 @@ public sealed class BannerTests : IDisposable
         }
     }
 
-    private void Show(string id, string prefix = "Victory", float duration = 1) => _banners.DisplayLevelTriggerSkeletalAnim("Sign", id, prefix, new AnimationParams
+    private void Show(string id, string prefix = "Victory", float duration = 1) =>
+        _banners.DisplayLevelTriggerSkeletalAnim("Sign", id, prefix, new AnimationParams
     {
-        DisplayDuration = duration, AttachedTexts = [new() { BoneId = "Victorious", SlotId = "Victorious", LocalizedKey = LocalizedKey.Empty, FontSizeMax = 50 }],
+        DisplayDuration = duration, AttachedTexts = [new() { BoneId = "Victorious", SlotId = "Victorious", LocalizedKey = LocalizedKey.Empty,
+            FontSizeMax = 50 }],
     });
 
     [Fact]
@@ -77,7 +79,8 @@ public sealed class BannerTests : IDisposable
         (root.AnchorMin, root.AnchorMax) = (Vector2.Zero, Vector2.Zero);
         var title = new LevelTriggerTitle(root, root.Object.Add<Label>(), new TriggerEffect
         {
-            Text = "Wave", DisplayTime = 2, TransitionIn = TransitionType.Left, TransitionInTime = 0.6f, TransitionOut = TransitionType.Fade, TransitionOutTime = 0.4f,
+            Text = "Wave", DisplayTime = 2, TransitionIn = TransitionType.Left, TransitionInTime = 0.6f, TransitionOut = TransitionType.Fade,
+            TransitionOutTime = 0.4f,
         });
         int frames = 0;
         float leftmost = 0;

@@ -22,7 +22,8 @@ public sealed class BoostSelectTests
 
         string[] Offer(int from)
         {
-            choice.SetupBoostSelection(player, new BoostSelectionKey(), [.. all.Skip(from).Take(4).Select(boost => new BoostInstance { BoostId = boost.Header.Id })], 1, 0, 0, 1, false);
+            choice.SetupBoostSelection(player, new BoostSelectionKey(),
+                [.. all.Skip(from).Take(4).Select(boost => new BoostInstance { BoostId = boost.Header.Id })], 1, 0, 0, 1, false);
             run.Step(10);
             return [.. choice.Object.GetAllInChildren<BoostOptionUi>().Select(option => option.Transform.Find("Card/Name")!.Object.Get<Label>()!.Text)];
         }
@@ -31,16 +32,20 @@ public sealed class BoostSelectTests
     [Fact]
     public void A_boost_with_a_price_has_a_line_for_each_half_and_its_own_time()
     {
-        using var run = new DungeonRun([CharacterTypeId.PellixGenericWizard], [.. Enumerable.Repeat(new[] { DungeonRun.Foe(CharacterTypeId.ShieldlessPig, 4, 8) }, 6)]);
+        using var run = new DungeonRun([CharacterTypeId.PellixGenericWizard],
+            [.. Enumerable.Repeat(new[] { DungeonRun.Foe(CharacterTypeId.ShieldlessPig, 4, 8) }, 6)]);
         var player = run.Join().LocalPlayer!;
         Texts.Selected = Texts.Locales[0];      // the last player may have chosen another
         var choice = Assets.LoadNow<Template>("Battle/Hud/BoostSelectUi").Result!.Instantiate<BoostSelectUi>(Canvas.Create("Battle").Transform);
-        choice.SetupBoostSelection(player, new BoostSelectionKey(), [Pair("strong_tea", "noisy_shoes"), new() { BoostId = IdOf("packed_lunch") }], 1, 0, 0, 1, false);
+        choice.SetupBoostSelection(player, new BoostSelectionKey(), [Pair("strong_tea", "noisy_shoes"), new() { BoostId = IdOf("packed_lunch") }], 1, 0,
+            0, 1, false);
         run.Step(100);
         Assert.Equal(["Strong Tea", "Special powers are ready 30% sooner.", "Foes have 15% more health.", "3 rooms", "Packed Lunch", "at once", "Heroes heal."],
-            choice.Object.GetAllInChildren<BoostOptionUi>().SelectMany(option => option.Object.GetAllInChildren<Label>()).Select(label => label.Text).Where(text => text.Length > 0));
+            choice.Object.GetAllInChildren<BoostOptionUi>().SelectMany(option => option.Object.GetAllInChildren<Label>()).Select(label => label.Text)
+                .Where(text => text.Length > 0));
 
-        static BoostInstance Pair(string good, string bad) => new() { PositiveNegativeBoostPair = new() { PositiveBoostId = IdOf(good), NegativeBoostId = IdOf(bad) } };
+        static BoostInstance Pair(string good, string bad) =>
+            new() { PositiveNegativeBoostPair = new() { PositiveBoostId = IdOf(good), NegativeBoostId = IdOf(bad) } };
         static ulong IdOf(string name)
         {
             Rozaru.GameData.Get()!.BoostAssets.GetAllRaw(out var all);

@@ -9,7 +9,8 @@ public class AmbientAnimationTests
     [Fact]
     public void Somebody_taunts_while_heroes_take_their_places_and_fights_all_the_same()
     {
-        using var run = new DungeonRun([CharacterTypeId.CorvanGenericPaladin], [[Foe(CharacterTypeId.ShieldlessPig, 2, 7), Foe(CharacterTypeId.ShieldlessPig, 3, 7), Foe(CharacterTypeId.LargeBrutePig, 5, 8)]], heroLevel: 3);
+        using var run = new DungeonRun([CharacterTypeId.CorvanGenericPaladin],
+            [[Foe(CharacterTypeId.ShieldlessPig, 2, 7), Foe(CharacterTypeId.ShieldlessPig, 3, 7), Foe(CharacterTypeId.LargeBrutePig, 5, 8)]], heroLevel: 3);
         run.Place();
         Assert.True(run.StepUntil(() => run.Foes.Exists(static foe => foe.CurrentPose == AnimationId.Taunt), 60));
         Assert.True(run.StepUntil(() => run.Foes.TrueForAll(static foe => !foe.Blackboard.PlayingAmbientAnimations), 60), "the taunt is over at some time");

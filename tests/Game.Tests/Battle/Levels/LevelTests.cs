@@ -39,7 +39,8 @@ public class LevelTests
         battle.Level.GameMode.EndGame(CombatMaths.TeamId.HeroesA, "test", false, GameOverProperties.ReasonType.Completed);
         battle.Step((int)(1.9f * 35));
         Assert.Equal(Phase.Completed, phase.CurrentPhase);
-        Assert.Equal((false, true), (battle.Level.LevelVariables!.GetFlag(GameModeBase.LevelStartedFlag), battle.Level.LevelVariables.GetFlag(GameModeBase.LevelEndedFlag)));
+        Assert.Equal((false, true), (battle.Level.LevelVariables!.GetFlag(GameModeBase.LevelStartedFlag),
+            battle.Level.LevelVariables.GetFlag(GameModeBase.LevelEndedFlag)));
         battle.Step(10);
         Assert.Equal(Phase.Done, phase.CurrentPhase);
     }

@@ -12,7 +12,8 @@ public class LevelTriggerTests
     private static TriggerEffect Raise(string flag, float delay = 0) => new() { EffectType = EffectType.RaiseFlag, Variable = flag, Delay = delay };
 
     private static LevelTrigger Place(Battles.Battle battle, TriggerCondition condition, params TriggerEffect[] effects) =>
-        new(battle.Level, new Game.Battle.Trigger { Id = "t", matrix = Matrix.Identity, inverse = Matrix.Identity, size = new Vector2(700, 300), conditions = [condition], effects = effects });
+        new(battle.Level, new Game.Battle.Trigger { Id = "t", matrix = Matrix.Identity, inverse = Matrix.Identity, size = new Vector2(700, 300),
+            conditions = [condition], effects = effects });
 
     [Fact]
     public void Effects_run_once_each_after_its_delay()
@@ -32,7 +33,8 @@ public class LevelTriggerTests
     {
         using var battle = Battles.Battle.With(seed: 7, Hero(CharacterTypeId.PellixGenericWizard, x: 3, y: 6), Enemy(CharacterTypeId.MagicWizardPig, 3, 9));
         var flags = battle.Level.LevelVariables!;
-        var (area, chained) = (Place(battle, new() { ConditionType = ConditionType.AllHeroesInside }, Raise("inside")), Place(battle, new() { ConditionType = ConditionType.FlagRaised, Variable = "inside" }, Raise("chained")));
+        var (area, chained) = (Place(battle, new() { ConditionType = ConditionType.AllHeroesInside }, Raise("inside")),
+            Place(battle, new() { ConditionType = ConditionType.FlagRaised, Variable = "inside" }, Raise("chained")));
         area.Tick();
         Assert.False(flags.GetFlag("inside"));
         battle.Heroes[0].SetInitialPosition(new Vector2(350, 150));
@@ -44,7 +46,8 @@ public class LevelTriggerTests
     [Fact]
     public void A_wounded_foe_and_a_dead_one_are_noticed()
     {
-        using var battle = Battles.Battle.With(seed: 7, Hero(CharacterTypeId.PellixGenericWizard, x: 3, y: 2, level: 20), Enemy(CharacterTypeId.MagicWizardPig, 3, 9));
+        using var battle = Battles.Battle.With(seed: 7, Hero(CharacterTypeId.PellixGenericWizard, x: 3, y: 2, level: 20),
+            Enemy(CharacterTypeId.MagicWizardPig, 3, 9));
         var foe = battle.Enemies[0];
         foe.GameplayTags.SetupTags = "prey";
         var flags = battle.Level.LevelVariables!;

@@ -58,7 +58,8 @@ public static class Attack
         Play(60);
         long grown = 0;
         RealTime.Until(() => (grown = GC.GetTotalMemory(true) - before) <= MostGrowth);      // what earlier tests left goes in time
-        if (hero.Hits.Count != hits + 1 || honest.Any(client => !client["hero"]!.Hits.SequenceEqual(hero.Hits) || client.Endpoint.State != ClientEndpoint.ConnectState.Connected))
+        if (hero.Hits.Count != hits + 1
+            || honest.Any(client => !client["hero"]!.Hits.SequenceEqual(hero.Hits) || client.Endpoint.State != ClientEndpoint.ConnectState.Connected))
             throw new InvalidOperationException("The honest clients no longer play.");
         if (hits > 0) throw new InvalidOperationException("The attacker hit somebody else's hero.");
         if (grown > MostGrowth) throw new InvalidOperationException($"Memory grew by {grown >> 20} MB.");

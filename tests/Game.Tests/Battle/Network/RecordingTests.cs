@@ -22,7 +22,9 @@ public sealed class RecordingTests : IDisposable
         File.Delete(_file);
     }
 
-    private static Meta Started => new() { StartArgs = new StartArgs { MatchId = "m1", Players = { new StartArgs.Types.Player { PlayerId = "p1", AuthCookie = Google.Protobuf.ByteString.CopyFrom(4, 5, 6) } } } };
+    private static Meta Started =>
+        new() { StartArgs = new StartArgs { MatchId = "m1",
+            Players = { new StartArgs.Types.Player { PlayerId = "p1", AuthCookie = Google.Protobuf.ByteString.CopyFrom(4, 5, 6) } } } };
 
     /// A battle of a few passes, recorded. Returns what its player saw at the end.
     private string Play(Action? meanwhile = null, bool close = true)
@@ -189,6 +191,7 @@ public sealed class RecordingTests : IDisposable
         var reader = new PlaybackHttpReader($"http://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/battle", 0);
         var observer = Watch(reader, client => client.Endpoint.State == ClientEndpoint.ConnectState.Disconnected);
         Assert.Equal(seen, observer.Sees);
-        Assert.Equal((false, false, true, true), (requests[0].Contains("cb="), requests[0].Contains("Range"), requests[1].Contains("?cb="), requests[1].Contains("Range: bytes=100-")));
+        Assert.Equal((false, false, true, true),
+            (requests[0].Contains("cb="), requests[0].Contains("Range"), requests[1].Contains("?cb="), requests[1].Contains("Range: bytes=100-")));
     }
 }

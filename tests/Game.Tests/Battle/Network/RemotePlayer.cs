@@ -16,7 +16,8 @@ public sealed class RemotePlayer : IDisposable
 
     public RemotePlayer(string kind, int port)
     {
-        var start = new ProcessStartInfo(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet") { RedirectStandardOutput = true, RedirectStandardError = true };
+        var start = new ProcessStartInfo(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet") { RedirectStandardOutput = true,
+            RedirectStandardError = true };
         foreach (string argument in new[] { typeof(RemotePlayer).Assembly.Location, "battle-client", kind, $"{port}" }) start.ArgumentList.Add(argument);
         _process = Process.Start(start)!;
         _output = Task.Run(_process.StandardOutput.ReadToEnd);
@@ -27,7 +28,8 @@ public sealed class RemotePlayer : IDisposable
     public string Sees => _output.Wait(LongestBattle) ? _output.Result.Trim() : "The player does not leave.";
 
     /// Why a test waits for it in vain.
-    public string Trouble => _process.HasExited ? $"The player left with {_process.ExitCode}, saw \"{Sees}\" and said: {_errors.Result}" : "The player is still there.";
+    public string Trouble =>
+        _process.HasExited ? $"The player left with {_process.ExitCode}, saw \"{Sees}\" and said: {_errors.Result}" : "The player is still there.";
 
     public void Dispose()
     {
@@ -41,7 +43,8 @@ public sealed class RemotePlayer : IDisposable
         using var host = new Host();
         var client = TransportTests.Join(kind, 0, port);
         var (hasGreeted, isBack) = (false, false);
-        for (var watch = Stopwatch.StartNew(); watch.ElapsedMilliseconds < LongestBattle && client.Endpoint.State != ClientEndpoint.ConnectState.Disconnected; Thread.Sleep(5))
+        for (var watch = Stopwatch.StartNew(); watch.ElapsedMilliseconds < LongestBattle
+            && client.Endpoint.State != ClientEndpoint.ConnectState.Disconnected; Thread.Sleep(5))
         {
             host.Step(0.005f);
             client.Endpoint.UpdateNetwork();

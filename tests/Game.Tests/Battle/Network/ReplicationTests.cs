@@ -95,7 +95,9 @@ public sealed class ReplicationTests : IDisposable
                 clients[player].Endpoint.Disconnect();
                 clients[player] = ClientSide.Of(_server, player);
             }
-            else _server.Endpoint.SetClientSyncCircle((ClientId)player, random.Next(3) == 0 ? SyncCircle.Inf : new SyncCircle(new Vector2(random.Next(1000), 0), 100));
+            else
+                _server.Endpoint.SetClientSyncCircle((ClientId)player,
+                    random.Next(3) == 0 ? SyncCircle.Inf : new SyncCircle(new Vector2(random.Next(1000), 0), 100));
             foreach (var piece in pieces) piece.Hit(random.Next(1000));
             Pass(clients);
         }

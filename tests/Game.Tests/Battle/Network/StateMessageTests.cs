@@ -142,6 +142,7 @@ public sealed class StateMessageTests
         public override string ToString() => string.Join('|', IsReady, string.Join(',', Places), Mood, Text(Leader), Text(Order),
             string.Join(',', Members.Select(Text)), string.Join(',', Orders.Select(Text)), string.Join(',', Speeds), string.Join(',', Gear.Select(Text)));
 
-        private static string Text(IMsg? message) => message switch { ClientGO act => act.ActName, DirectorState state => $"{state.DesiredGameSpeedTimeScale}", _ => "-" };
+        private static string Text(IMsg? message) =>
+            message switch { ClientGO act => act.ActName, DirectorState state => $"{state.DesiredGameSpeedTimeScale}", _ => "-" };
     }
 }

@@ -66,7 +66,8 @@ public sealed class StatisticsTests
         NetPacketLogger.RemoveHost(Host);
         Assert.Empty(Titles());
 
-        static IEnumerable<string> Titles() => NetPacketLogger.Connections.Where(connection => connection.HostId == Host).Select(connection => connection.Title);
+        static IEnumerable<string> Titles() =>
+            NetPacketLogger.Connections.Where(connection => connection.HostId == Host).Select(connection => connection.Title);
     }
 
     [Fact]

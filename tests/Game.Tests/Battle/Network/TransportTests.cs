@@ -144,7 +144,8 @@ public sealed class TransportTests : IDisposable
 
         Assert.Equal("FF-FE", Read(2));      // a first ping
         stream.Write([0xFF, 0xFF, 0, 0, 0, 2, 8, 9]);      // its pong, an empty message and one of two bytes
-        Assert.Equal((Game.Battle.Quorvel.EventType.Connected, Game.Battle.Quorvel.EventType.Data, Game.Battle.Quorvel.EventType.Data), (Next().EventType, Next().EventType, Next().EventType));
+        Assert.Equal((Game.Battle.Quorvel.EventType.Connected, Game.Battle.Quorvel.EventType.Data, Game.Battle.Quorvel.EventType.Data),
+            (Next().EventType, Next().EventType, Next().EventType));
         Assert.InRange(server.GetRtt(1), 1e-6f, 60);
 
         Assert.True(server.Send(1, [1, 2, 3, 4, 5], flush: true));

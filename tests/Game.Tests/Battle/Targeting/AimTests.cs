@@ -13,8 +13,10 @@ using TargetProcessingDef = Game.Battle.TargetProcessingDef;
 
 public sealed class AimTests : IDisposable
 {
-    private static readonly CatchArea Line = new() { AreaShape = CatchArea.Shape.Line, LineLength = 400, LineWidth = 60, MinRelativeAltitude = int.MinValue, MaxRelativeAltitude = int.MaxValue };
-    private static readonly CatchArea Circle = new() { AreaShape = CatchArea.Shape.Circle, CircleRadius = 100, MinRelativeAltitude = int.MinValue, MaxRelativeAltitude = int.MaxValue };
+    private static readonly CatchArea Line = new() { AreaShape = CatchArea.Shape.Line, LineLength = 400, LineWidth = 60, MinRelativeAltitude = int.MinValue,
+        MaxRelativeAltitude = int.MaxValue };
+    private static readonly CatchArea Circle = new() { AreaShape = CatchArea.Shape.Circle, CircleRadius = 100, MinRelativeAltitude = int.MinValue,
+        MaxRelativeAltitude = int.MaxValue };
 
     private readonly BattleStage _battle;
     private readonly CharacterGo _hero;
@@ -23,7 +25,8 @@ public sealed class AimTests : IDisposable
     /// The hero looks up, and nobody moves.
     public AimTests()
     {
-        _battle = new BattleStage([CharacterTypeId.PellixGenericWizard], (Entry[])[.. Enumerable.Range(1, 5).Select(x => BattleStage.Foe(CharacterTypeId.ShieldlessPig, x, 8))]).Place();
+        _battle = new BattleStage([CharacterTypeId.PellixGenericWizard],
+            (Entry[])[.. Enumerable.Range(1, 5).Select(x => BattleStage.Foe(CharacterTypeId.ShieldlessPig, x, 8))]).Place();
         (_hero, _foes) = (_battle.Heroes[0], [.. _battle.Foes]);
         _hero.Position = new Vector2(450, 700);
         _hero.SetAngle(90);
@@ -33,7 +36,8 @@ public sealed class AimTests : IDisposable
 
     private void Place(params (float X, float Y)[] fromHero)
     {
-        for (int i = 0; i < _foes.Count; i++) _foes[i].Position = i < fromHero.Length ? _hero.Position + new Vector2(fromHero[i].X, fromHero[i].Y) : new Vector2(-5000 - i * 500, -5000);
+        for (int i = 0; i < _foes.Count; i++)
+            _foes[i].Position = i < fromHero.Length ? _hero.Position + new Vector2(fromHero[i].X, fromHero[i].Y) : new Vector2(-5000 - i * 500, -5000);
     }
 
     private AimResult Aim(AimAssistDef rule, CatchArea area, AimFilterDef? filter = null)
@@ -61,7 +65,8 @@ public sealed class AimTests : IDisposable
         Place((0, 150), (0, 500));
         _foes[1].SetTargetingPriority(CharacterGo.PriorityChanger.LevelSetup, CharacterDef.PriorityType.High);
         _foes[0].SetTargetingPriority(CharacterGo.PriorityChanger.LevelSetup, CharacterDef.PriorityType.Low);
-        Assert.Same(_foes[1], Aim(new AimAssistDef { Selection = TargetSelectionType.BestSingleTarget, Prioritize = SortingType.Closest }, CatchArea.None).Character);
+        Assert.Same(_foes[1], Aim(new AimAssistDef { Selection = TargetSelectionType.BestSingleTarget, Prioritize = SortingType.Closest },
+            CatchArea.None).Character);
     }
 
     [Fact]
@@ -87,7 +92,8 @@ public sealed class AimTests : IDisposable
     public void Aiming_costs_no_memory()
     {
         Place((0, 150), (100, 250), (-100, 400));
-        AimAssistDef[] single = [new() { Selection = TargetSelectionType.BestSingleTarget, Prioritize = SortingType.Closest }], most = [new() { Selection = TargetSelectionType.MaximizeTargetCount }];
+        AimAssistDef[] single = [new() { Selection = TargetSelectionType.BestSingleTarget, Prioritize = SortingType.Closest }],
+            most = [new() { Selection = TargetSelectionType.MaximizeTargetCount }];
         AimFilterDef position = new() { AttackReach = 2000 }, direction = new() { AttackReach = 2000, AimUsage = AimUsageModifier.AsAimDirection };
         Assert.Equal(0, Garbage.Of(() =>
         {
@@ -129,7 +135,8 @@ public sealed class AimTests : IDisposable
     public void A_finger_is_held_between_the_least_and_the_greatest_range_and_snaps_to_who_is_near()
     {
         Place((0, 300));
-        var ability = new AbilityDef { AimFilters = new AimFilterDef { ManualAimRange = 300, MinTargetRange = 50, ManualAimSnap = ManualAimSnapType.Always }, CloseCombat = new() };
+        var ability = new AbilityDef { AimFilters = new AimFilterDef { ManualAimRange = 300, MinTargetRange = 50, ManualAimSnap = ManualAimSnapType.Always },
+            CloseCombat = new() };
         Targeting.GetManualAim(_hero, ability, _hero.Position + new Vector2(0, 900), out var aim, false);
         Assert.Same(_foes[0], aim.Character);
 

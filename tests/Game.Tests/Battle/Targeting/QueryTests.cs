@@ -14,7 +14,8 @@ public sealed class QueryTests : IDisposable
     /// h is a hero; b stands 100 above a, and d is dead.
     public QueryTests()
     {
-        _battle = new BattleStage([CharacterTypeId.PellixGenericWizard], (Entry[])[.. Enumerable.Range(1, 3).Select(x => BattleStage.Foe(CharacterTypeId.ShieldlessPig, x, 8))]).Place();
+        _battle = new BattleStage([CharacterTypeId.PellixGenericWizard],
+            (Entry[])[.. Enumerable.Range(1, 3).Select(x => BattleStage.Foe(CharacterTypeId.ShieldlessPig, x, 8))]).Place();
         var foes = _battle.Foes.ToList();
         _characters = new() { ['a'] = foes[0], ['b'] = foes[1], ['d'] = foes[2], ['h'] = _battle.Heroes[0] };
         _characters['a'].Position = new Vector2(500, 800);
@@ -80,6 +81,7 @@ public sealed class QueryTests : IDisposable
         var caught = Targeting.GetCharactersInCatchArea(_battle.Scene, aim, area, true).ToList();
         Assert.Equal(expected, string.Concat(_characters.Where(pair => caught.Contains(pair.Value)).Select(pair => pair.Key)));
 
-        Assert.Empty(Targeting.GetCharactersInCatchArea(_battle.Scene, aim with { Altitude = 1 }, area, true));      // two heroes tall, and still a level too high
+        Assert.Empty(Targeting.GetCharactersInCatchArea(_battle.Scene, aim with { Altitude = 1 }, area,
+            true));      // two heroes tall, and still a level too high
     }
 }

@@ -14,7 +14,8 @@ public sealed class TargetFinderTests : IDisposable
 
     public TargetFinderTests()
     {
-        _battle = new BattleStage([CharacterTypeId.PellixGenericWizard], (Entry[])[BattleStage.Foe(CharacterTypeId.ShieldlessPig, 4, 8), BattleStage.Foe(CharacterTypeId.ShieldlessPig, 5, 8)]).Fight();
+        _battle = new BattleStage([CharacterTypeId.PellixGenericWizard],
+            (Entry[])[BattleStage.Foe(CharacterTypeId.ShieldlessPig, 4, 8), BattleStage.Foe(CharacterTypeId.ShieldlessPig, 5, 8)]).Fight();
         (_hero, _near, _far) = (_battle.Heroes[0], _battle.Foes.First(), _battle.Foes.Last());
         _finder = _hero.TargetFinder!;
         _hero.Position = new Vector2(450, 700);
@@ -58,7 +59,8 @@ public sealed class TargetFinderTests : IDisposable
     {
         Assert.Same(_near, Sweep());
         Assert.False(_finder.SetTauntTarget(_far));
-        _hero.SideEffectComponent.TriggerSideEffect(_far.SyncedObjectId, 1, null, _far.Team, new PowerDef { SideEffectId = SideEffectId.Taunted, SideEffectTimer = 5 }, true);
+        _hero.SideEffectComponent.TriggerSideEffect(_far.SyncedObjectId, 1, null, _far.Team,
+            new PowerDef { SideEffectId = SideEffectId.Taunted, SideEffectTimer = 5 }, true);
         Assert.True(_finder.SetTauntTarget(_far));
         Assert.Same(_far, Sweep());
 

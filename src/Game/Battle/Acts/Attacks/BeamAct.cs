@@ -146,7 +146,8 @@ public sealed class BeamAct : AttackActBase
             TriggerAndTrackVfx(_def.PowerTimeEffects, _processedAim.Direction3D, EffectDistance);
         }
         if (_powerEffect is not null) return;
-        _powerEffect = StartVfx(_def.AbilityPowerEffect, null, _character.SceneNode.Position + new Vector3(0, 0, -50), _processedAim.Direction3D, _effectParameter, true);
+        _powerEffect = StartVfx(_def.AbilityPowerEffect, null, _character.SceneNode.Position + new Vector3(0, 0, -50), _processedAim.Direction3D,
+            _effectParameter, true);
         _powerEffect?.SetParameter(EffectDistance);
     }
 

@@ -83,7 +83,8 @@ public sealed partial class ChargeAct : AttackActBase
         if (source != _sourcePath)
         {
             _sourcePath = source;
-            _path = source.CopyWithPoints(Array.ConvertAll(source.PathPoints!, point => point.CopyWithCoordsScalingAndSegmentType(point.Coordinate!, point.CanScale!, point.SegmentType)));
+            _path = source.CopyWithPoints(Array.ConvertAll(source.PathPoints!,
+                point => point.CopyWithCoordsScalingAndSegmentType(point.Coordinate!, point.CanScale!, point.SegmentType)));
         }
         if (_path!.Delay > 0) Log.Combat?.Error("Path delay not supported in charge Charge ability");
         if (_def.Path is not { } own) return;

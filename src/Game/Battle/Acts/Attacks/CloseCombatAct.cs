@@ -44,7 +44,8 @@ public sealed class CloseCombatAct : AttackActBase
 
     private void ShowStart()
     {
-        var offset = _def.TempEffectOffset is [float x, float y] ? MathTools.Rotate2D(new Vector2(x, y), (_character.ServerAngle - 90) * Maths.Deg2Rad) : Vector2.Zero;
+        var offset = _def.TempEffectOffset is [float x, float y]
+            ? MathTools.Rotate2D(new Vector2(x, y), (_character.ServerAngle - 90) * Maths.Deg2Rad) : Vector2.Zero;
         var effect = StartAbilityEffect(offset, _def.EffectIgnoreDir ? Vector3.Zero : _processedAim.Direction);
         if (effect is not null && _def.MirrorEffectWithCharacter && _character.Renderer?.IsXMirrored == true) effect.Transform.MirrorX();
         TriggerAndTrackVfx(_def.StartEffect, _processedAim.Direction);
@@ -131,7 +132,8 @@ public sealed class CloseCombatAct : AttackActBase
             FaceDirection(_processedAim.Direction);
             return;
         }
-        var point = _processedAim.Character.Exists() && _processedAim.Mode == AimResult.ModeType.Character ? _processedAim.Character.Position : _processedAim.Position;
+        var point = _processedAim.Character.Exists() && _processedAim.Mode == AimResult.ModeType.Character
+            ? _processedAim.Character.Position : _processedAim.Position;
         if (MathTools.DistanceSq(point, _character.Position) >= LeastTurnDistanceSq) FacePoint(point);
     }
 

@@ -4,7 +4,8 @@ using static Game.Battle.GeminiAbilityDef;
 namespace Game.Battle;
 
 /// The joint attack of a pair: they may whirl in towards the aim, one power goes off there, and they may walk back.
-public sealed class GeminiAttackAct(CharacterGo character, AbilityDef ability, PowerTags tagsToPassAlong) : AttackActBase(character, "GeminiAttack", ability, tagsToPassAlong)
+public sealed class GeminiAttackAct(CharacterGo character, AbilityDef ability, PowerTags tagsToPassAlong)
+    : AttackActBase(character, "GeminiAttack", ability, tagsToPassAlong)
 {
     private const float CYCLONE_RADIUS = 45;                // world units
     private const float FastestStep = 500;                  // world units a second
@@ -42,7 +43,8 @@ public sealed class GeminiAttackAct(CharacterGo character, AbilityDef ability, P
         {
             _startPositions[member] = member.Position;
             if (IsServer) member.SetTargetingPriority(CharacterGo.PriorityChanger.Acts, CharacterDef.PriorityType.None);
-            if (member != _character && member.RemoteControl.RequestRemoteControl("Gemini attack") is var ticket and not RemoteControlComponent.INVALID_RC_TICKET)
+            if (member != _character
+                && member.RemoteControl.RequestRemoteControl("Gemini attack") is var ticket and not RemoteControlComponent.INVALID_RC_TICKET)
                 _remoteControlTickets[member] = ticket;
         }
         if (!ProcessAim(CreateAim(), out _processedAim))
@@ -74,7 +76,8 @@ public sealed class GeminiAttackAct(CharacterGo character, AbilityDef ability, P
                 var sum = Vector2.Zero;
                 foreach (var member in _characters) sum += member.Position;
                 return AimAt(_characters.Count > 0 ? sum / _characters.Count : sum, _character.Forward, _character.Altitude.FundamentalAltitude);
-            default: throw new ArgumentOutOfRangeException(nameof(_def.Position), _def.Position, $"Ability {_ability.Id} aims a joint attack in an unknown way.");
+            default:
+                throw new ArgumentOutOfRangeException(nameof(_def.Position), _def.Position, $"Ability {_ability.Id} aims a joint attack in an unknown way.");
         }
     }
 

@@ -3,7 +3,8 @@ using static Game.Battle.Combat;
 namespace Game.Battle;
 
 /// Sends a fist to a place. It comes back as a projectile that only shows.
-public sealed class GoldenFistAct(CharacterGo character, AbilityDef ability, PowerTags tagsToPassAlong) : AttackActBase(character, "Golden Fist", ability, tagsToPassAlong)
+public sealed class GoldenFistAct(CharacterGo character, AbilityDef ability, PowerTags tagsToPassAlong)
+    : AttackActBase(character, "Golden Fist", ability, tagsToPassAlong)
 {
     private readonly GoldenFistAbilityDef _def = ability.GoldenFist!;
     private bool _returnProjectileStarted, _startEffectPlayed;

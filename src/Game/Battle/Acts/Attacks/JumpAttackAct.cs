@@ -151,7 +151,8 @@ public sealed class JumpAttackAct : AttackActBase
         CollectTargets(_lastProcessedAimResult, _catchArea);
         var parcel = NewParcel(_def.Power);
         if (_def.Power is { } power) ResolveOnTargets(ref parcel, power);
-        if (_def.AimedPowers is { } aimed) Combat.ResolveAimedPowers(_character, _actParameters.AimResult.Character, aimed, _tagsToPassAlong, parcel.PowerCluster);
+        if (_def.AimedPowers is { } aimed)
+            Combat.ResolveAimedPowers(_character, _actParameters.AimResult.Character, aimed, _tagsToPassAlong, parcel.PowerCluster);
     }
 
     private void SetDone()

@@ -29,7 +29,8 @@ public sealed class RangedCombatAct : AttackActBase
 
     private Projectiles Projectiles => _character.LevelScene.LevelGo.Projectiles;
     private string GenerateProjectileId() => NewCharacterAssets.GenerateProjectileId(_character.Def.CharTypeId, _def.ProjectileIndex);
-    private bool AimIsValid() => _processedAim.IsValid() && (IsClient || _processedAim.Mode != AimResult.ModeType.Character || ValidateSingleTarget(_processedAim.Character));
+    private bool AimIsValid() =>
+        _processedAim.IsValid() && (IsClient || _processedAim.Mode != AimResult.ModeType.Character || ValidateSingleTarget(_processedAim.Character));
 
     public override void Run(ActParameters? runParams)
     {
@@ -50,7 +51,8 @@ public sealed class RangedCombatAct : AttackActBase
         _triggers?.Trigger(TriggerType.ActStart);
         if (IsServer) BookSignpost(_processedAim, Targeting.GetCatchAreaForPower(_def.Power));
         if (MathTools.DistanceSq(_customTargetPos, _character.Position) < SamePlaceSq * SamePlaceSq)
-            _customTargetPos = _character.Position + BlindShotDistance * (_processedAim.Direction.SqrLength > SamePlaceSq ? _processedAim.Direction : _character.Forward);
+            _customTargetPos = _character.Position
+                + BlindShotDistance * (_processedAim.Direction.SqrLength > SamePlaceSq ? _processedAim.Direction : _character.Forward);
 
         if (IsServer) SpawnProjectiles();
         else ShowStart();
@@ -103,7 +105,8 @@ public sealed class RangedCombatAct : AttackActBase
 
     private bool IsPointBlank(Vector2 point) => MathTools.DistanceSq(point, _character.Position) <= PointBlankSq;
     private Vector2 SpawnOffset => _def.GetProjectileSpawnOffset() * _character.SceneNode.LocalScale.X;
-    private CombatMaths.TeamId TeamMask => _character.LevelScene.GameMode.GetTeamMaskFromFilter(_character, _ability.AimFilters?.TeamFilter ?? CombatMaths.TargetTeam.OpponentTeam);
+    private CombatMaths.TeamId TeamMask =>
+        _character.LevelScene.GameMode.GetTeamMaskFromFilter(_character, _ability.AimFilters?.TeamFilter ?? CombatMaths.TargetTeam.OpponentTeam);
 
     public override void Tick()
     {
@@ -185,7 +188,8 @@ public sealed class RangedCombatAct : AttackActBase
     public override void ExecuteDryRun(ActParameters? runParams)
     {
         _character.AssertIsServer();
-        if ((runParams as AttackActParameters)?.GetFirstCharacter() is { IsDestroyed: false } target && target != _character) Create(target, INVALID_TICKET, NO_POWER_CLUSTER, true);
+        if ((runParams as AttackActParameters)?.GetFirstCharacter() is { IsDestroyed: false } target && target != _character)
+            Create(target, INVALID_TICKET, NO_POWER_CLUSTER, true);
         else Log.Combat?.Warning($"No target for RangedCombatAct.ExecuteDryRyn, for character {_character.SyncedObjectId}");
     }
 

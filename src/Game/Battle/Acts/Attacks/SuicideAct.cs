@@ -3,7 +3,8 @@ using static Game.Battle.Combat;
 namespace Game.Battle;
 
 /// Works a last power, and dies of it.
-public sealed class SuicideAct(CharacterGo character, AbilityDef ability, PowerTags tagsToPassAlong) : AttackActBase(character, "Suicide", ability, tagsToPassAlong)
+public sealed class SuicideAct(CharacterGo character, AbilityDef ability, PowerTags tagsToPassAlong)
+    : AttackActBase(character, "Suicide", ability, tagsToPassAlong)
 {
     private readonly SuicideAbilityDef _def = ability.Suicide!;
 

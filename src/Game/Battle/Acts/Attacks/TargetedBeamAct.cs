@@ -189,7 +189,8 @@ public sealed partial class TargetedBeamAct : AttackActBase
         for (int count = r.ReadCount(); count > 0; count--)
         {
             var sid = r.ReadSyncedObjectId();
-            if (sid != SyncedObjectId.Invalid && _character.FindSyncedObjectWithId<CharacterGo>(sid) is { } target && IsUsable(target)) _targetsListCache.Add(target);
+            if (sid != SyncedObjectId.Invalid && _character.FindSyncedObjectWithId<CharacterGo>(sid) is { } target && IsUsable(target))
+                _targetsListCache.Add(target);
         }
         _receivedTargets = true;
     }

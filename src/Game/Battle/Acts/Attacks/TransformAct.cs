@@ -3,7 +3,8 @@ using static Game.Battle.Combat;
 namespace Game.Battle;
 
 /// Turns the character into another variation of itself, or back.
-public sealed class TransformAct(CharacterGo character, AbilityDef ability, PowerTags tagsToPassAlong) : AttackActBase(character, "Transform", ability, tagsToPassAlong)
+public sealed class TransformAct(CharacterGo character, AbilityDef ability, PowerTags tagsToPassAlong)
+    : AttackActBase(character, "Transform", ability, tagsToPassAlong)
 {
     private const string DefaultVariation = "default";
 
@@ -31,7 +32,8 @@ public sealed class TransformAct(CharacterGo character, AbilityDef ability, Powe
         _triggers?.Trigger(TriggerType.ActStart);
         if (IsClient) return;
         _fromVariation = _character.GetCurVariation();
-        _toVariation = _character.GetVariationForId(_fromVariation is null or { IsDefault: true } ? _def.TransformedVariationId ?? DefaultVariation : DefaultVariation);
+        _toVariation = _character.GetVariationForId(_fromVariation is null or { IsDefault: true }
+            ? _def.TransformedVariationId ?? DefaultVariation : DefaultVariation);
     }
 
     public override void Tick()
@@ -48,7 +50,8 @@ public sealed class TransformAct(CharacterGo character, AbilityDef ability, Powe
         {
             _startedAnimations = true;
             _animTime = Play(_fromVariation?.TransformOut);
-            StartVfx(TurnsBack ? _def.AbilityTransformBackEffect : _def.AbilityTransformStartEffect, _character.SceneNode, Vector3.Zero, _character.Forward3D, NoParameter, false);
+            StartVfx(TurnsBack ? _def.AbilityTransformBackEffect : _def.AbilityTransformStartEffect, _character.SceneNode, Vector3.Zero, _character.Forward3D,
+                NoParameter, false);
         }
         if (_timer > _animTime)
         {

@@ -59,7 +59,8 @@ public sealed class AutoImpactComponent(CharacterGo character, ActBase actBase, 
         var effect = _character.VisualTweaks?.TweakVfx(_impactEffect) ?? _impactEffect;
         if (!effect.Vfx.IsSet || _character.ClientLevelScene?.Effects is not { } effects) return;
 
-        if (_character.FindSyncedObjectWithId<CharacterGo>(sid) is { } target) effects.TriggerEffect(target, effect, target.Forward3D, EffectPool.TrackingCategory.None);
+        if (_character.FindSyncedObjectWithId<CharacterGo>(sid) is { } target)
+            effects.TriggerEffect(target, effect, target.Forward3D, EffectPool.TrackingCategory.None);
         else effects.TriggerEffect((Vector3)position, effect, Vector3.Zero, EffectPool.TrackingCategory.None);
     }
 }

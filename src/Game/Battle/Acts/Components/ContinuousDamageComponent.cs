@@ -42,7 +42,8 @@ public sealed class ContinuousDamageComponent(CharacterGo character, ActBase act
         var way = newPos - oldPos;
         var sweep = new CatchArea { AreaShape = CatchArea.Shape.Line, LineLength = way.Length, LineWidth = sweepWidth };
         var altitude = _character.Altitude.FundamentalAltitude;
-        Targeting.GetCharactersInCatchArea(_character, _filters, AimResult.Create(oldPos, way.Normalized, altitude, CatchArea.None), sweep, true, _targetsCache);
+        Targeting.GetCharactersInCatchArea(_character, _filters, AimResult.Create(oldPos, way.Normalized, altitude, CatchArea.None), sweep, true,
+            _targetsCache);
         foreach (var target in _targetsCache)
         {
             if (!_damagedTargets.TryAdd(target.SyncedObjectId, target)) continue;

@@ -38,7 +38,8 @@ public sealed partial class AltitudeComponent(CharacterGo character, int initial
         _ => 0,
     };
 
-    public bool FundamentalIsBetweenAltitudes(int minInclusive, int maxInclusive) => _fundamentalAltitude >= minInclusive && _fundamentalAltitude <= maxInclusive;
+    public bool FundamentalIsBetweenAltitudes(int minInclusive, int maxInclusive) =>
+        _fundamentalAltitude >= minInclusive && _fundamentalAltitude <= maxInclusive;
 
     public void Tick()
     {

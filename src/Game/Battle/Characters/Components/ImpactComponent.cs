@@ -59,7 +59,8 @@ public sealed class ImpactComponent(CharacterGo character) : CharacterComponentB
                 i++;
                 continue;
             }
-            if (impact.RemoteControlTicket != RemoteControlComponent.CLIENT_SIDE_IMPACT_TICKET) _character.RemoteControl.CompleteRemoteControl(impact.RemoteControlTicket);
+            if (impact.RemoteControlTicket != RemoteControlComponent.CLIENT_SIDE_IMPACT_TICKET)
+                _character.RemoteControl.CompleteRemoteControl(impact.RemoteControlTicket);
             _impacts.Remove(impact);
         }
     }
@@ -94,7 +95,8 @@ public sealed class ImpactComponent(CharacterGo character) : CharacterComponentB
     {
         writer.WriteBool(_syncClearAll);
         _syncClearAll = false;
-        if (_pendingImpactRequests.Count > byte.MaxValue) _pendingImpactRequests.RemoveRange(byte.MaxValue, _pendingImpactRequests.Count - byte.MaxValue);      // copies only show them
+        if (_pendingImpactRequests.Count > byte.MaxValue)
+            _pendingImpactRequests.RemoveRange(byte.MaxValue, _pendingImpactRequests.Count - byte.MaxValue);      // copies only show them
         writer.WriteByte((byte)_pendingImpactRequests.Count);
         foreach (var impact in _pendingImpactRequests)
         {

@@ -5,7 +5,8 @@ public sealed partial class PullComponent
 {
     public void PackUpdate(TypedBinaryWriter writer)
     {
-        if (_pendingPullRequests.Count > byte.MaxValue) _pendingPullRequests.RemoveRange(byte.MaxValue, _pendingPullRequests.Count - byte.MaxValue);      // copies only show them
+        if (_pendingPullRequests.Count > byte.MaxValue)
+            _pendingPullRequests.RemoveRange(byte.MaxValue, _pendingPullRequests.Count - byte.MaxValue);      // copies only show them
         writer.WriteByte((byte)_pendingPullRequests.Count);
         foreach (var pull in _pendingPullRequests) Write(writer, pull);
         _pendingPullRequests.Clear();

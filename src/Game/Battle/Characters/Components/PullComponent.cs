@@ -17,7 +17,8 @@ public sealed partial class PullComponent(CharacterGo character) : CharacterComp
     private bool _topPriorityPullPending;
     private readonly List<PullRequest> _pulls = [], _pendingPullRequests = [];
 
-    public sealed record CollisionParams(bool DisableCollisionDuringPull, bool TraceAnyCollision, bool TraceCharacterCollision, CollisionTrace CharacterCollisionType);
+    public sealed record CollisionParams(bool DisableCollisionDuringPull, bool TraceAnyCollision, bool TraceCharacterCollision,
+        CollisionTrace CharacterCollisionType);
 
     public sealed class PullRequest(PullComponent pullComponent)
     {
@@ -65,10 +66,12 @@ public sealed partial class PullComponent(CharacterGo character) : CharacterComp
     public void TriggerPullPercentage(Vector2 pullTowardsPosition, float time, float percentage, CollisionParams collisionParams)
     {
         var way = pullTowardsPosition - _character.Position;
-        TriggerPull(_character.Position + way * Maths.Clamp01(percentage), time, SpeedFor(way.Length * percentage, time), collisionParams, PullRequest.PullType.ConstantTime);
+        TriggerPull(_character.Position + way * Maths.Clamp01(percentage), time, SpeedFor(way.Length * percentage, time), collisionParams,
+            PullRequest.PullType.ConstantTime);
     }
 
-    public PullRequest? TriggerTopPriorityPull(Vector2 pullTowardsPosition, float time, bool constrained, string? pose, CollisionParams collisionParams, bool paused)
+    public PullRequest? TriggerTopPriorityPull(Vector2 pullTowardsPosition, float time, bool constrained, string? pose, CollisionParams collisionParams,
+        bool paused)
     {
         if (_topPriorityPull is not null) return null;
         float speed = SpeedFor(Vector2.Distance(_character.Position, pullTowardsPosition), time);
@@ -109,7 +112,8 @@ public sealed partial class PullComponent(CharacterGo character) : CharacterComp
     {
         var mask = SimpleCollision.Mask.Everything;
         if (!pull.CollisionParams!.TraceCharacterCollision) mask &= ~SimpleCollision.Mask.CharacterCharacter;
-        var stopped = _character.LevelGo!.Collision.TraceCollision(_character.CollisionObject, pull.PullTowardsPosition, out var end, mask, pull.CollisionParams.CharacterCollisionType);
+        var stopped = _character.LevelGo!.Collision.TraceCollision(_character.CollisionObject, pull.PullTowardsPosition, out var end, mask,
+            pull.CollisionParams.CharacterCollisionType);
         if (stopped != SimpleCollision.CollisionTraceResult.StoppedEarly) return;
 
         float wished = Vector2.Distance(pull.PullFromPosition, pull.PullTowardsPosition);
@@ -161,7 +165,8 @@ public sealed partial class PullComponent(CharacterGo character) : CharacterComp
 
     private void End(PullRequest pull)
     {
-        if (pull.RemoteControlTicket != RemoteControlComponent.CLIENT_SIDE_PULL_TICKET) _character.RemoteControl.CompleteRemoteControl(pull.RemoteControlTicket);
+        if (pull.RemoteControlTicket != RemoteControlComponent.CLIENT_SIDE_PULL_TICKET)
+            _character.RemoteControl.CompleteRemoteControl(pull.RemoteControlTicket);
         if (pull.CollisionParams is { DisableCollisionDuringPull: true }) _character.CollisionObject.Disabler.Close(DisablesCollision);
     }
 

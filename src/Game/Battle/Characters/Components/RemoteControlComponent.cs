@@ -38,7 +38,8 @@ public sealed class RemoteControlComponent(CharacterGo character) : CharacterCom
 
     public void CompleteRemoteControl(uint ticket)
     {
-        if (ticket == CLIENT_SIDE_IMPACT_TICKET) Log.Characters?.Error("Somehow the client tried to complete character remote control with a server cmd ticket.", _character);
+        if (ticket == CLIENT_SIDE_IMPACT_TICKET)
+            Log.Characters?.Error("Somehow the client tried to complete character remote control with a server cmd ticket.", _character);
         else _remoteControlRequests.Remove(ticket);
     }
 

@@ -17,7 +17,8 @@ public sealed class SelfDamageOnSpawnComponent(CharacterGo character, float dama
         scene.Combat.ResolvePower(new Combat.ResolvePowerParcel(Combat.PowerEffects.Everything)
         {
             Target = _character,
-            Aim = AimResult.Create(_character.Position, scene.GameMode!.GetTeamDirectionVector(opponents), _character.Altitude.FundamentalAltitude, CatchArea.None),
+            Aim = AimResult.Create(_character.Position, scene.GameMode!.GetTeamDirectionVector(opponents), _character.Altitude.FundamentalAltitude,
+                CatchArea.None),
             Power = power,
             PowerCluster = scene.Combat.GetPowerClusterTicket(),
             Attacker = _character,

@@ -39,7 +39,8 @@ public sealed class SizeComponent : CharacterComponentBase
             Log.Characters?.Warning($"Character type {inCharacter.TypeId} has a Shape defined with an offset. This offset will be ignored!", inCharacter);
         var shape = def.Shape is null ? new ShapeCircle(SizeLookup[def.Size]) : CreateShapeFromShapeDef(def.Shape);
         _characterShape[HitTest.Shape] = new CharacterShape(inCharacter, shape, Vector2.Zero);
-        _characterShape[HitTest.HitArea] = def.UiArea is { } area ? new CharacterShape(inCharacter, CreateShapeFromShapeDef(area), new Vector2(area.OffsetX, area.OffsetY))
+        _characterShape[HitTest.HitArea] = def.UiArea is { } area
+            ? new CharacterShape(inCharacter, CreateShapeFromShapeDef(area), new Vector2(area.OffsetX, area.OffsetY))
             : inCharacter.IsPlayerControlled ? new CharacterShape(inCharacter, new ShapeEllipse(45, 90), new Vector2(0, 45))
             : new CharacterShape(inCharacter, shape.Clone(), Vector2.Zero);
     }
@@ -72,7 +73,8 @@ public sealed class SizeComponent : CharacterComponentBase
         if (_usesDynamicScaling && _character.Renderer is { } renderer) renderer.Scale = GetRenderedScale();
     }
 
-    public void ApplyDynamicScaleChange(float change) => _targetDynamicScale = MathTools.Clamp(_targetDynamicScale + change, _minDynamicScale, _maxDynamicScale);
+    public void ApplyDynamicScaleChange(float change) =>
+        _targetDynamicScale = MathTools.Clamp(_targetDynamicScale + change, _minDynamicScale, _maxDynamicScale);
 
     public void Serialize(TypedBinaryWriter writer)
     {

@@ -21,7 +21,8 @@ public sealed class SpecialCharger
                 return _chargeNormalized;
             }
             if (_visualChargeStartAt == _visualChargeEndAt) return _chargeNormalized;
-            return MathF.Min(_chargeNormalized, MathTools.RemapClamped(Clock.Time, _visualChargeStartAt, _visualChargeEndAt, _visualChargeStart, _chargeNormalized));
+            return MathF.Min(_chargeNormalized,
+                MathTools.RemapClamped(Clock.Time, _visualChargeStartAt, _visualChargeEndAt, _visualChargeStart, _chargeNormalized));
         }
     }
 

@@ -33,6 +33,7 @@ public sealed partial class SummonComponent
             || Same(setup.StagedFightName, character.StagedFight?.Fight?.Name)
             || Same(setup.StagedFightStageTag, character.StagedFight?.StageDef?.Tag);
 
-        private static bool Same(string? wanted, string? current) => !string.IsNullOrEmpty(wanted) && string.Equals(wanted, current, StringComparison.OrdinalIgnoreCase);
+        private static bool Same(string? wanted, string? current) =>
+            !string.IsNullOrEmpty(wanted) && string.Equals(wanted, current, StringComparison.OrdinalIgnoreCase);
     }
 }

@@ -50,7 +50,8 @@ public sealed partial class SummonComponent : CharacterComponentBase
         return SpawnerCharacterId is not 0 and var id ? id : fallbackId;
     }
 
-    private CharacterTypeId SpawnerCharacterId => string.IsNullOrEmpty(_spawnerDef?.spawnedCharacterType) ? 0 : NewCharacterAssets.CharacterTypeIdConverter(_spawnerDef.spawnedCharacterType);
+    private CharacterTypeId SpawnerCharacterId =>
+        string.IsNullOrEmpty(_spawnerDef?.spawnedCharacterType) ? 0 : NewCharacterAssets.CharacterTypeIdConverter(_spawnerDef.spawnedCharacterType);
 
     public float GetSummonLevel(float fallbackBase, float fallbackMultiplier, float fallBackAddition)
     {
@@ -104,7 +105,8 @@ public sealed partial class SummonComponent : CharacterComponentBase
         bool passesOwn = current is { PassMyTagsToSummons: true } || generic is { PassMyTagsToSummons: true }
             || _spawnerDef is { passTagsToSpawns: true } || passedOn is { PassMyTagsToSummons: true };
         string? tags = passesOwn ? _character.GameplayTags.SetupTags : "";
-        foreach (var more in (ReadOnlySpan<string?>)[passedOn?.TagsToPassToSummons, current?.TagsToPassToSummons, generic?.TagsToPassToSummons, _spawnerDef?.giveTagsToSpawns])
+        foreach (var more in (ReadOnlySpan<string?>)[passedOn?.TagsToPassToSummons, current?.TagsToPassToSummons, generic?.TagsToPassToSummons,
+            _spawnerDef?.giveTagsToSpawns])
             tags = StringTools.AddTags(more, tags);
         return tags ?? "";
     }
@@ -114,7 +116,8 @@ public sealed partial class SummonComponent : CharacterComponentBase
         if (_spawnerDef is null || _character.Def.SpawnCharacterOffsetDef is not { } def) return;
         _summonOffsetType = def.SpawnOffsetRadius != 0 ? SpawnCharacterOffsetType.RandomCircular
             : def.SpawnOffsetX != 0 || def.SpawnOffsetY != 0 ? SpawnCharacterOffsetType.Fixed
-            : def.SpawnOffsetMinX != 0 || def.SpawnOffsetMaxX != 0 || def.SpawnOffsetMinY != 0 || def.SpawnOffsetMaxY != 0 ? SpawnCharacterOffsetType.RandomRanged
+            : def.SpawnOffsetMinX != 0 || def.SpawnOffsetMaxX != 0 || def.SpawnOffsetMinY != 0 || def.SpawnOffsetMaxY != 0
+                ? SpawnCharacterOffsetType.RandomRanged
             : SpawnCharacterOffsetType.None;
     }
 
@@ -125,7 +128,9 @@ public sealed partial class SummonComponent : CharacterComponentBase
         switch (_summonOffsetType)
         {
             case SpawnCharacterOffsetType.Fixed:
-                return target + new Vector2(def.SpawnOffsetX + Dice.Range(-FixedOffsetSpread, FixedOffsetSpread), def.SpawnOffsetY + Dice.Range(-FixedOffsetSpread, FixedOffsetSpread));
+                return target
+                    + new Vector2(def.SpawnOffsetX + Dice.Range(-FixedOffsetSpread, FixedOffsetSpread),
+                        def.SpawnOffsetY + Dice.Range(-FixedOffsetSpread, FixedOffsetSpread));
             case SpawnCharacterOffsetType.RandomRanged:
                 return target + new Vector2(Dice.Range(def.SpawnOffsetMinX, def.SpawnOffsetMaxX), Dice.Range(def.SpawnOffsetMinY, def.SpawnOffsetMaxY));
             case SpawnCharacterOffsetType.RandomCircular:

@@ -18,7 +18,8 @@ public sealed partial class Summons
         if (carryOverMask.HasFlag(Angle)) summonedCharacter.SetAngle(parent.ServerAngle);
     }
 
-    private void CastAgain(MagicInstanceGo spell, CharacterGo target) => _scene.Combat.ResolvePower(new Combat.ResolvePowerParcel(Combat.PowerEffects.Everything)
+    private void CastAgain(MagicInstanceGo spell, CharacterGo target) =>
+        _scene.Combat.ResolvePower(new Combat.ResolvePowerParcel(Combat.PowerEffects.Everything)
     {
         Target = target, Aim = AimResult.Create(target, CatchArea.None),
         Power = new PowerDef { SpellId = spell.SpellDef.Id, SpellModIds = [.. spell.ModIds ?? []] },

@@ -76,14 +76,16 @@ public sealed partial class Summons
     {
         var team = GetSummonTeam(sp.sourceTeam, sp.teamSelector, new Vector2(entity.x, entity.y));
         if ((team & CombatMaths.TeamId.AllHeroes) == 0 || _scene.Registry.GetPlayer(team) is not { } owner)
-            return _scene.SpawnEnemyCharacter(entity, Vector2.Zero, team, sp.origin, parent, true, sp.level!, sp.targetFinderShape, sp.timeEvolutionsAlive, sp.arrivalBehavior, sp.squad);
+            return _scene.SpawnEnemyCharacter(entity, Vector2.Zero, team, sp.origin, parent, true, sp.level!, sp.targetFinderShape, sp.timeEvolutionsAlive,
+                sp.arrivalBehavior, sp.squad);
 
         return _scene.SpawnHeroCharacter(new ServerLevelScene.SpawnHeroCharacterParcel
         {
             owner = owner,
             typeId = NewCharacterAssets.CharacterTypeIdConverter(entity.type),
             baseLevel = (int)sp.level!.BaseLevel,
-            specialAbilityLevel = parent is not null && sp.carryover.HasFlag(SummonDef.SummonCarryover.SpecialAbilityLevel) ? parent.Blackboard.SpecialAbilityLevel : 0,
+            specialAbilityLevel = parent is not null && sp.carryover.HasFlag(SummonDef.SummonCarryover.SpecialAbilityLevel)
+                ? parent.Blackboard.SpecialAbilityLevel : 0,
             starRank = sp.level.StarRank,
             pos = new Vector2(entity.x, entity.y),
             passivesOverride = sp.carryover.HasFlag(SummonDef.SummonCarryover.Passives) ? parent?.Blackboard.Passives : null,

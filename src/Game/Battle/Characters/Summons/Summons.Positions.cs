@@ -20,9 +20,11 @@ public sealed partial class Summons
         var area = def.Shape?.Convert() ?? CatchArea.None;
         return def.Distribution switch
         {
-            SpawnFormationDef.ShapeDistribution.EvenlyOnPerimeter => area.GetFractionalPositionOnPerimeter(numToSpawn == 1 ? 0 : (idx + 0.5f) / numToSpawn, pos, dir),
+            SpawnFormationDef.ShapeDistribution.EvenlyOnPerimeter =>
+                area.GetFractionalPositionOnPerimeter(numToSpawn == 1 ? 0 : (idx + 0.5f) / numToSpawn, pos, dir),
             SpawnFormationDef.ShapeDistribution.RandomlyOnPerimeter => area.GetRandomPositionOnPerimeter(pos, dir),
-            SpawnFormationDef.ShapeDistribution.EvenlyOnCenterLine => area.GetFractionalPositionOnCenterLine(numToSpawn == 1 ? 0.5f : idx / (numToSpawn - 1f), pos, dir),
+            SpawnFormationDef.ShapeDistribution.EvenlyOnCenterLine =>
+                area.GetFractionalPositionOnCenterLine(numToSpawn == 1 ? 0.5f : idx / (numToSpawn - 1f), pos, dir),
             SpawnFormationDef.ShapeDistribution.RandomlyOnCenterLine => area.GetRandomPositionOnCenterLine(pos, dir),
             SpawnFormationDef.ShapeDistribution.RandomlyInArea => area.GetRandomPositionInArea(pos, dir),
             _ => pos,

@@ -124,7 +124,8 @@ public sealed partial class Summons(ServerLevelScene scene)
         sourceTeam = evolver.Team, teamSelector = SummonDef.TeamMode.SameTeam,
         carryover = SummonDef.SummonCarryover.Angle,
         isBoss = evolver.IsBoss,
-        arrivalBehavior = NewCharacterAssets.Instance?.GetCharacterAsset(def.CharacterId, false)?.HasAnimation(AnimationId.Arrive) == true ? ArrivalBehaviourType.Animate : ArrivalBehaviourType.None,
+        arrivalBehavior = NewCharacterAssets.Instance?.GetCharacterAsset(def.CharacterId, false)?.HasAnimation(AnimationId.Arrive) == true
+            ? ArrivalBehaviourType.Animate : ArrivalBehaviourType.None,
         combatGroupName = evolver.CombatGroupName ?? "",
         tags = evolver.GameplayTags.SetupTags,
         encounterTag = evolver.EncounterTagName ?? "",
@@ -137,7 +138,8 @@ public sealed partial class Summons(ServerLevelScene scene)
         SummonCharacters(def, CharacterLevel.Create(def.LevelAdd + def.LevelMultiply * (def.Level > 0 ? def.Level : sourceLevel)), sourceTeam, aim);
 
     /// By nobody, as a curse does.
-    public List<SyncedObjectId>? SummonCharacters(SummonDef def, CharacterLevel? summonLevel, TeamId sourceTeam, AimResult aim) => SummonCharactersInternal(null, new SummonParams
+    public List<SyncedObjectId>? SummonCharacters(SummonDef def, CharacterLevel? summonLevel, TeamId sourceTeam, AimResult aim) =>
+        SummonCharactersInternal(null, new SummonParams
     {
         characterIds = Whom(def, id => id),
         characterSelector = def.CharacterSelector,

@@ -21,7 +21,8 @@ public sealed partial class AbilityDef
 
     // Battles ask all the time, so this costs no memory.
     private IAbilityDefSpecialisation MainKind =>
-        (IAbilityDefSpecialisation?)CloseCombat ?? RangedCombat ?? Incantation ?? Suicide ?? GoldenFist ?? Charge ?? ChargeChain ?? Beam ?? TargetedBeam ?? LineAttack ??
+        (IAbilityDefSpecialisation?)CloseCombat
+            ?? RangedCombat ?? Incantation ?? Suicide ?? GoldenFist ?? Charge ?? ChargeChain ?? Beam ?? TargetedBeam ?? LineAttack ??
         CastMagic ?? Transform ?? JumpAttack ?? MoveAttack ?? TeleportAttack ?? (IAbilityDefSpecialisation?)GeminiAttack ??
         throw new NotImplementedException($"Ability \"{Id}\" has no kind.");
 

@@ -78,7 +78,8 @@ public sealed partial class StatBonusDef
 
     /// Equal numbers, and the very same powers and triggers.
     public bool IsEquivalent(StatBonusDef other) =>
-        Numbers().SequenceEqual(other.Numbers()) && AreSame(OnCriticalHitPower, other.OnCriticalHitPower) && AreSame(RandomPowerTriggers, other.RandomPowerTriggers);
+        Numbers().SequenceEqual(other.Numbers()) && AreSame(OnCriticalHitPower, other.OnCriticalHitPower)
+            && AreSame(RandomPowerTriggers, other.RandomPowerTriggers);
 
     private static bool AreSame<T>(List<T>? a, List<T>? b) where T : class => a is null || b is null || a.SequenceEqual(b, ReferenceEqualityComparer.Instance);
 

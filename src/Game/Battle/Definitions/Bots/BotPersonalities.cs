@@ -13,7 +13,8 @@ public static class BotPersonalities
     public static BotGameplayPersonality Create(TemplateRefDef? reference, BotGameplay? config, out string templateId)
     {
         var template = reference?.TemplateDef ?? Find(reference?.TemplateId, config) ?? Find(FallbackTemplate, config);
-        if (template is null) Log.Bot?.Error($"There is neither a bot template \"{reference?.TemplateId}\" nor \"{FallbackTemplate}\": the bot plays with defaults.");
+        if (template is null)
+            Log.Bot?.Error($"There is neither a bot template \"{reference?.TemplateId}\" nor \"{FallbackTemplate}\": the bot plays with defaults.");
         templateId = template?.Id ?? "";
 
         var personality = template?.BasePersonality?.Clone() ?? Default();

@@ -17,7 +17,8 @@ public sealed partial class CharacterDef
         foreach (var animation in Animations ?? [])
             if (animation is null) EngineConsole.Error($"Character type {CharTypeId} has null animation");
             else if (string.IsNullOrWhiteSpace(animation.Id)) EngineConsole.Error($"Character type {CharTypeId} has animation with missing ID");
-            else if (!AnimationTable.TryAdd(animation.Id, animation)) EngineConsole.Error($"Character type {CharTypeId} has duplicate animation with ID {animation.Id}");
+            else if (!AnimationTable.TryAdd(animation.Id, animation))
+                EngineConsole.Error($"Character type {CharTypeId} has duplicate animation with ID {animation.Id}");
 
         if (!AnimationTable.ContainsKey(AnimationId.Stand)) Add(AnimationId.Stand, new AnimationDef());
     }

@@ -10,7 +10,8 @@ public sealed partial class CharacterDef
             if (SpecialAbilityUpgrades is not { Length: > 0 } steps) EngineConsole.Warning($"No special ability levels defined for '{CharTypeId}'");
             else
             {
-                if (specialAbilityLevel > steps.Length) EngineConsole.Info($"Tried to apply invalid special ability level {specialAbilityLevel} for '{CharTypeId}'");
+                if (specialAbilityLevel > steps.Length)
+                    EngineConsole.Info($"Tried to apply invalid special ability level {specialAbilityLevel} for '{CharTypeId}'");
                 int level = Math.Min(specialAbilityLevel, steps.Length);
                 Apply(builder, steps[level - 1], $"special ability level {level}");
             }
@@ -34,7 +35,8 @@ public sealed partial class CharacterDef
     {
         var replacement = string.IsNullOrEmpty(step.OverrideId) ? step.Override : GetAction(step.OverrideId);
         if (replacement is not null) builder.OverrideAbility(replacement);
-        else if (!string.IsNullOrEmpty(step.OverrideId)) EngineConsole.Warning($"Invalid ability override ID '{step.OverrideId}' for {which} for '{CharTypeId}'");
+        else if (!string.IsNullOrEmpty(step.OverrideId))
+            EngineConsole.Warning($"Invalid ability override ID '{step.OverrideId}' for {which} for '{CharTypeId}'");
         if (step.Mod is not null) builder.ApplyMod(step.Mod);
     }
 }

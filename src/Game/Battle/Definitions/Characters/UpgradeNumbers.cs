@@ -8,7 +8,8 @@ public static class UpgradeNumbers
     public static float[] Of(AbilityDef before, AbilityDef after)
     {
         var (old, now) = (PowersOf(before), PowersOf(after));
-        float[] shares = [Share(before.GetPowerDef()?.BaseDamage, after.GetPowerDef()?.BaseDamage), Share(before.GetCatchArea().GetMaxSize(), after.GetCatchArea().GetMaxSize())];
+        float[] shares = [Share(before.GetPowerDef()?.BaseDamage, after.GetPowerDef()?.BaseDamage),
+            Share(before.GetCatchArea().GetMaxSize(), after.GetCatchArea().GetMaxSize())];
         float[] counts =
         [
             after.ChargeChain is { } chain && chain.TargetCount != before.ChargeChain?.TargetCount ? chain.TargetCount : 0,
@@ -27,5 +28,6 @@ public static class UpgradeNumbers
     private static float Share(float? before, float? after) => before > 0 && after is { } now ? (now / before.Value - 1) * 100 : 0;
 
     /// Also what it does to those whom it summons.
-    private static List<PowerDef?> PowersOf(AbilityDef ability) => [.. ability.GetAllPowerDefs().SelectMany(power => new PowerDef?[] { power, power?.Summon?.ApplyPowerToSummons })];
+    private static List<PowerDef?> PowersOf(AbilityDef ability) =>
+        [.. ability.GetAllPowerDefs().SelectMany(power => new PowerDef?[] { power, power?.Summon?.ApplyPowerToSummons })];
 }

@@ -24,7 +24,8 @@ public sealed partial class CastRule
 
         CheckRegularAttack("Def.RegularAttack", def.RegularAttack);
         foreach (var id in def.AdditionalRegularAttacks ?? [])      // naming the regular attack makes it come more often
-            if (!id.Equals(CharacterGo.REGULAR_ATTACK_ID, StringComparison.OrdinalIgnoreCase) && CheckAction("Def.AdditionalRegularAttacks", id) is { } attack) CheckRegularAttack($"Def.Actions \"{id}\"", attack);
+            if (!id.Equals(CharacterGo.REGULAR_ATTACK_ID, StringComparison.OrdinalIgnoreCase) && CheckAction("Def.AdditionalRegularAttacks", id) is { } attack)
+                CheckRegularAttack($"Def.Actions \"{id}\"", attack);
         for (int i = 0; i < def.CharacterVariations.Length; i++) CheckVariation($"Def.CharacterVariations[{i}]", def.CharacterVariations[i]);
         CheckUpgrades("Def.SpecialAbilityUpgrades", def.SpecialAbilityUpgrades);
         CheckUpgrades("Def.StarRankSpecialAbilityUpgrades", def.StarRankSpecialAbilityUpgrades);
@@ -72,7 +73,8 @@ public sealed partial class CastRule
         CheckText($"{at}.DisplayName", ability.DisplayName);
         CheckPose($"{at}.Pose", ability.Pose);
         CheckPose($"{at}.InitialDelayPose", ability.InitialDelayPose);
-        if (ability.CloseCombat is { CatchArea.ConeAngle: > 0 } or { CatchArea.LineWidth: > 0 } && ability.AimFilters is { AimUsage: AimFilterDef.AimUsageModifier.AsAimPosition })
+        if (ability.CloseCombat is { CatchArea.ConeAngle: > 0 } or { CatchArea.LineWidth: > 0 }
+            && ability.AimFilters is { AimUsage: AimFilterDef.AimUsageModifier.AsAimPosition })
             Fault($"{at}.AimFilters.AimUsage", "AsAimPosition begins a cone or a line at the target instead of the attacker's feet; it should be AsAimDirection.");
     }
 
@@ -98,7 +100,8 @@ public sealed partial class CastRule
                 Fault($"{at}.TransformedVariationId", $"\"{id}\" is the Id of none of the CharacterVariations.");
                 break;
         }
-        if (kind is ChargeChainAbilityDef { CatchArea: null } or BeamAbilityDef { CatchArea: null } or TargetedBeamAbilityDef { CatchArea: null }) Fault($"{at}.CatchArea", "is missing.");
+        if (kind is ChargeChainAbilityDef { CatchArea: null } or BeamAbilityDef { CatchArea: null } or TargetedBeamAbilityDef { CatchArea: null })
+            Fault($"{at}.CatchArea", "is missing.");
     }
 
     // What stands in a spell, a passive or a boost is for any character: only the character's own definition says whose figure it is.

@@ -28,10 +28,13 @@ public sealed partial class CastRule
                 case PowerDef power: CheckPower(at, power); break;
                 case AbilityDef ability: CheckAbility(at, ability); break;
                 case IAbilityDefSpecialisation kind: CheckKind(at, kind); break;
-                case CharacterTypeId kind and not 0 when !IsInCast(kind): Fault(at, $"{kind} has no file in content/{NewCharacterAssets.CharactersFolder}."); break;
-                case SpellTypeId spell and not 0 when SpellOf(spell) is null: Fault(at, $"{spell} has no file in content/{NewCharacterAssets.SpellsFolder}."); break;
+                case CharacterTypeId kind and not 0 when !IsInCast(kind):
+                    Fault(at, $"{kind} has no file in content/{NewCharacterAssets.CharactersFolder}."); break;
+                case SpellTypeId spell and not 0 when SpellOf(spell) is null:
+                    Fault(at, $"{spell} has no file in content/{NewCharacterAssets.SpellsFolder}."); break;
                 case PathPointDef { Coordinate: not [_, _] }: Fault($"{at}.Coordinate", "should be two numbers, to the right and ahead."); break;
-                case PathPointDef { CanScale: not [_, _] }: Fault($"{at}.CanScale", "should be two of true and false, for each number of the coordinate."); break;
+                case PathPointDef { CanScale: not [_, _] }:
+                    Fault($"{at}.CanScale", "should be two of true and false, for each number of the coordinate."); break;
                 case PathDef { PathPoints: null or [] }: Fault($"{at}.PathPoints", "is missing: the path leads nowhere."); break;
                 case PathMagicDef { Paths: null }: Fault($"{at}.Paths", "is missing: nothing flies."); break;
                 case MovingMagicDef wave when wave.CatchArea?.Convert().AreaShape is not (CatchArea.Shape.Line or CatchArea.Shape.Cone):

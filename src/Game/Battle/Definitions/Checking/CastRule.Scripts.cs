@@ -19,7 +19,8 @@ public sealed partial class CastRule
             string name = Path.GetFileNameWithoutExtension(address);
             var room = ReadLayout($"{RoomsFolder}{name}.json");
             _file = "content/" + address;
-            if (room is null) Fault($"\"{name}\"", $"is no room of content/{RoomsFolder}{Near(name, _index.Files.Where(file => file.StartsWith(RoomsFolder)).Select(Path.GetFileNameWithoutExtension))}");
+            if (room is null)
+                Fault($"\"{name}\"", $"is no room of content/{RoomsFolder}{Near(name, _index.Files.Where(file => file.StartsWith(RoomsFolder)).Select(Path.GetFileNameWithoutExtension))}");
             var script = RoomScript.Read(_index, address, out var faults);
             _faults.AddRange(faults);
             if (room is not null && script is not null) Check(script, room);
@@ -33,8 +34,10 @@ public sealed partial class CastRule
         using var room = JsonDocument.Parse(file.ReadText());
         var layout = new EnemyLayout();
         if (!room.RootElement.TryGetProperty("enemy_layout", out var there)) return layout;
-        if (there.TryGetProperty("entries", out var entries)) layout.Entries.Add(entries.EnumerateArray().Select(static entry => Lenient.Parse<EnemyLayout.Types.Entry>(entry.GetRawText())));
-        if (there.TryGetProperty("scaffolds", out var scaffolds)) layout.Scaffolds.Add(scaffolds.EnumerateArray().Select(static entry => Lenient.Parse<EnemyLayout.Types.Scaffold>(entry.GetRawText())));
+        if (there.TryGetProperty("entries", out var entries))
+            layout.Entries.Add(entries.EnumerateArray().Select(static entry => Lenient.Parse<EnemyLayout.Types.Entry>(entry.GetRawText())));
+        if (there.TryGetProperty("scaffolds", out var scaffolds))
+            layout.Scaffolds.Add(scaffolds.EnumerateArray().Select(static entry => Lenient.Parse<EnemyLayout.Types.Scaffold>(entry.GetRawText())));
         return layout;
     }
 
@@ -44,7 +47,8 @@ public sealed partial class CastRule
     {
         var kinds = new Dictionary<Entity, CharacterTypeId>();
         CheckEntities("Enemies", script.Enemies, room.Entries.ToDictionary(static entry => entry.UniqueIndex, static entry => entry.CharacterType), kinds);
-        CheckEntities("Scaffolds", script.Scaffolds, room.Scaffolds.ToDictionary(static scaffold => scaffold.UniqueIndex, static scaffold => scaffold.CharacterType), kinds);
+        CheckEntities("Scaffolds", script.Scaffolds,
+            room.Scaffolds.ToDictionary(static scaffold => scaffold.UniqueIndex, static scaffold => scaffold.CharacterType), kinds);
         foreach (var (i, path) in script.Paths.Index())
             if (path.Points.Length < 2) Fault($"Paths[{i}].Points", "should be two cells at least.");
 
@@ -61,20 +65,26 @@ public sealed partial class CastRule
 
     /// Heroes may never come to an area.
     private static bool IsCalled(Entity entity, RoomScript script) =>
-        script.Triggers.Where(static trigger => trigger.conditions?.Any(static condition => condition.ConditionType is AnyHeroInside or AllHeroesInside or LevelHasDifficulty) != true)
-            .SelectMany(static trigger => trigger.effects ?? []).Any(effect => effect.EffectType is Activate or KillAllWithTag && StringTools.ContainsTag(effect.TargetTag, entity.tags))
-        || script.StagedFights.SelectMany(static fight => fight.Stages ?? []).SelectMany(static stage => stage.Characters ?? []).Any(actor => actor.TiledName?.ToLowerInvariant() == entity.name);
+        script.Triggers.Where(static trigger =>
+            trigger.conditions?.Any(static condition => condition.ConditionType is AnyHeroInside or AllHeroesInside or LevelHasDifficulty) != true)
+            .SelectMany(static trigger => trigger.effects ?? [])
+            .Any(effect => effect.EffectType is Activate or KillAllWithTag && StringTools.ContainsTag(effect.TargetTag, entity.tags))
+        || script.StagedFights.SelectMany(static fight => fight.Stages ?? []).SelectMany(static stage => stage.Characters ?? [])
+            .Any(actor => actor.TiledName?.ToLowerInvariant() == entity.name);
 
     private void CheckEntities(string list, RoomEntity[] entities, Dictionary<int, CharacterTypeId> room, Dictionary<Entity, CharacterTypeId> kinds)
     {
         foreach (var (i, entity) in entities.Index())
         {
             string at = $"{list}[{i}]";
-            if (!room.TryGetValue(entity.uniqueIndex, out var kind)) Fault($"{at}.uniqueIndex", $"{entity.uniqueIndex} is that of none in the room; there are {string.Join(", ", room.Select(static known => $"{known.Key} ({known.Value})"))}.");
+            if (!room.TryGetValue(entity.uniqueIndex, out var kind))
+                Fault($"{at}.uniqueIndex", $"{entity.uniqueIndex} is that of none in the room; there are {string.Join(", ", room.Select(static known => $"{known.Key} ({known.Value})"))}.");
             else kinds[entity] = kind;
             CheckParts(entity, at);
-            if (entity.characterSpawnerDef is { spawnedCharacterType: { Length: > 0 } called } && !IsInCast(NewCharacterAssets.CharacterTypeIdConverter(called)))
-                Fault($"{at}.characterSpawnerDef.spawnedCharacterType", $"\"{called}\" has no file in content/{NewCharacterAssets.CharactersFolder}{Near(called, _cast.AllCharacterAssets.Select(static asset => asset.typeId.ToString()))}");
+            if (entity.characterSpawnerDef is { spawnedCharacterType: { Length: > 0 } called }
+                && !IsInCast(NewCharacterAssets.CharacterTypeIdConverter(called)))
+                Fault($"{at}.characterSpawnerDef.spawnedCharacterType",
+                    $"\"{called}\" has no file in content/{NewCharacterAssets.CharactersFolder}{Near(called, _cast.AllCharacterAssets.Select(static asset => asset.typeId.ToString()))}");
         }
     }
 
@@ -84,23 +94,32 @@ public sealed partial class CastRule
         var tags = entities.SelectMany(static entity => entity.tags.Split(','));
         var effects = script.Triggers.SelectMany(static other => other.effects ?? []).ToArray();
         var flags = effects.Where(static effect => effect.EffectType is RaiseFlag or LowerFlag).Select(static effect => effect.Variable)
-            .Concat(script.StagedFights.SelectMany(static fight => (fight.Stages ?? []).Select(static stage => stage.StageFlag).Append(fight.FightFlag)).Select(static flag => flag?.ToLowerInvariant() ?? ""))
+            .Concat(script.StagedFights.SelectMany(static fight => (fight.Stages ?? []).Select(static stage => stage.StageFlag).Append(fight.FightFlag))
+                .Select(static flag => flag?.ToLowerInvariant() ?? ""))
             .Append(GameModeBase.LevelStartedFlag);
 
         foreach (var (i, condition) in (trigger.conditions ?? []).Index())
         {
             string here = $"{at}.conditions[{i}]";
-            if (condition.ConditionType is AllDeadWithTag or AnyWithTagTakesDamage) CheckKnown($"{here}.TargetTag", condition.TargetTag, tags, "tag of the room's Enemies and Scaffolds");
-            if (condition.ConditionType == RemotelyTriggered) CheckKnown($"{here}.TargetTag", condition.TargetTag, effects.Where(static effect => effect.EffectType == EffectType.TriggerCondition).Select(static effect => effect.TargetTag), "tag of an effect TriggerCondition");
+            if (condition.ConditionType is AllDeadWithTag or AnyWithTagTakesDamage)
+                CheckKnown($"{here}.TargetTag", condition.TargetTag, tags, "tag of the room's Enemies and Scaffolds");
+            if (condition.ConditionType == RemotelyTriggered)
+                CheckKnown($"{here}.TargetTag", condition.TargetTag,
+                    effects.Where(static effect => effect.EffectType == EffectType.TriggerCondition).Select(static effect => effect.TargetTag),
+                    "tag of an effect TriggerCondition");
             if (condition.ConditionType is FlagRaised or FlagLowered) CheckKnown($"{here}.Variable", condition.Variable, flags, "flag that anything raises");
-            if (condition.ConditionType is AnyHeroInside or AllHeroesInside && trigger.rectanglePosition.Size == Vector2.Zero) Fault($"{at}.rectanglePosition", "is missing: nobody is ever inside.");
+            if (condition.ConditionType is AnyHeroInside or AllHeroesInside && trigger.rectanglePosition.Size == Vector2.Zero)
+                Fault($"{at}.rectanglePosition", "is missing: nobody is ever inside.");
         }
         foreach (var (i, effect) in (trigger.effects ?? []).Index())
         {
             string here = $"{at}.effects[{i}]";
-            if (effect.EffectType is SetMode or Activate or KillAllWithTag or SetPriorityType or SetIsInvulnerable or TriggerVfxOnCharacters) CheckKnown($"{here}.TargetTag", effect.TargetTag, tags, "tag of the room's Enemies and Scaffolds");
-            if (effect.EffectType is StartStagedFight or NextStageInStagedFight) CheckKnown($"{here}.Variable", effect.Variable, script.StagedFights.Select(static fight => fight.Name), "name of the StagedFights");
-            if (effect.EffectType == TriggerVfxOnCharacters && Game.Client.EffectRule.FaultOf(effect.Parameter) is { } unseen) Fault($"{here}.Parameter:", unseen);
+            if (effect.EffectType is SetMode or Activate or KillAllWithTag or SetPriorityType or SetIsInvulnerable or TriggerVfxOnCharacters)
+                CheckKnown($"{here}.TargetTag", effect.TargetTag, tags, "tag of the room's Enemies and Scaffolds");
+            if (effect.EffectType is StartStagedFight or NextStageInStagedFight)
+                CheckKnown($"{here}.Variable", effect.Variable, script.StagedFights.Select(static fight => fight.Name), "name of the StagedFights");
+            if (effect.EffectType == TriggerVfxOnCharacters && Game.Client.EffectRule.FaultOf(effect.Parameter) is { } unseen)
+                Fault($"{here}.Parameter:", unseen);
             CheckWords($"{here}.Text", effect.Text);
             CheckWords($"{here}.SpeechBubbleText", effect.SpeechBubbleText);
         }
@@ -127,11 +146,13 @@ public sealed partial class CastRule
         var (entity, kind) = kinds.FirstOrDefault(known => known.Key.name == name);
         if (entity is null || name.Length == 0)
         {
-            CheckKnown($"{at}.TiledName", name, kinds.Keys.Select(static known => known.name), "name of the room's Enemies, which are written in small letters");
+            CheckKnown($"{at}.TiledName", name, kinds.Keys.Select(static known => known.name),
+                "name of the room's Enemies, which are written in small letters");
             return;
         }
         var def = _cast.AllCharacterAssets.FirstOrDefault(asset => asset.typeId == kind)?.Def;
-        string[] actions = [StagedFightActor.PAUSE, StagedFightActor.RegularAttack, StagedFightActor.SpecialAbility, .. (def?.Actions ?? []).Select(static action => action.Id!.ToLowerInvariant())];
+        string[] actions = [StagedFightActor.PAUSE, StagedFightActor.RegularAttack, StagedFightActor.SpecialAbility,
+            .. (def?.Actions ?? []).Select(static action => action.Id!.ToLowerInvariant())];
         foreach (var (i, line) in (actor.Actions ?? []).Index())
             if (line.Replace(" ", "").ToLowerInvariant() is { Length: > 0 } action)
                 CheckKnown($"{at}.Actions[{i}]", action.Split(':')[0], action.StartsWith("--") ? ["--fixed", "--shuffle"] : actions, $"action of {kind}");

@@ -9,7 +9,10 @@ public sealed partial class CastRule
             if (steps[i].OverrideId.Length > 0) CheckAction($"{at}[{i}].OverrideId", steps[i].OverrideId);
             CheckText($"{at}[{i}]", steps[i].NameText, steps[i].DescriptionText);
             if (steps[i].DescriptionValues is { } told && _character!.Def.ChangesBy(steps[i]) is { Length: > 0 } changes)
-                Fault($"{at}[{i}].DescriptionValues", told.SequenceEqual(changes) ? "may stay away: they come from the Mod." : $"[{string.Join(", ", told)}] are not what the Mod does, [{string.Join(", ", changes)}]; they may stay away.");
+                Fault($"{at}[{i}].DescriptionValues",
+                    told.SequenceEqual(changes)
+                        ? "may stay away: they come from the Mod."
+                        : $"[{string.Join(", ", told)}] are not what the Mod does, [{string.Join(", ", changes)}]; they may stay away.");
         }
     }
 
@@ -22,7 +25,8 @@ public sealed partial class CastRule
             {
                 var (worth, reach) = PowerAt(hero, level, stars);
                 if (level > 0 && worth < PowerAt(hero, level - 1, stars).Worth) Fault($"Def.SpecialAbilityUpgrades[{level - 1}]", "makes the power worse.");
-                if (stars > 1 && PowerAt(hero, level, stars - 1) is var before && (worth < before.Worth || reach < before.Reach)) Fault($"Def.StarRankSpecialAbilityUpgrades[{stars - 2}]", $"makes the power of level {level} worse.");
+                if (stars > 1 && PowerAt(hero, level, stars - 1) is var before && (worth < before.Worth || reach < before.Reach))
+                    Fault($"Def.StarRankSpecialAbilityUpgrades[{stars - 2}]", $"makes the power of level {level} worse.");
             }
     }
 
@@ -31,6 +35,7 @@ public sealed partial class CastRule
         var builder = new AbilityBuilder(hero.SpecialAbility);
         hero.ApplySpecialAbilityUpgrades(builder, level, stars);
         var power = builder.Build(out _)!;
-        return (power.GetAllPowerDefs().Sum(part => part is null ? 0 : part.BaseDamage + part.Healing + part.Armor + part.SideEffectTimer), power.GetCatchArea().GetMaxSize());
+        return (power.GetAllPowerDefs().Sum(part => part is null ? 0 : part.BaseDamage + part.Healing + part.Armor + part.SideEffectTimer),
+            power.GetCatchArea().GetMaxSize());
     }
 }

@@ -28,7 +28,8 @@ public sealed partial class CastRule
         CheckText(at, boost.OverrideName, boost.OverrideDescription, boost.OverrideTriggerText);
         if (!string.IsNullOrEmpty(boost.BoostIconAddress)) CheckAddress($"{at}.BoostIconAddress", boost.BoostIconAddress);
         else if (!string.IsNullOrEmpty(boost.IconAddress)) CheckAddress($"{at}.IconAddress", IconOf(boost.IconAddress));
-        if (boost.UiBackground == BoostDef.BoostUiBackground.CustomBackground) CheckAddress($"{at}.CustomBackgroundAddress", boost.CustomBackgroundAddress ?? "");
+        if (boost.UiBackground == BoostDef.BoostUiBackground.CustomBackground)
+            CheckAddress($"{at}.CustomBackgroundAddress", boost.CustomBackgroundAddress ?? "");
         CheckParts(boost, at);
     }
 
@@ -37,10 +38,12 @@ public sealed partial class CastRule
     {
         foreach (var hero in Parse<Heroes>("world/heroes.json")?.Heroes_ ?? [])
         {
-            if (_cast.AllCharacterAssets.FirstOrDefault(asset => asset.typeId == hero.Id) is not { } asset) Fault(hero.Id.ToString(), $"has no file in content/{NewCharacterAssets.CharactersFolder}.");
+            if (_cast.AllCharacterAssets.FirstOrDefault(asset => asset.typeId == hero.Id) is not { } asset)
+                Fault(hero.Id.ToString(), $"has no file in content/{NewCharacterAssets.CharactersFolder}.");
             else if (!asset.IsHero) Fault(hero.Id.ToString(), $"is no hero in {asset.SourceFile}.");
             foreach (var passive in hero.Passives)
-                if (_cast.PassivesDefs.Passives?.Any(known => known.Id == passive) != true) Fault($"{hero.Id}.Passives", $"{passive} is none of content/{NewCharacterAssets.PassivesFolder}.");
+                if (_cast.PassivesDefs.Passives?.Any(known => known.Id == passive) != true)
+                    Fault($"{hero.Id}.Passives", $"{passive} is none of content/{NewCharacterAssets.PassivesFolder}.");
         }
         foreach (var spell in Parse<Spells>("world/spells.json")?.Spells_ ?? [])
             if (SpellOf(spell.TypeId) is null) Fault(spell.TypeId.ToString(), $"has no file in content/{NewCharacterAssets.SpellsFolder}.");

@@ -15,7 +15,8 @@ public sealed class MultiplierRule : ContentRule
         foreach (var address in index.Files.Where(file => file.StartsWith(Folder) && file.EndsWith(".json")))
         {
             using var text = JsonDocument.Parse(index.Find(address)!.ReadText());
-            foreach (var entry in FindGaps(BattleRules.Descriptor, text.RootElement, "")) yield return $"content/{address}: {entry} is missing, and counts as 0; write 1 for no change.";
+            foreach (var entry in FindGaps(BattleRules.Descriptor, text.RootElement, ""))
+                yield return $"content/{address}: {entry} is missing, and counts as 0; write 1 for no change.";
         }
     }
 

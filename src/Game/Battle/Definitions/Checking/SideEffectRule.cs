@@ -18,8 +18,10 @@ public sealed class SideEffectRule : ContentRule
                 continue;
             }
             if (!Texts.Has("MetaGameTexts", kind.Text)) yield return $"content/texts/en/MetaGameTexts.texts: the side effect {id} has no text \"{kind.Text}\".";
-            if (kind.Icon.Length > 0 && Engine.Assets.LoadNow<Sprite>(kind.Icon) is { Result: null } icon) yield return $"{Kinds}: {id} has no icon: {icon.Error?.Message}";
-            if (!kind.ChangesNumbers && kind.AlsoIn.Length == 0) yield return $"{Kinds}: {id} does nothing: it changes no number, and AlsoIn names nothing else.";
+            if (kind.Icon.Length > 0 && Engine.Assets.LoadNow<Sprite>(kind.Icon) is { Result: null } icon)
+                yield return $"{Kinds}: {id} has no icon: {icon.Error?.Message}";
+            if (!kind.ChangesNumbers && kind.AlsoIn.Length == 0)
+                yield return $"{Kinds}: {id} does nothing: it changes no number, and AlsoIn names nothing else.";
         }
     }
 }

@@ -26,7 +26,8 @@ internal sealed class DefinitionShape
             if ((field.IsPublic || field.IsDefined(typeof(AuthoredAttribute))) && !field.IsDefined(typeof(NotAuthoredAttribute)))
                 Fields[field.Name.TrimStart('_')] = field;
         FromText = type.GetConstructor([typeof(string)]);
-        FromNumbers = type.GetConstructors().FirstOrDefault(made => made.GetParameters() is { Length: > 1 } parts && parts.All(part => part.ParameterType == typeof(float)));
+        FromNumbers = type.GetConstructors()
+            .FirstOrDefault(made => made.GetParameters() is { Length: > 1 } parts && parts.All(part => part.ParameterType == typeof(float)));
     }
 
     public static DefinitionShape Of(Type type) => Known.GetOrAdd(type, type => new DefinitionShape(type));
@@ -34,5 +35,6 @@ internal sealed class DefinitionShape
     /// The type of what a list holds; none for other types.
     public static Type? ElementOf(Type type) =>
         type.IsArray ? type.GetElementType()
-        : type.IsGenericType && (type.GetGenericTypeDefinition() == typeof(List<>) || type.GetGenericTypeDefinition() == typeof(RepeatedField<>)) ? type.GetGenericArguments()[0] : null;
+        : type.IsGenericType && (type.GetGenericTypeDefinition() == typeof(List<>) || type.GetGenericTypeDefinition() == typeof(RepeatedField<>))
+            ? type.GetGenericArguments()[0] : null;
 }

@@ -34,9 +34,11 @@ public static class ModRules
     {
         if (Target(definition, from.Name) is { } same && Fits(same, from)) return OverrideRule(same, from, unset);
         if (Target(definition, from.Name, "_Multiplier") is { } multiplied)
-            return (target, mod, type) => { if (type == ModType.ModifyMultiplicative) multiplied.SetValue(target, (float)multiplied.GetValue(target)! * (float)from.GetValue(mod)!); };
+            return (target, mod, type) => { if (type == ModType.ModifyMultiplicative)
+                multiplied.SetValue(target, (float)multiplied.GetValue(target)! * (float)from.GetValue(mod)!); };
         if (Target(definition, from.Name, "_Addition") is { } added)
-            return (target, mod, type) => { if (type == ModType.ModifyAdditive) added.SetValue(target, (float)added.GetValue(target)! + (float)from.GetValue(mod)!); };
+            return (target, mod, type) => { if (type == ModType.ModifyAdditive)
+                added.SetValue(target, (float)added.GetValue(target)! + (float)from.GetValue(mod)!); };
         if (from.Name.StartsWith("Additional") && Target(definition, from.Name["Additional".Length..]) is { } list)
             return (target, mod, type) => { if (type == ModType.ModifyAdditive) Join(list, target, (Array?)from.GetValue(mod)); };
         throw new NotSupportedException($"{from.Name} of {from.DeclaringType} matches no field of {definition.Name}.");
@@ -96,7 +98,8 @@ public static class ModRules
         var held = Target(definition, from.Name) ?? Target(definition, from.Name, "Mod")!;
         return (target, mod, type) =>
         {
-            if (from.GetValue(mod) is IModdableDef.IModDef nested && held.GetValue(target) is IModdableDef old) held.SetValue(target, Modified(old, nested, type));
+            if (from.GetValue(mod) is IModdableDef.IModDef nested && held.GetValue(target) is IModdableDef old)
+                held.SetValue(target, Modified(old, nested, type));
         };
     }
 
@@ -104,7 +107,8 @@ public static class ModRules
     {
         var changed = (Array)old.Clone();
         for (int i = 0; i < Math.Min(old.Length, mods.Length); i++)
-            if (mods.GetValue(i) is IModdableDef.IModDef mod && old.GetValue(i) is IModdableDef definition) changed.SetValue(Modified(definition, mod, type), i);
+            if (mods.GetValue(i) is IModdableDef.IModDef mod && old.GetValue(i) is IModdableDef definition)
+                changed.SetValue(Modified(definition, mod, type), i);
         return changed;
     }
 

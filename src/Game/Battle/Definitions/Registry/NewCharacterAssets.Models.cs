@@ -33,7 +33,8 @@ public sealed partial class NewCharacterAssets
         string? address = asset.scaffolds.Count > 0 ? asset.scaffolds.GetRandom()!.Address
             : asset.visualVariations.Count > 0 ? asset.GetVisualVariationOrDefault(variant).mesh?.Address : null;
         if (string.IsNullOrEmpty(address)) return;
-        if (Host.Current.TryPart<IGraphics>(out var graphics) && !graphics.SmoothsEdges) address += "[coarse]";      // nobody sees the difference between ragged edges
+        if (Host.Current.TryPart<IGraphics>(out var graphics) && !graphics.SmoothsEdges)
+            address += "[coarse]";      // nobody sees the difference between ragged edges
 
         if (_cachedCharacterMeshes.TryGetValue(address, out var known) && known.Exists())
         {

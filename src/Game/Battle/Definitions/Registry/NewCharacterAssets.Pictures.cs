@@ -48,7 +48,8 @@ public sealed partial class NewCharacterAssets
             asset.cardFront = cards.GetValueOrDefault(name + "_rarity") ?? asset.NonRarityPortrait;
         }
         foreach (var asset in _characterAssets)
-            asset.SpecialAbilityCard = cards.GetValueOrDefault(asset.typeId.ToString().ToLowerInvariant() + "_special_attack") ?? cards.GetValueOrDefault("missing");
+            asset.SpecialAbilityCard = cards.GetValueOrDefault(asset.typeId.ToString().ToLowerInvariant() + "_special_attack")
+                ?? cards.GetValueOrDefault("missing");
     }
 
     private async Task LoadProjectiles(string[] pictures)
@@ -63,7 +64,8 @@ public sealed partial class NewCharacterAssets
         var handles = files.Select(Engine.Assets.Load<Sprite>).ToArray();
         foreach (var handle in handles) await handle.AsTask();
 
-        string? fault = files.Length == 0 ? $"There are no pictures in content/{folder}." : handles.FirstOrDefault(handle => handle.Error is not null)?.Error!.Message;
+        string? fault = files.Length == 0
+            ? $"There are no pictures in content/{folder}." : handles.FirstOrDefault(handle => handle.Error is not null)?.Error!.Message;
         if (fault is null) return handles.ToDictionary(handle => Path.GetFileNameWithoutExtension(handle.Address), handle => handle.Result!);
         ErrorBroker.FatalClientError(ErrorBroker.ClientErrorCode.ResourceError, fault);
         return null;

@@ -51,7 +51,8 @@ public sealed partial class SpellModDef
 {
     /// The mods of kinds that are set, in the fixed order of the kinds.
     public IEnumerable<ISpellModDefSpecialisation> GetAllSpecializations() =>
-        new ISpellModDefSpecialisation?[] { Instant, Periodic, Trigger, Moving, Tornado, Arrow, ChainMagic, PathMagic, Summon }.OfType<ISpellModDefSpecialisation>();
+        new ISpellModDefSpecialisation?[] { Instant, Periodic, Trigger, Moving, Tornado, Arrow, ChainMagic, PathMagic,
+            Summon }.OfType<ISpellModDefSpecialisation>();
 
     /// The first area that one of them brings.
     public CatchArea GetCatchArea() => GetAllSpecializations().Select(kind => kind.GetCatchArea()).FirstOrDefault(area => !area.IsNone());

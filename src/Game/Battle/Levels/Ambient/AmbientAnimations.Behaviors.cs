@@ -15,7 +15,8 @@ public sealed partial class AmbientAnimations
         public abstract float GetCooldownTime(AmbientAnimations animations);
         public abstract bool CanRun(AmbientAnimations animations);
         public abstract bool CharacterCanBeActorForBehavior(CharacterGo character, AmbientAnimations animations);
-        public virtual bool CharacterCanKeepBeingActorForBehavior(CharacterGo character, AmbientAnimations animations) => character.Exists() && character.IsActiveAndNotDead();
+        public virtual bool CharacterCanKeepBeingActorForBehavior(CharacterGo character, AmbientAnimations animations) =>
+            character.Exists() && character.IsActiveAndNotDead();
         public abstract RunnerBase Run(CharacterGo principalActor, AmbientAnimations animations);
     }
 
@@ -23,14 +24,16 @@ public sealed partial class AmbientAnimations
     public class GamePhaseTaunts(TeamId teamMask, BehaviorTweaks tweaks, HashSet<State> applicableStates, List<AnimationId> animations) : BehaviorBase
     {
         private const float TURN_AND_LOOK_MAX_GS_DISTANCE_BETWEEN_SHAPES = 1.05f;      // cells
-        private const float PROBABILITY_TURN_AND_LOOK_SMALLER = 0, PROBABILITY_TURN_AND_LOOK_SAME_SIZE = 0.1f, PROBABILITY_TURN_AND_LOOK_BIGGER = 0.6f;      // if the other is ...
+        private const float PROBABILITY_TURN_AND_LOOK_SMALLER = 0, PROBABILITY_TURN_AND_LOOK_SAME_SIZE = 0.1f,
+            PROBABILITY_TURN_AND_LOOK_BIGGER = 0.6f;      // if the other is ...
         private const float MostInFront = 10;      // world units
 
         protected readonly TeamId _teamMask = teamMask;
 
         public override float GetAverageTimePerActivationPerCharacter(AmbientAnimations _) => tweaks.averageSecondsBetweenActivations;
         public override float GetCooldownTime(AmbientAnimations _) => 0.2f;
-        public override bool CanRun(AmbientAnimations level) => level._levelGo.GameMode is GameModePlacementRpg run && applicableStates.Contains(run.CurrentState);
+        public override bool CanRun(AmbientAnimations level) =>
+            level._levelGo.GameMode is GameModePlacementRpg run && applicableStates.Contains(run.CurrentState);
         public AnimationId GetAnimation() => animations.Count > 0 ? Dice.Pick(animations) : AnimationId.Taunt;
 
         public override bool CharacterCanBeActorForBehavior(CharacterGo character, AmbientAnimations _) =>
@@ -48,12 +51,16 @@ public sealed partial class AmbientAnimations
 
         private bool LooksOn(CharacterGo neighbour, CharacterGo principal, AmbientAnimations level)
         {
-            if (neighbour == principal || !IsTeamInMask(neighbour.Team, _teamMask) || neighbour.Altitude.FundamentalAltitude != principal.Altitude.FundamentalAltitude) return false;
-            if (!level.CharacterCanBeActor(neighbour) || !CharacterCanBeActorForBehavior(neighbour, level) || neighbour.Position.Y < principal.Position.Y - MostInFront) return false;
-            if (GridSpaceTools.GetMinDistanceBetweenShapes(neighbour.LocatedGridSpaceShape, principal.LocatedGridSpaceShape) > TURN_AND_LOOK_MAX_GS_DISTANCE_BETWEEN_SHAPES) return false;
+            if (neighbour == principal || !IsTeamInMask(neighbour.Team, _teamMask)
+                || neighbour.Altitude.FundamentalAltitude != principal.Altitude.FundamentalAltitude) return false;
+            if (!level.CharacterCanBeActor(neighbour) || !CharacterCanBeActorForBehavior(neighbour, level)
+                || neighbour.Position.Y < principal.Position.Y - MostInFront) return false;
+            if (GridSpaceTools.GetMinDistanceBetweenShapes(neighbour.LocatedGridSpaceShape, principal.LocatedGridSpaceShape)
+                > TURN_AND_LOOK_MAX_GS_DISTANCE_BETWEEN_SHAPES) return false;
 
             float bigger = SizeOf(principal) - SizeOf(neighbour);
-            float probability = bigger > 0 ? PROBABILITY_TURN_AND_LOOK_BIGGER : bigger < 0 ? PROBABILITY_TURN_AND_LOOK_SMALLER : PROBABILITY_TURN_AND_LOOK_SAME_SIZE;
+            float probability = bigger > 0
+                ? PROBABILITY_TURN_AND_LOOK_BIGGER : bigger < 0 ? PROBABILITY_TURN_AND_LOOK_SMALLER : PROBABILITY_TURN_AND_LOOK_SAME_SIZE;
             return probability > 0 && Dice.Value <= probability;
         }
 
@@ -61,7 +68,8 @@ public sealed partial class AmbientAnimations
     }
 
     /// Whoever fights at arm's length, and stands too high for that.
-    public sealed class ScaffoldTopTaunts(TeamId teamMask, BehaviorTweaks tweaks, HashSet<State> applicableStates, List<AnimationId> animations) : GamePhaseTaunts(teamMask, tweaks, applicableStates, animations)
+    public sealed class ScaffoldTopTaunts(TeamId teamMask, BehaviorTweaks tweaks, HashSet<State> applicableStates, List<AnimationId> animations)
+        : GamePhaseTaunts(teamMask, tweaks, applicableStates, animations)
     {
         private const float TIME_WITH_NO_TARGET_BEFORE_TAUNT = 1;      // seconds
 

@@ -11,7 +11,8 @@ public sealed partial class AmbientAnimations
         protected CharacterGo? _principalActor;
         protected readonly List<CharacterGo> _actors;      // the principal first
 
-        protected RunnerBase(BehaviorBase behavior, CharacterGo principalActor) => (_behavior, _principalActor, _actors) = (behavior, principalActor, [principalActor]);
+        protected RunnerBase(BehaviorBase behavior, CharacterGo principalActor) =>
+            (_behavior, _principalActor, _actors) = (behavior, principalActor, [principalActor]);
 
         public BehaviorBase Behavior => _behavior;
         public List<CharacterGo> Actors => _actors;
@@ -51,7 +52,8 @@ public sealed partial class AmbientAnimations
                 if (actor.CurrentBrain is not BrainAmbientAnimations brain || brain.IsRunningCommand()) continue;
                 if (actor != _principalActor)
                 {
-                    brain.IssueCommand(new(ActSlotId.Emote, new EmoteActParameters { EmoteAnim = AnimationId.Stand, Target = _principalActor, InitialDelay = Dice.Value }));
+                    brain.IssueCommand(new(ActSlotId.Emote,
+                        new EmoteActParameters { EmoteAnim = AnimationId.Stand, Target = _principalActor, InitialDelay = Dice.Value }));
                     continue;
                 }
                 var pose = (_behavior as GamePhaseTaunts)?.GetAnimation() ?? AnimationId.Taunt;
@@ -69,7 +71,8 @@ public sealed partial class AmbientAnimations
         public override void OnEnd(AmbientAnimations animations)
         {
             foreach (var actor in _actors)
-                if (actor.CurrentBrain is BrainAmbientAnimations brain) brain.IssueCommand(new(ActSlotId.Idle, new IdleActParameters(Vector2.Zero, Vector2.Down)));
+                if (actor.CurrentBrain is BrainAmbientAnimations brain)
+                    brain.IssueCommand(new(ActSlotId.Idle, new IdleActParameters(Vector2.Zero, Vector2.Down)));
         }
     }
 }

@@ -32,7 +32,8 @@ public sealed partial class AmbientAnimations
         _behaviors.Add(new GamePhaseTaunts(enemies, _tweaks.placementPhaseTaunts,
             [State.TeamSelection, State.LoadingHeroAssets, State.Placement, State.BoostVisuals, State.RoomTransitionAfterWin], [AnimationId.Taunt]));
         _behaviors.Add(new GamePhaseTaunts(enemies, _tweaks.losePhaseTaunts,
-            [State.RoomTransitionAfterLoss, State.RoomFailed, State.RoomCompleted, State.DungeonFailed, State.DungeonCompleted], [AnimationId.Taunt, AnimationId.Victory]));
+            [State.RoomTransitionAfterLoss, State.RoomFailed, State.RoomCompleted, State.DungeonFailed, State.DungeonCompleted],
+            [AnimationId.Taunt, AnimationId.Victory]));
         _behaviors.Add(new ScaffoldTopTaunts(enemies, _tweaks.meleeSnorvelsOnScaffoldsTaunts, [State.Battle], [AnimationId.Taunt]));
     }
 

@@ -68,7 +68,8 @@ public sealed class TiledBackdrop : Component, ILevelBackdrop
         _shear1Transform.LocalRotation = Quaternion.AngleAxis(lean / 2, Vector3.Left);
         _shear1Transform.LocalScale = new Vector3(1, MathF.Cos(half), MathF.Sin(half));
         _shear2Transform.LocalRotation = Quaternion.AngleAxis(45, Vector3.Right);
-        _shear2Transform.LocalScale = new Vector3(1, 1.4142135f / MathF.Cos(BattleView.CameraAngle * Maths.Deg2Rad), 1.4142135f / MathF.Sin(lean * Maths.Deg2Rad));
+        _shear2Transform.LocalScale = new Vector3(1, 1.4142135f / MathF.Cos(BattleView.CameraAngle * Maths.Deg2Rad),
+            1.4142135f / MathF.Sin(lean * Maths.Deg2Rad));
 
         float middle = GroundInView();
         _shear1Transform.LocalPosition = new Vector3(0, middle, 0);

@@ -15,7 +15,8 @@ internal sealed class AboveBelowResolver(TiledMapLoader loader, Map map)
 
     public void Add(MapObject obj, Transform transform, LayerOrObjectGroup layer)
     {
-        string? above = TiledMapLoader.GetString(map, obj.Properties, "above", null, true), below = TiledMapLoader.GetString(map, obj.Properties, "below", null, true);
+        string? above = TiledMapLoader.GetString(map, obj.Properties, "above", null, true),
+            below = TiledMapLoader.GetString(map, obj.Properties, "below", null, true);
         if (above is not null && below is not null) loader.AddWarning("Object {0} have both above and below set", loader.GetObjDesc(obj, layer));
         if (above is not null) zUnresolved.Add(new(obj, transform, -Step, above));
         else if (below is not null) zUnresolved.Add(new(obj, transform, Step, below));

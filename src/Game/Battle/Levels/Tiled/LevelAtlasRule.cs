@@ -12,7 +12,8 @@ internal sealed class LevelAtlasRule : ContentRule
             if (atlas.Error is { } error) faults.AddRange(error.Message.Split(Environment.NewLine));
             foreach (var entry in atlas.Result?.Sprites ?? [])
                 if (entry.Sprite is null) faults.Add($"content/{address}: {entry.Name} has no picture.");
-                else if (entry.Sprite.Redrawn is not null) faults.Add($"content/{address}: {entry.Name} is vector art, which meshes can't hold; make it a PNG.");
+                else if (entry.Sprite.Redrawn is not null)
+                    faults.Add($"content/{address}: {entry.Name} is vector art, which meshes can't hold; make it a PNG.");
         }
         return faults;
     }

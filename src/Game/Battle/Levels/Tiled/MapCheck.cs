@@ -17,12 +17,14 @@ internal static class MapCheck
         {
             if (record.Types_.Count != record.Names.Count || record.Values.Count != record.Names.Count) return "a property record of unequal lists";
             for (int i = 0; i < record.Names.Count; i++)
-                if (record.Types_[i] == Properties.Types.Type.String && (ulong)record.Values[i] >= (ulong)map.PropertyValuePool.Count) return "a property value that is not in the pool";
+                if (record.Types_[i] == Properties.Types.Type.String && (ulong)record.Values[i] >= (ulong)map.PropertyValuePool.Count)
+                    return "a property value that is not in the pool";
         }
         foreach (uint properties in PropertiesOf(map))
             if (properties != 0 && properties >= map.PropertyPool.Count) return $"properties {properties} of {map.PropertyPool.Count}";
         foreach (var layer in map.Layers)
-            if (layer.TileLayer is { } tiles && tiles.Tiles.Count < map.Width * map.Height) return $"layer {layer.Name} with {tiles.Tiles.Count} tiles of {map.Width * map.Height}";
+            if (layer.TileLayer is { } tiles && tiles.Tiles.Count < map.Width * map.Height)
+                return $"layer {layer.Name} with {tiles.Tiles.Count} tiles of {map.Width * map.Height}";
         return null;
     }
 

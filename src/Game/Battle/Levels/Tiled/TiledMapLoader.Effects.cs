@@ -12,7 +12,8 @@ public sealed partial class TiledMapLoader
         var handle = Engine.Assets.Load<Template>($"Levels/Effects/{type}.template");
         handle.Completed += _ =>
         {
-            if (handle.Error is { } error) ErrorBroker.SilentClientError(ErrorBroker.ClientErrorCode.ResourceError, $"Failed to load effect {type}: {error.Message}");
+            if (handle.Error is { } error)
+                ErrorBroker.SilentClientError(ErrorBroker.ClientErrorCode.ResourceError, $"Failed to load effect {type}: {error.Message}");
             else if (handle.Result is not { } template) AddWarning("Unknown effect {0}", type);
             else if (!_map.Exists()) AddWarning("Map was destroyed during async effect load: {0}", type);
             else PlaceEffect(template, layer, obj, tile, place);

@@ -83,14 +83,16 @@ public sealed partial class TiledMapLoader
         : Vector2.One;
 
     private Color32 TintOf(ObjectLayer layer, MapObject obj, Tile tile) =>
-        TryGetColor(obj, out var color) || TryGetColor(_tiledMap, layer.Layer.Properties, out color) || TryGetColor(_tiledMap, tile.ProtoTile.Properties, out color)
+        TryGetColor(obj, out var color) || TryGetColor(_tiledMap, layer.Layer.Properties, out color)
+            || TryGetColor(_tiledMap, tile.ProtoTile.Properties, out color)
             ? color : Color32.White;
 
     private Blend GetBlend(string blend, MapObject obj)
     {
         if (Modes.TryGetValue(blend, out var mode)) return mode;
         if (UnknownModes.Add(blend))
-            AddWarning("Map: unknown blend mode {0} for object with id {4} at ({2},{3}), must be one of: {1}", blend, string.Join(", ", Modes.Keys), obj.X, obj.Y, obj.Id);
+            AddWarning("Map: unknown blend mode {0} for object with id {4} at ({2},{3}), must be one of: {1}", blend, string.Join(", ", Modes.Keys), obj.X,
+                obj.Y, obj.Id);
         return Blend.Normal;
     }
 
@@ -119,7 +121,8 @@ public sealed partial class TiledMapLoader
         Span<Vector3> corners = [Vector3.Zero, new(sprite.Size.X, 0, 0), new(0, sprite.Size.Y, 0), new(sprite.Size.X, sprite.Size.Y, 0)];
         for (int i = 0; i < corners.Length; i++) corners[i] = place.MultiplyPoint3x4(corners[i]) with { Z = 0 };
         var decal = layer.Decals.LastOrDefault();
-        if (decal is null || decal.Texture != sprite.Texture || decal.Blend != blend || ((Vector2)corners[0] - decal.Center).SqrLength >= DecalReach * DecalReach)
+        if (decal is null || decal.Texture != sprite.Texture || decal.Blend != blend
+            || ((Vector2)corners[0] - decal.Center).SqrLength >= DecalReach * DecalReach)
             layer.Decals.Add(decal = new MeshBuilderInfo(sprite.Texture, blend, corners[0]));
 
         for (int i = 0; i < corners.Length; i++) corners[i] -= (Vector3)decal.Center;

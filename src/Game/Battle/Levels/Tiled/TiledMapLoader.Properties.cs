@@ -68,7 +68,8 @@ public sealed partial class TiledMapLoader
         return found;
     }
 
-    public static bool GetBool(Map map, uint propertiesIndex, string name, bool fallback) => TryGetBool(map, propertiesIndex, name, out bool value) ? value : fallback;
+    public static bool GetBool(Map map, uint propertiesIndex, string name, bool fallback) =>
+        TryGetBool(map, propertiesIndex, name, out bool value) ? value : fallback;
 
     public static int GetInt(Map map, uint propertiesIndex, string name, int fallback) =>
         TryGetRawProperty(map, propertiesIndex, name, PropertyType.Int, out long value) ? (int)value : fallback;
@@ -83,7 +84,8 @@ public sealed partial class TiledMapLoader
         return found;
     }
 
-    public static float GetFloat(Map map, uint propertiesIndex, string name, float fallback) => TryGetFloat(map, propertiesIndex, name, out float value) ? value : fallback;
+    public static float GetFloat(Map map, uint propertiesIndex, string name, float fallback) =>
+        TryGetFloat(map, propertiesIndex, name, out float value) ? value : fallback;
 
     public static bool TryGetColor(Proto.Tiled.Object obj, out Color32 color) => TryGetColor(obj.PropertyColor, out color);
     public static bool TryGetColor(Map map, uint propertiesIndex, out Color32 color) =>

@@ -15,7 +15,8 @@ public sealed partial class TiledMapLoader
         {
             var parts = new List<(Texture Texture, MeshBuilder Builder)>(10);
             var marks = new int[StripHeight * (int)_tiledMap.Width];
-            for (int pass = 0; pass < MostPasses && DrawPass(parts, marks, from, Math.Min(from + StripHeight, height), lowLayerIndex, highLayerIndex); pass++) { }
+            for (int pass = 0; pass < MostPasses
+                && DrawPass(parts, marks, from, Math.Min(from + StripHeight, height), lowLayerIndex, highLayerIndex); pass++) { }
             if (parts.Count > 0) AddStrip(parts, layerHeight, lowLayerIndex, highLayerIndex);
         }
     }
@@ -88,7 +89,8 @@ public sealed partial class TiledMapLoader
     private static Vector2[] CornersOf(Sprite sprite, float inset = 0)
     {
         float across = inset / sprite.Texture.Size.X, along = inset / sprite.Texture.Size.Y;
-        float left = sprite.Uv.X + across, right = sprite.Uv.X + sprite.Uv.Width - across, top = sprite.Uv.Y + along, bottom = sprite.Uv.Y + sprite.Uv.Height - along;
+        float left = sprite.Uv.X + across, right = sprite.Uv.X + sprite.Uv.Width - across, top = sprite.Uv.Y + along,
+            bottom = sprite.Uv.Y + sprite.Uv.Height - along;
         return [new(left, bottom), new(right, bottom), new(left, top), new(right, top)];
     }
 

@@ -94,7 +94,8 @@ public sealed class EnemyPlacementHelper(RoomLayout layout, EnemyTypeResolver re
         if (entry.PositionCase != Entry.PositionOneofCase.AbsolutePosition)
             throw new ArgumentOutOfRangeException(nameof(entry.PositionCase), entry.PositionCase, "Invalid enemy position case");
         var shape = NewCharacterAssets.Instance?.GetCharacterDef(resolver.Resolve(entry), "")?.GridShape ?? GridShapeDef.UnitSquare;
-        return new RectInt(KeepInside(entry.AbsolutePosition.X, layout.GridSpaceWidth - shape.Width), KeepInside(entry.AbsolutePosition.Y, layout.GridSpaceHeight - shape.Height), shape.Width, shape.Height);
+        return new RectInt(KeepInside(entry.AbsolutePosition.X, layout.GridSpaceWidth - shape.Width),
+            KeepInside(entry.AbsolutePosition.Y, layout.GridSpaceHeight - shape.Height), shape.Width, shape.Height);
     }
 
     private static int KeepInside(int cell, int last) => cell < 0 ? 0 : Math.Min(cell, last);

@@ -18,7 +18,8 @@ public sealed class DungeonRoomTracker(GameModeBase gameMode, DungeonWrapper? du
             writer.WriteBool(Completed);
         }
 
-        public static RoomState Deserialize(TypedBinaryReader reader, DungeonWrapper? dungeonWrapper) => new(RoomPointer.Deserialize(reader), reader.ReadBool());
+        public static RoomState Deserialize(TypedBinaryReader reader, DungeonWrapper? dungeonWrapper) =>
+            new(RoomPointer.Deserialize(reader), reader.ReadBool());
 
         public string GetDebugString(Dungeon dungeon) =>
             $"<color={(Completed ? "#00ff00" : "#ff0000")}>[{Room.ChainIdx},{Room.IdxInChain}] {Room.GetRoomWrapper(dungeon)?.DebugName}</color>";
@@ -69,7 +70,8 @@ public sealed class DungeonRoomTracker(GameModeBase gameMode, DungeonWrapper? du
         if (!extrapolateIntoUncompletedRooms) return RoomPointer.Invalid;
 
         var room = _roomsVisited[^1].Room;
-        for (int completed = _roomsVisited.Count - 1; completed < numRoomsCompleted && room.IsValid(); completed++) room = roomEnumerator.GetNextRoom(completed, room);
+        for (int completed = _roomsVisited.Count - 1; completed < numRoomsCompleted && room.IsValid(); completed++)
+            room = roomEnumerator.GetNextRoom(completed, room);
         return room;
     }
 

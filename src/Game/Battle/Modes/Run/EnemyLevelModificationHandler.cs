@@ -3,7 +3,8 @@ using Proto;
 namespace Game.Battle;
 
 /// Changes the level of enemies: for all of a battle, and closer for those with certain tags. The closest word counts.
-public sealed class EnemyLevelModificationHandler(GameModeBase gameMode, EnemyLevelModification defaultModification, EnemyLevelModification? levelSpecificModification) : GameModeComponent(gameMode)
+public sealed class EnemyLevelModificationHandler(GameModeBase gameMode, EnemyLevelModification defaultModification,
+    EnemyLevelModification? levelSpecificModification) : GameModeComponent(gameMode)
 {
     private readonly EnemyLevelModification _defaultEnemyLevelModification = defaultModification;
     private readonly EnemyLevelModification? _levelSpecificEnemyLevelModification = levelSpecificModification;
@@ -13,7 +14,8 @@ public sealed class EnemyLevelModificationHandler(GameModeBase gameMode, EnemyLe
         float multiplier = Factor(_defaultEnemyLevelModification.Multiply), add = _defaultEnemyLevelModification.Add;
         if (_levelSpecificEnemyLevelModification is not null)
         {
-            if (FindLevelMultiplierTag(tags, out float found) || FindLevelMultiplierEncounter(tags, out found) || FindLevelMultiplierStandard(out found)) multiplier = found;
+            if (FindLevelMultiplierTag(tags, out float found) || FindLevelMultiplierEncounter(tags, out found) || FindLevelMultiplierStandard(out found))
+                multiplier = found;
             if (FindLevelAddTag(tags, out found) || FindLevelAddEncounter(tags, out found) || FindLevelAddStandard(out found)) add = found;
         }
         return Math.Max(multiplier * characterLevel + add, 1);

@@ -18,7 +18,8 @@ public sealed partial class GameMiniCuts
             Banner("Victory", 2.5f, "st_stinger_level_state_victory_battle", Text("Victorious", LocalizationEntries.ANIM_VICTORIOUS, 100, 550, 160))),
         CreateVictoryMiniCut("Defeat", StandardCheerLength, StandardLevelEndDelay, StandardHeroVictoryMovementTimeout, false, Banner("Loser", 1.8f, null)),
         CreateVictoryMiniCut("TimesUp", StandardCheerLength, StandardLevelEndDelay, StandardHeroVictoryMovementTimeout, false,
-            Banner("TimesUp", 2.5f, "st_stinger_level_state_timesup", Text("Times", LocalizationEntries.ANIM_TIMES, 130, 550, 150), Text("Up", LocalizationEntries.ANIM_UP, 150, 550, 150))),
+            Banner("TimesUp", 2.5f, "st_stinger_level_state_timesup", Text("Times", LocalizationEntries.ANIM_TIMES, 130, 550, 150),
+                Text("Up", LocalizationEntries.ANIM_UP, 150, 550, 150))),
         CreateVictoryMiniCut("TutorialComplete", StandardCheerLength, StandardLevelEndDelay, StandardHeroVictoryMovementTimeout, false,
             Banner("Victory", 2.5f, "st_stinger_level_state_victory_battle", Text("Victorious", LocalizationEntries.ANIM_COMPLETE, 100, 550, 160))),
         CreateVictoryMiniCut("Multiplayer_Win", MpCheerLength, MpLevelEndDelay, MpHeroVictoryMovementTimeout, false, WinnerBanner()),
@@ -34,7 +35,8 @@ public sealed partial class GameMiniCuts
         return null;
     }
 
-    private static MiniCutDef Create(string id, params CommandContainerDef[] commands) => new() { Id = id, Combat = MiniCutDef.CombatToggle.Disabled, Commands = commands };
+    private static MiniCutDef Create(string id, params CommandContainerDef[] commands) =>
+        new() { Id = id, Combat = MiniCutDef.CombatToggle.Disabled, Commands = commands };
     private static CommandContainerDef Wait(float duration) => new() { Delay = new DelayCmdDef { Duration = duration } };
     private static ActorFilterDef Heroes => new() { Filter = ActorFilterDef.FilterType.Heroes };
 
@@ -49,7 +51,8 @@ public sealed partial class GameMiniCuts
     });
 
     /// The heroes gather, cheer, and the level ends.
-    public static MiniCutDef CreateVictoryMiniCut(string id, float cheerLength, float levelEndDelay, float heroMovementTimeout, bool hideCharacterUi, SkeletalAnimCmdDef? banner)
+    public static MiniCutDef CreateVictoryMiniCut(string id, float cheerLength, float levelEndDelay, float heroMovementTimeout, bool hideCharacterUi,
+        SkeletalAnimCmdDef? banner)
     {
         var commands = new List<CommandContainerDef>
         {
@@ -76,7 +79,8 @@ public sealed partial class GameMiniCuts
 
     private static PlayCharacterAnimationCmdDef Cheer(float maxVariation, float step = 0, bool ignoreIfRunning = false) => new()
     {
-        Actors = Heroes, AnimationId = nameof(AnimationId.Victory), FallbackAnimationId = nameof(AnimationId.CombatStand), LeadInAnimationId = nameof(AnimationId.CombatStand),
+        Actors = Heroes, AnimationId = nameof(AnimationId.Victory), FallbackAnimationId = nameof(AnimationId.CombatStand),
+        LeadInAnimationId = nameof(AnimationId.CombatStand),
         TurnToAngleDeg = TowardsPlayer, InitialDelayMaxVariation = maxVariation, InitialDelayStep = step, IgnoreIfRunning = ignoreIfRunning,
     };
 
@@ -87,21 +91,25 @@ public sealed partial class GameMiniCuts
 
     private static AttachedTextParamsDef Text(string bone, LocalizedKey key, float fontSizeMax, float width, float height) => new()
     {
-        BoneId = bone, SlotId = bone, LocalizedKey = key, FontSizeMin = 30, FontSizeMax = fontSizeMax, FontColor = Color.White, RectSize = new Vector2(width, height),
+        BoneId = bone, SlotId = bone, LocalizedKey = key, FontSizeMin = 30, FontSizeMax = fontSizeMax, FontColor = Color.White,
+        RectSize = new Vector2(width, height),
     };
 
     private static SkeletalAnimCmdDef WinnerBanner()
     {
-        var banner = MultiplayerBanner("Winner", 2.5f, "st_stinger_level_state_victory_arena", "Victory", "Victory/Victory", LocalizationEntries.ANIM_VICTORY, new Color(157 / 255f, 97 / 255f, 9 / 255f));
+        var banner = MultiplayerBanner("Winner", 2.5f, "st_stinger_level_state_victory_arena", "Victory", "Victory/Victory", LocalizationEntries.ANIM_VICTORY,
+            new Color(157 / 255f, 97 / 255f, 9 / 255f));
         banner.AttachedEffects = [new SkeletalAnimVfxDef { AttachBoneId = "VFX_root", VfxId = "UI_EFFECTS/Victory_UI_FX" }];
         banner.UpdateFunc = bones => bones.SetRotation("Flash_Rotate", Clock.Time * -12);
         return banner;
     }
 
     private static SkeletalAnimCmdDef LoserBanner() =>
-        MultiplayerBanner("Loser", 1.8f, "st_stinger_level_state_defeat_arena", "Lose", "Victory/Youlost", LocalizationEntries.ANIM_YOU_LOST, new Color(87 / 255f, 70 / 255f, 40 / 255f));
+        MultiplayerBanner("Loser", 1.8f, "st_stinger_level_state_defeat_arena", "Lose", "Victory/Youlost", LocalizationEntries.ANIM_YOU_LOST,
+            new Color(87 / 255f, 70 / 255f, 40 / 255f));
 
-    private static SkeletalAnimCmdDef MultiplayerBanner(string prefix, float duration, string stinger, string bone, string slot, LocalizedKey key, Color color) => new()
+    private static SkeletalAnimCmdDef MultiplayerBanner(string prefix, float duration, string stinger, string bone, string slot, LocalizedKey key,
+        Color color) => new()
     {
         SkeletonName = "Multiplayer_Signposting", PoolId = "UI/InGame/MultiplayerSignposting", AnimPrefix = prefix, Duration = duration, AudioStinger = stinger,
         AttachedTexts =

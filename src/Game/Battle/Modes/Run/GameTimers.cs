@@ -32,7 +32,8 @@ public sealed partial class GameTimers : GameModeComponent
         _chosenRules = _timerRules.FirstOrDefault(TimerRulesApply) ?? _chosenRules;
         if (_levelGo.IsClient || _chosenRules is null) return;
         const string reason = "Set up timer rules";
-        if (_chosenRules.TimerDirection == TimerDirection.CountDownFromStartValueToZero) SetServerStartAndTargetTime(_chosenRules.TimerStartValue, 0, true, reason);
+        if (_chosenRules.TimerDirection == TimerDirection.CountDownFromStartValueToZero)
+            SetServerStartAndTargetTime(_chosenRules.TimerStartValue, 0, true, reason);
         if (_chosenRules.TimerDirection == TimerDirection.CountUpFromZeroToInfinity) SetServerStartAndTargetTime(0, float.MaxValue, true, reason);
     }
 
@@ -52,7 +53,8 @@ public sealed partial class GameTimers : GameModeComponent
     public void Update(LevelGo.PauseMode pauseMode)
     {
         bool isPaused = pauseMode != LevelGo.PauseMode.NotPaused, plays = _gameModeTimerState == PlayState.Playing;
-        if (plays && (!isPaused || _chosenRules is { RespectPauseMode: false })) Advance(_chosenRules is { RespectTimeScaling: false } ? Clock.UnscaledDelta : Clock.Delta);
+        if (plays && (!isPaused || _chosenRules is { RespectPauseMode: false }))
+            Advance(_chosenRules is { RespectTimeScaling: false } ? Clock.UnscaledDelta : Clock.Delta);
         if (_levelGo.IsServer)
         {
             if (plays && !isPaused) _gameModeRealTime += Clock.UnscaledDelta;
@@ -89,7 +91,8 @@ public sealed partial class GameTimers : GameModeComponent
     private void ShowWarning(Warning warning)
     {
         _levelGo.AssertIsClient();
-        if (warning.WarningType != Warning.Types.WarningType.UiEvent) throw new ArgumentOutOfRangeException(nameof(warning), warning.WarningType, "No such warning can be shown");
+        if (warning.WarningType != Warning.Types.WarningType.UiEvent)
+            throw new ArgumentOutOfRangeException(nameof(warning), warning.WarningType, "No such warning can be shown");
         PresentWarning(warning);
     }
 

@@ -75,7 +75,8 @@ public sealed class GameplayResultRecorder : GameModeComponent
     public void OnCharacterDied(CharacterGo? charGo, TeamId sourceTeam)
     {
         _levelGo.AssertIsServer();
-        if (charGo is null || charGo.IsPlayerControlled || ExpandToTrueTeam(sourceTeam) == ExpandToTrueTeam(charGo.Team)) return;      // summons go when their time is up
+        if (charGo is null || charGo.IsPlayerControlled || ExpandToTrueTeam(sourceTeam) == ExpandToTrueTeam(charGo.Team))
+            return;      // summons go when their time is up
         var node = GetOrCreateTreeNode(ExpandToTrueTeam(sourceTeam));
         if (charGo.Def.Traits is not { Length: > 0 } traits) return;
         foreach (var trait in traits.Order())

@@ -11,12 +11,14 @@ public sealed class KillCounter(GameModeBase gameMode) : GameModeComponent(gameM
     private readonly Dictionary<TeamId, int> _deathCounters = [];
 
     public static ulong CalcTeamKey(TeamId attackerTeam, TeamId defenderTeam) => (ulong)defenderTeam << 32 | (uint)attackerTeam;
-    public static void ReverseTeamKey(ulong team, out TeamId attackerTeam, out TeamId defenderTeam) => (attackerTeam, defenderTeam) = ((TeamId)(uint)team, (TeamId)(uint)(team >> 32));
+    public static void ReverseTeamKey(ulong team, out TeamId attackerTeam, out TeamId defenderTeam) =>
+        (attackerTeam, defenderTeam) = ((TeamId)(uint)team, (TeamId)(uint)(team >> 32));
 
     public void OnCharacterDied(TeamId attackerTeam, TeamId defenderTeam)
     {
         _levelGo.AssertIsServer();
-        if (attackerTeam != TeamId.None && CombatMaths.ExpandToTrueTeam(attackerTeam) != CombatMaths.ExpandToTrueTeam(defenderTeam)) _teamCounters.AddOrCombine(CalcTeamKey(attackerTeam, defenderTeam), 1);
+        if (attackerTeam != TeamId.None && CombatMaths.ExpandToTrueTeam(attackerTeam) != CombatMaths.ExpandToTrueTeam(defenderTeam))
+            _teamCounters.AddOrCombine(CalcTeamKey(attackerTeam, defenderTeam), 1);
         _deathCounters.AddOrCombine(defenderTeam, 1);
     }
 

@@ -43,7 +43,8 @@ public sealed partial class PlacementRpgStates : GameModeComponent
     }
 
     public void SpendAllLives() => _currentLives = 0;
-    public void AddLives(int amount) => _currentLives = _currentLives + amount < 0 ? 0 : _maxLives <= 0 ? _maxLives : Math.Min(_currentLives + amount, _maxLives);
+    public void AddLives(int amount) =>
+        _currentLives = _currentLives + amount < 0 ? 0 : _maxLives <= 0 ? _maxLives : Math.Min(_currentLives + amount, _maxLives);
     public void AdvanceToNextRoom() => GoTo(_currentRoom + 1);
     public void DevJumpToRoom(int room) => GoTo(room);
     public void GoOn(int room, int lives) => (_currentRoom, _currentLives) = (room, lives);
@@ -136,5 +137,6 @@ public sealed partial class PlacementRpgStates : GameModeComponent
     }
 
     private void UnpackProgress(TypedBinaryReader reader) =>
-        (_currentRoom, _numRooms, _currentLives, _maxLives, _currentRoomAttemptIndex) = (reader.ReadInt(), reader.ReadInt(), reader.ReadInt(), reader.ReadInt(), reader.ReadInt());
+        (_currentRoom, _numRooms, _currentLives, _maxLives, _currentRoomAttemptIndex) = (reader.ReadInt(), reader.ReadInt(), reader.ReadInt(), reader.ReadInt(),
+            reader.ReadInt());
 }

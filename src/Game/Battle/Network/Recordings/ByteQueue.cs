@@ -58,7 +58,8 @@ public sealed class ByteQueue
     public byte PeekOne(int index)
     {
         lock (_lock)
-            return (uint)index < _size ? _buffer[(_head + index) % _buffer.Length] : throw new IndexOutOfRangeException($"There are {_size} bytes and no {index}.");
+            return (uint)index < _size
+                ? _buffer[(_head + index) % _buffer.Length] : throw new IndexOutOfRangeException($"There are {_size} bytes and no {index}.");
     }
 
     public void Clear() => Clear(int.MaxValue);

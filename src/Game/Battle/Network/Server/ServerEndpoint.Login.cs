@@ -48,7 +48,8 @@ public sealed partial class ServerEndpoint
 
         if (isKnown) StartAgain(client!);
         else _clients.Add(client = new ServerClient(clientId));
-        (client!.DbgPlayerId, client.DbgPlayerDisplayName, client.DbgPlayerCountryCode, client.DbgPlayerGeohash) = (playerId, displayName, countryCode, geohash);
+        (client!.DbgPlayerId, client.DbgPlayerDisplayName, client.DbgPlayerCountryCode, client.DbgPlayerGeohash) =
+            (playerId, displayName, countryCode, geohash);
         (client.ConnectionId, client.Transport) = (connectionId, transport);
         client.PingInFlight = false;
         _clientsPendingAuthentication.Remove((transport, connectionId));

@@ -8,7 +8,8 @@ using Meta = MatchServer.Playback.Meta;
 /// The way out: through each client's queue, or past it for the few messages that must not wait.
 public sealed partial class ServerEndpoint
 {
-    private const int LongestMessage = Game.Battle.Quorvel.Common.MaxMessageSize - 100;      // bytes that every transport carries; what can't be compressed grows a little
+    private const int LongestMessage = Game.Battle.Quorvel.Common.MaxMessageSize
+        - 100;      // bytes that every transport carries; what can't be compressed grows a little
 
     /// Sends one message to every client in the mask; the observer's bit adds it to the recording.
     public void BroadcastData(ArraySegment<byte> bytes, uint targetClientsIdMask, bool skipQueue = false)
@@ -85,7 +86,8 @@ public sealed partial class ServerEndpoint
     {
         CloseRecordedPlayback();
         var shown = meta.Clone();
-        foreach (var player in shown.StartArgs?.Players ?? []) player.AuthCookie = Google.Protobuf.ByteString.Empty;      // whoever watches could log in with them
+        foreach (var player in shown.StartArgs?.Players ?? [])
+            player.AuthCookie = Google.Protobuf.ByteString.Empty;      // whoever watches could log in with them
         _playbackWriter = new PlaybackWriter(filename, shown);
     }
 

@@ -43,7 +43,8 @@ public ref partial struct MsgFields
 
     private static N Read<N, F>(N? known, F kind, TypedBinaryReader reader, bool isNew) where N : class, IMsg where F : struct, IMessageKind<N>
     {
-        var message = isNew ? kind.Make(kind.ReadKind(reader)) : known ?? throw new NetworkStreamException("A message that never arrived was said to have changed");
+        var message = isNew
+            ? kind.Make(kind.ReadKind(reader)) : known ?? throw new NetworkStreamException("A message that never arrived was said to have changed");
         message.Unpack(reader);
         return message;
     }

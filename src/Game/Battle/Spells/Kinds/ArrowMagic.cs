@@ -28,7 +28,8 @@ public sealed class ArrowMagic(MagicInstanceGo magicInstance, ArrowMagicDef def)
     }
 
     private void FindTargets(ref List<CharacterGo> targets) => Targeting.FindTargetsForSpell(
-        ref targets, _magicInstance.Source, Spell, _magicInstance.Position, _magicInstance.Direction, _magicInstance.Altitude, _magicInstance.LevelScene, _magicInstance.Team);
+        ref targets, _magicInstance.Source, Spell, _magicInstance.Position, _magicInstance.Direction, _magicInstance.Altitude, _magicInstance.LevelScene,
+        _magicInstance.Team);
 
     public override void Start()
     {
@@ -75,14 +76,17 @@ public sealed class ArrowMagic(MagicInstanceGo magicInstance, ArrowMagicDef def)
         {
             var projectiles = _magicInstance.LevelGo.Projectiles;
             if (caster.Exists())
-                projectiles.CreateProjectile(caster, Vector2.Zero, target, caster, _projectileId!, _powerDef, null, null, 0, booking, _magicInstance.PowerTags, 0, _powerClusterTicket, true);
+                projectiles.CreateProjectile(caster, Vector2.Zero, target, caster, _projectileId!, _powerDef, null, null, 0, booking, _magicInstance.PowerTags,
+                    0, _powerClusterTicket, true);
             else
-                projectiles.CreateProjectile(from, _magicInstance.Altitude, Vector2.Zero, target, null, _projectileId!, _powerDef, null, null, 0, booking, _magicInstance.PowerTags, 0, _powerClusterTicket, true);
+                projectiles.CreateProjectile(from, _magicInstance.Altitude, Vector2.Zero, target, null, _projectileId!, _powerDef, null, null, 0, booking,
+                    _magicInstance.PowerTags, 0, _powerClusterTicket, true);
             return;
         }
         var parcel = NewPowerParcel();
         (parcel.Power, parcel.Target, parcel.DamageBookingTicket, parcel.PowerCluster) = (_powerDef, target, booking, _powerClusterTicket);
-        parcel.Aim = AimResult.Create(target.Position, caster.Exists() ? caster.Forward : _magicInstance.Direction, target.Altitude.FundamentalAltitude, CatchArea.None);
+        parcel.Aim = AimResult.Create(target.Position, caster.Exists() ? caster.Forward : _magicInstance.Direction, target.Altitude.FundamentalAltitude,
+            CatchArea.None);
         Combat?.ResolvePower(parcel);
     }
 

@@ -85,7 +85,8 @@ public sealed partial class ChainMagic
         var player = _magicInstance.GetOwningPlayer();
 
         _targetSearchList.Clear();
-        Targeting.GetAllCharactersInArea(scene, _lastTargetPosition, range, altitude, teams, _targetSearchList, spell.MinRelativeAltitude, spell.MaxRelativeAltitude);
+        Targeting.GetAllCharactersInArea(scene, _lastTargetPosition, range, altitude, teams, _targetSearchList, spell.MinRelativeAltitude,
+            spell.MaxRelativeAltitude);
         for (int i = _targetSearchList.Count - 1; i >= 0; i--)
         {
             var candidate = _targetSearchList[i];
@@ -109,7 +110,8 @@ public sealed partial class ChainMagic
 
         var (projectiles, tags) = (_magicInstance.LevelGo.Projectiles, _magicInstance.PowerTags);
         if (_lastTarget.Exists() && MathTools.DistanceSq(_lastTarget.Position, next.Position) > SamePlace)
-            _lastProjectileTicket = projectiles.CreateProjectile(_lastTarget, Vector2.Zero, next, caster, id, _chainedPowerDef, null, null, 0, 0, tags, teams, 0, true);
+            _lastProjectileTicket = projectiles.CreateProjectile(_lastTarget, Vector2.Zero, next, caster, id, _chainedPowerDef, null, null, 0, 0, tags,
+                teams, 0, true);
         else if (MathTools.DistanceSq(_lastTargetPosition, next.Position) > SamePlace)
             _lastProjectileTicket = projectiles.CreateProjectile(
                 _lastTargetPosition, _magicInstance.Altitude, Vector2.Zero, next, caster, id, _chainedPowerDef, null, null, 0, 0, tags, teams, 0, true);

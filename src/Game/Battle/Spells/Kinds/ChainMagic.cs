@@ -41,7 +41,8 @@ public sealed partial class ChainMagic : MagicBase
         if (IsServer)
         {
             _timer = 0;
-            _numTargetsToHit = 1 + (_chainMagicDef.MaxJumps > _chainMagicDef.MinJumps ? Dice.Range(_chainMagicDef.MinJumps, _chainMagicDef.MaxJumps) : _chainMagicDef.MinJumps);
+            _numTargetsToHit = 1
+                + (_chainMagicDef.MaxJumps > _chainMagicDef.MinJumps ? Dice.Range(_chainMagicDef.MinJumps, _chainMagicDef.MaxJumps) : _chainMagicDef.MinJumps);
             _powerParcel = NewPowerParcel();
         }
         if (_targets.Count == 0)

@@ -28,7 +28,8 @@ public sealed class InstantMagic(MagicInstanceGo magicInstance, InstantMagicDef 
         if (_powerDef is not null)
             foreach (var target in expected)
                 if (IsFit(target)) _bookingHelper.Book(target, _powerDef, _magicInstance.PowerTags);
-        if (_instantMagicDef.CenterPower is { } centerPower && FindCenter(expected) is { } center) _bookingHelper.Book(center, centerPower, _magicInstance.PowerTags);
+        if (_instantMagicDef.CenterPower is { } centerPower && FindCenter(expected) is { } center)
+            _bookingHelper.Book(center, centerPower, _magicInstance.PowerTags);
     }
 
     public override void Start()
@@ -50,7 +51,8 @@ public sealed class InstantMagic(MagicInstanceGo magicInstance, InstantMagicDef 
     private void Strike()
     {
         if (!Spell.KeepTargets && (!_effectsPlayed || !_powerResolved))
-            Targeting.GetCharactersInCatchAreaForSpell(Spell, _magicInstance.LevelGo, _magicInstance.Team, _targetFilter, AimAtSpell(), _catchArea, true, _targets);
+            Targeting.GetCharactersInCatchAreaForSpell(Spell, _magicInstance.LevelGo, _magicInstance.Team, _targetFilter, AimAtSpell(), _catchArea,
+                true, _targets);
         if (!_effectsPlayed)
         {
             _effectsPlayed = true;
@@ -71,7 +73,8 @@ public sealed class InstantMagic(MagicInstanceGo magicInstance, InstantMagicDef 
         if (center is not null) Hit(center, _instantMagicDef.CenterPower);
     }
 
-    private void Hit(CharacterGo target, PowerDef? power) => Resolve(ref _powerParcel, power, target, _instantMagicDef.PlaceAimOnTargets ? AimAt(target) : AimAtSpell());
+    private void Hit(CharacterGo target, PowerDef? power) =>
+        Resolve(ref _powerParcel, power, target, _instantMagicDef.PlaceAimOnTargets ? AimAt(target) : AimAtSpell());
 
     private CharacterGo? FindCenter(List<CharacterGo> characters)
     {

@@ -30,7 +30,8 @@ public sealed class MovingMagic(MagicInstanceGo magicInstance, MovingMagicDef de
                 _range = _catchArea.ConeLength * MathF.Cos(_angle / 2 * Maths.Deg2Rad);
                 _width = ConeWidthAt(_range);
                 break;
-            case > CatchArea.Shape.MultiplePaths or < CatchArea.Shape.None: throw new ArgumentOutOfRangeException(nameof(_catchArea), _catchArea.AreaShape, null);
+            case > CatchArea.Shape.MultiplePaths or < CatchArea.Shape.None:
+                throw new ArgumentOutOfRangeException(nameof(_catchArea), _catchArea.AreaShape, null);
             default:
                 Log.Magic?.Error($"Catch area shape {_catchArea.AreaShape} not supported in Moving magic yet");
                 break;
@@ -45,7 +46,8 @@ public sealed class MovingMagic(MagicInstanceGo magicInstance, MovingMagicDef de
         if (_powerDef is null || _catchArea.AreaShape is not (CatchArea.Shape.Line or CatchArea.Shape.Cone)) return;
 
         List<CharacterGo> expected = [];
-        Targeting.GetCharactersInCatchArea(_magicInstance.LevelGo, _magicInstance.Team, _targetFilter, AimAt(_magicInstance.Position, _direction), _catchArea, true, expected);
+        Targeting.GetCharactersInCatchArea(_magicInstance.LevelGo, _magicInstance.Team, _targetFilter, AimAt(_magicInstance.Position, _direction), _catchArea,
+            true, expected);
         foreach (var target in expected)
         {
             float fraction = _catchArea.GetArealFractionForPosition(target.Position, _magicInstance.Position, _direction);

@@ -13,7 +13,8 @@ public sealed partial class PathMagic
         {
             var mods = _pathMagicDef.AttachedMagicModIds is { } modIds && index < modIds.Length ? new[] { modIds[index] } : null;
             var spell = _magicInstance.ServerLevelScene?.SpawnCharacterSpell(
-                _magicInstance.Source, ids[index], mods, AimAtSpell(), null, _magicInstance.PowerTags, _magicInstance.CasterCharacterLevel ?? CharacterLevel.Create(GetLevel()), FollowType.RemotelyControlled);
+                _magicInstance.Source, ids[index], mods, AimAtSpell(), null, _magicInstance.PowerTags,
+                _magicInstance.CasterCharacterLevel ?? CharacterLevel.Create(GetLevel()), FollowType.RemotelyControlled);
             if (spell is not null)
             {
                 Carry(slot, spell, _magicInstance.LevelScene.RootTransform);
@@ -47,7 +48,8 @@ public sealed partial class PathMagic
         base.UnpackUpdate(reader);
         var casterId = reader.ReadSyncedObjectId();
         var position = reader.ReadVector2AbsPos();
-        _casterPosition = casterId != SyncedObjectId.Invalid && _magicInstance.FindSyncedObjectWithId<CharacterGo>(casterId) is { } caster ? caster.Position : position;
+        _casterPosition = casterId != SyncedObjectId.Invalid && _magicInstance.FindSyncedObjectWithId<CharacterGo>(casterId) is { } caster
+            ? caster.Position : position;
         _attachedToPathMagics ??= new SceneObject?[_magicInstance.CatchArea.SourcePathList?.Length ?? 0];
         for (int left = reader.ReadCount(); left > 0; left--)
         {

@@ -40,7 +40,8 @@ public sealed partial class PathMagic(MagicInstanceGo magicInstance, PathMagicDe
         if (IsServer)
         {
             _powerParcel = NewPowerParcel();
-            _movingCatchArea = _pathMagicDef.MovingCatchArea?.Convert() ?? new CatchArea { AreaShape = CatchArea.Shape.Circle, CircleRadius = AREAS[AreaCategory.Small] / 2 };
+            _movingCatchArea = _pathMagicDef.MovingCatchArea?.Convert()
+                ?? new CatchArea { AreaShape = CatchArea.Shape.Circle, CircleRadius = AREAS[AreaCategory.Small] / 2 };
         }
         for (int i = 0; i < _paths.Length; i++)
             if (_paths[i].Delay > 0) _delayedPaths.Add(new DelayedPath(_paths[i].Delay, i, _paths[i]));
@@ -64,14 +65,16 @@ public sealed partial class PathMagic(MagicInstanceGo magicInstance, PathMagicDe
     {
         if (_magicInstance.Source is not { } caster || !caster.Exists()) return;
         _casterPosition = caster.Position;
-        if (IsClient && _pathMagicDef.StartAttachmentPoint.Length > 0) _casterPosition += caster.Renderer?.GetSpriteAttachmentPointOffset(_pathMagicDef.StartAttachmentPoint) ?? Vector2.Zero;
+        if (IsClient && _pathMagicDef.StartAttachmentPoint.Length > 0)
+            _casterPosition += caster.Renderer?.GetSpriteAttachmentPointOffset(_pathMagicDef.StartAttachmentPoint) ?? Vector2.Zero;
     }
 
     private void TriggerPath(int index)
     {
         var path = _paths[index];
         if (IsServer) AttachSpell(index);
-        var flight = new FlightData(path, _centerPosition, _magicInstance.CatchArea.PathScale, _magicInstance.Aim.Direction, IsClient ? _magicInstance.BorrowEffect(path.RunningVfx) : null);
+        var flight = new FlightData(path, _centerPosition, _magicInstance.CatchArea.PathScale, _magicInstance.Aim.Direction,
+            IsClient ? _magicInstance.BorrowEffect(path.RunningVfx) : null);
         flight.ReplaceFlightPoint(0, _casterPosition);
         if (flight.LastPointIsStart) flight.ReplaceFlightPoint(flight.GetNumFlightPoints() - 1, _casterPosition);
         _flightData.Add(flight);

@@ -28,7 +28,8 @@ public sealed class PeriodicMagic(MagicInstanceGo magicInstance, PeriodicMagicDe
     public override void Start()
     {
         (_currentPhase, _timer, _hasStarted) = (0, 0, true);
-        if (_magicInstance.CatchArea.AreaShape is not CatchArea.Shape.Circle and var shape) Log.Magic?.Error($"Catch area shape {shape} not currently supported in PeriodicMagic");
+        if (_magicInstance.CatchArea.AreaShape is not CatchArea.Shape.Circle and var shape)
+            Log.Magic?.Error($"Catch area shape {shape} not currently supported in PeriodicMagic");
         if (IsServer) _powerParcel = NewPowerParcel();
         else ClearTargetMarks();
     }
@@ -80,14 +81,16 @@ public sealed class PeriodicMagic(MagicInstanceGo magicInstance, PeriodicMagicDe
 
     private void HitPlace()
     {
-        var position = _periodicMagicDef.TargetlessPosition is { } rule ? _catchArea.ResolveToPosition(rule, _magicInstance.Position, _magicInstance.Direction) : _magicInstance.Position;
+        var position = _periodicMagicDef.TargetlessPosition is { } rule
+            ? _catchArea.ResolveToPosition(rule, _magicInstance.Position, _magicInstance.Direction) : _magicInstance.Position;
         Resolve(ref _powerParcel, PowerOf(_currentPhase), null, AimAt(position, _magicInstance.Direction));
         _pendingMissedCharacterVfx.Add(position);
     }
 
     private bool IsSpared(CharacterGo target) => _periodicMagicDef.OnlyDamageOnce && _damagedCharacters.HasDamagedCharacterOrTheirScaffoldStack(target, false);
 
-    private PowerDef? PowerOf(int trigger) => _periodicMagicDef.TriggerPowers is { } powers && trigger < powers.Length && powers[trigger] is { } power ? power : _powerDef;
+    private PowerDef? PowerOf(int trigger) =>
+        _periodicMagicDef.TriggerPowers is { } powers && trigger < powers.Length && powers[trigger] is { } power ? power : _powerDef;
 
     public override void BookDamage(float startDelay)
     {
@@ -115,7 +118,8 @@ public sealed class PeriodicMagic(MagicInstanceGo magicInstance, PeriodicMagicDe
     public override bool IsDone() => _hasStarted && _currentPhase >= _phases.Count && !_isFadingOut;
 
     public override float GetProgressNorm() =>
-        !_hasStarted ? 0 : _currentPhase >= _phases.Count ? 1 : ((_phases[_currentPhase] > 0 ? _timer / _phases[_currentPhase] : 1) + _currentPhase) / _phases.Count;
+        !_hasStarted
+            ? 0 : _currentPhase >= _phases.Count ? 1 : ((_phases[_currentPhase] > 0 ? _timer / _phases[_currentPhase] : 1) + _currentPhase) / _phases.Count;
 
     public override void DebugDraw() => _catchArea.DebugDraw(_magicInstance.Position, _magicInstance.Direction);
 }

@@ -53,7 +53,8 @@ public sealed class TornadoMagic(MagicInstanceGo magicInstance, TornadoMagicDef 
         var goal = _magicInstance.Position + MathTools.FromAngle(entry.PolarAngle * Maths.Rad2Deg, entry.PolarLength - InnerGap);
         var way = goal - character.Position;
         float distance = way.Length, most = (0.5f * fade + 0.5f) * Maths.Lerp(MostPull, LeastPull, outwards) * Dt.Fixed;
-        if (distance > 0 && !character.RemoteControl.RemoteControl(entry.RemoteControlTicket, way / distance, MathF.Min(distance, most), true, true)) entry.RemoteControlTicket = 0;
+        if (distance > 0 && !character.RemoteControl.RemoteControl(entry.RemoteControlTicket, way / distance, MathF.Min(distance, most), true, true))
+            entry.RemoteControlTicket = 0;
         return entry;
     }
 
@@ -69,7 +70,8 @@ public sealed class TornadoMagic(MagicInstanceGo magicInstance, TornadoMagicDef 
             var character = characters[i];
             if (_targetTickets.ContainsKey(character) || character.RemoteControl.RequestRemoteControl("Tornado") is not (> 0 and var ticket)) continue;
             _targetTickets[character] = places is not null ? places[i] with { RemoteControlTicket = ticket } : new TornadoEntry(
-                ticket, MathTools.AngleTowards(_magicInstance.Position, character.Position), Dice.Range(ShortestLength, MathF.Max(_catchArea.CircleRadius, ShortestLength)));
+                ticket, MathTools.AngleTowards(_magicInstance.Position, character.Position),
+                Dice.Range(ShortestLength, MathF.Max(_catchArea.CircleRadius, ShortestLength)));
         }
         foreach (var character in _removedEntries) Release(character);
     }
@@ -110,7 +112,8 @@ public sealed class TornadoMagic(MagicInstanceGo magicInstance, TornadoMagicDef 
         {
             var id = reader.ReadSyncedObjectId();
             var entry = new TornadoEntry(0, reader.ReadFloat(), reader.ReadFloat());
-            if (id == SyncedObjectId.Invalid || _magicInstance.FindSyncedObjectWithId<CharacterGo>(id) is not { } character || !character.IsActiveAndNotDead()) continue;
+            if (id == SyncedObjectId.Invalid || _magicInstance.FindSyncedObjectWithId<CharacterGo>(id) is not { } character || !character.IsActiveAndNotDead())
+                continue;
             _newEntries.Add(character);
             _receivedEntries.Add(entry);
         }

@@ -15,8 +15,8 @@ public sealed class TriggerMagic(MagicInstanceGo magicInstance, TriggerMagicDef 
         _timer += Dt.Fixed;
         if (IsClient) return;
 
-        Targeting.FindTargetsForSpell(ref _targets, _magicInstance.Source, _magicInstance.SpellDef, _magicInstance.Position, _magicInstance.Direction, _magicInstance.Altitude,
-            _magicInstance.LevelScene, _magicInstance.Team);
+        Targeting.FindTargetsForSpell(ref _targets, _magicInstance.Source, _magicInstance.SpellDef, _magicInstance.Position, _magicInstance.Direction,
+            _magicInstance.Altitude, _magicInstance.LevelScene, _magicInstance.Team);
         foreach (var target in _targets)
             if (target.Exists()) _pendingCharacterVfx.Add(target);
         if (_targets.Count == 0 && _timer < _triggerMagicDef.Timeout) return;

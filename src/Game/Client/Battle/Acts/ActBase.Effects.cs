@@ -17,10 +17,12 @@ public abstract partial class ActBase
     protected VfxRefDef Tweaked(VfxRefDef effect) => _character.VisualTweaks is { } tweaks ? tweaks.TweakVfx(effect) : effect;
 
     protected RootVfx? TriggerAndTrackVfx(CharacterGo character, VfxSetupDef? vfxSetup, Vector3 direction) =>
-        Effects is { } effects && Tweaked(vfxSetup) is { IsSet: true } setup ? Track(effects.TriggerEffect(character, setup, direction, TrackingCategory.None)) : null;
+        Effects is { } effects && Tweaked(vfxSetup) is { IsSet: true } setup
+            ? Track(effects.TriggerEffect(character, setup, direction, TrackingCategory.None)) : null;
 
     protected RootVfx? TriggerAndTrackVfx(Vector3 position, VfxSetupDef? vfxSetup, Vector3 direction) =>
-        Effects is { } effects && Tweaked(vfxSetup) is { IsSet: true } setup ? Track(effects.TriggerEffect(position, setup, direction, TrackingCategory.None)) : null;
+        Effects is { } effects && Tweaked(vfxSetup) is { IsSet: true } setup
+            ? Track(effects.TriggerEffect(position, setup, direction, TrackingCategory.None)) : null;
 
     public RootVfx? TriggerAndTrackVfx(VfxSetupDef? vfxSetup, Vector3 direction) => TriggerAndTrackVfx(_character, vfxSetup, direction);
 

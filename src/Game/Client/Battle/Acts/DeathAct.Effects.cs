@@ -13,7 +13,8 @@ public sealed partial class DeathAct
         VfxRefDef effect = Tweaked(_character.Def.DeathEffect);
         if (effect.IsSet && !DebugGlobals.RecordingModeHideCharacterDeathVfx)
         {
-            var shown = Effects?.TriggerEffect(effect, _character.SceneNode.LocalPosition, _character.SizeComponent.GetCharacterAreaRadius(), EffectPool.TrackingCategory.None);
+            var shown = Effects?.TriggerEffect(effect, _character.SceneNode.LocalPosition, _character.SizeComponent.GetCharacterAreaRadius(),
+                EffectPool.TrackingCategory.None);
             shown?.SetEmitterMeshes(_character.Renderer?.Surface);
             _vfx = shown;
         }

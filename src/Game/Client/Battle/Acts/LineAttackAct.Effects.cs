@@ -6,7 +6,8 @@ namespace Game.Battle;
 public sealed partial class LineAttackAct
 {
     private Vector2 LineStart => _character.Position
-        + (string.IsNullOrEmpty(_abilityDef.StartAttachmentPoint) ? Vector2.Zero : _character.Renderer?.GetSpriteAttachmentPointOffset(_abilityDef.StartAttachmentPoint) ?? Vector2.Zero);
+        + (string.IsNullOrEmpty(_abilityDef.StartAttachmentPoint)
+            ? Vector2.Zero : _character.Renderer?.GetSpriteAttachmentPointOffset(_abilityDef.StartAttachmentPoint) ?? Vector2.Zero);
 
     private Vector2 LineEnd(float fraction)
     {

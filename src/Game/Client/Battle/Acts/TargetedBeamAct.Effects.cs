@@ -41,7 +41,8 @@ public sealed partial class TargetedBeamAct
         }
         foreach (var def in _def.CharacterEffects ?? [])
             foreach (var target in _targetsListCache)
-                if (target.Exists() && TriggerAndTrackVfx(target, def, Vector3.Zero) is { } effect) _characterEffects.Add(new TargetVfxTracker(target, def, effect));
+                if (target.Exists() && TriggerAndTrackVfx(target, def, Vector3.Zero) is { } effect)
+                    _characterEffects.Add(new TargetVfxTracker(target, def, effect));
     }
 
     private void SteerEffects()
@@ -68,7 +69,8 @@ public sealed partial class TargetedBeamAct
         else if (!tracker.HadFirstTick || tracker.Def.AttachToCharacter)
         {
             var from = _character.Position;
-            if (tracker.Def.AttachToCharacter && tracker.Def.AttachPoint.Length > 0) from += _character.Renderer?.GetSpriteAttachmentPointOffset(tracker.Def.AttachPoint) ?? Vector2.Zero;
+            if (tracker.Def.AttachToCharacter && tracker.Def.AttachPoint.Length > 0)
+                from += _character.Renderer?.GetSpriteAttachmentPointOffset(tracker.Def.AttachPoint) ?? Vector2.Zero;
             quad.SetEnds(from, tracker.Target.Position);
         }
         tracker.HadFirstTick = true;

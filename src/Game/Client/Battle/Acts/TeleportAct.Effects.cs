@@ -29,7 +29,8 @@ public sealed partial class TeleportAct
 
     private void TriggerTeleportEndEffect()
     {
-        if (_serverHasTeleported && IsFirst(EffectGroups.TeleportEnd)) TriggerAndTrackVfx(_def.TeleportEndEffects, _lastProcessedAimResult.Direction, NoParameter);
+        if (_serverHasTeleported && IsFirst(EffectGroups.TeleportEnd))
+            TriggerAndTrackVfx(_def.TeleportEndEffects, _lastProcessedAimResult.Direction, NoParameter);
     }
 
     private void TriggerPowerTimeEffect()

@@ -74,6 +74,7 @@ public sealed class YOffsetComponent(CharacterGo character, ActBase actBase) : T
     private void SetOffset(float y)
     {
         if (_currentOffset is { } offset)
-            _character.Offsets?.SetOffset(new Vector3(0, y, 0), OffsetSource.Acts, CombinationMode.Additive, OffsetSpace.CharacterSpace, ScalingMode.None, offset.OffsetHealthBar);
+            _character.Offsets?.SetOffset(new Vector3(0, y, 0), OffsetSource.Acts, CombinationMode.Additive, OffsetSpace.CharacterSpace, ScalingMode.None,
+                offset.OffsetHealthBar);
     }
 }

@@ -28,7 +28,8 @@ public sealed class SoundsComponent(CharacterGo character) : CharacterComponentB
     /// Large foes are heard walking. Once a frame.
     public void Update()
     {
-        if (_character.Def.Size < CharacterDef.CharacterSize.Large || _character.UiOwnerType == CharacterGo.UiOwnerTypes.Hero || _character.ArcheType != ArcheType.Character) return;
+        if (_character.Def.Size < CharacterDef.CharacterSize.Large || _character.UiOwnerType == CharacterGo.UiOwnerTypes.Hero
+            || _character.ArcheType != ArcheType.Character) return;
         if (_lastStep is { } last && MathTools.DistanceSq(_character.Position, last) < Stride * Stride) return;
         if (_lastStep is not null && _character.IsActiveAndNotDead()) AudioWrapper.Instance?.PostEvent("play_step_heavy", _character.Object);
         _lastStep = _character.Position;

@@ -35,7 +35,8 @@ public sealed partial class HealthBar : Component
 
     /// None where nothing is drawn.
     public static HealthBar? CreateFor(Transform character) =>
-        character.Object.Host.TryPart<IPictureDecoder>(out _) ? Engine.Assets.LoadNow<Template>("Battle/HealthBar").Result?.Instantiate<HealthBar>(character) : null;
+        character.Object.Host.TryPart<IPictureDecoder>(out _)
+            ? Engine.Assets.LoadNow<Template>("Battle/HealthBar").Result?.Instantiate<HealthBar>(character) : null;
 
     protected override void OnCreated() => _prefabOffset = Transform.LocalPosition;
 
@@ -81,7 +82,8 @@ public sealed partial class HealthBar : Component
     public void UpdateProgress(float currentHitpoints, float maxHitpoints, float currentArmor, float maxArmor)
     {
         if (!_hasBeenSetup) return;
-        bool hasArmor = maxArmor > 0, showsHealth = _healthProgressVisibleFlag || currentHitpoints < maxHitpoints || hasArmor, isAlive = _globalVisibleFlag && currentHitpoints > 0;
+        bool hasArmor = maxArmor > 0, showsHealth = _healthProgressVisibleFlag || currentHitpoints < maxHitpoints || hasArmor,
+            isAlive = _globalVisibleFlag && currentHitpoints > 0;
         if (showsHealth != _healthProgressVisibleFlag || hasArmor != _armorProgressVisibleFlag || isAlive != _globalVisibleFlag)
         {
             (_healthProgressVisibleFlag, _armorProgressVisibleFlag, _globalVisibleFlag) = (showsHealth, hasArmor, isAlive);

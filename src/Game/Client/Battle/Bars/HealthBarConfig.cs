@@ -21,8 +21,9 @@ public sealed record HealthBarConfig
     public bool enableSideEffectIndicator;
     public float offsetY, positionScale;
 
-    public static HealthBarConfig Create(int level, CharacterGo.UiOwnerTypes uiOwnerType, CharacterGo.UiOwnerAttitude uiOwnerAttitude, CharacterGo.UiSpecialGfx uiSpecialGfx,
-        CharacterDef.HealthBarKind size, float offsetY, float positionScale, bool showSpecialProgressBar, bool isPlayback)
+    public static HealthBarConfig Create(int level, CharacterGo.UiOwnerTypes uiOwnerType, CharacterGo.UiOwnerAttitude uiOwnerAttitude,
+        CharacterGo.UiSpecialGfx uiSpecialGfx, CharacterDef.HealthBarKind size, float offsetY, float positionScale, bool showSpecialProgressBar,
+        bool isPlayback)
     {
         bool isHero = uiOwnerType == CharacterGo.UiOwnerTypes.Hero, isFriendly = uiOwnerAttitude == CharacterGo.UiOwnerAttitude.Friendly;
         int sprite = GetProgressBarSpriteIdx(uiSpecialGfx, uiOwnerAttitude);

@@ -9,7 +9,8 @@ public sealed partial class CameraController
 {
     private const float LongestZoom = 100;      // seconds
 
-    private void Follow(Mode mode, Vector2 leadingDir, CharacterGo? character = null, CharacterControlGroup? group = null, List<CharacterGo>? characters = null) =>
+    private void Follow(Mode mode, Vector2 leadingDir, CharacterGo? character = null, CharacterControlGroup? group = null,
+        List<CharacterGo>? characters = null) =>
         (_mode, _leadingDir, _targetCharacter, _targetControlGroup, _targetCharacters) = (mode, leadingDir, character, group, characters);
 
     public void SetFixedMode(Vector2 targetPos)
@@ -18,7 +19,8 @@ public sealed partial class CameraController
         (_followedPos, _targetPos, _leadingDist) = (targetPos, targetPos, 0);
     }
 
-    public void SetFollowControlGroup(CharacterControlGroup controlGroup, Vector2 leadingDir, Vector2 cameraStartPosition) => FollowControlGroup(Mode.FollowSquad, controlGroup, leadingDir, cameraStartPosition);
+    public void SetFollowControlGroup(CharacterControlGroup controlGroup, Vector2 leadingDir, Vector2 cameraStartPosition) =>
+        FollowControlGroup(Mode.FollowSquad, controlGroup, leadingDir, cameraStartPosition);
 
     private void FollowControlGroup(Mode mode, CharacterControlGroup group, Vector2 leadingDir, Vector2 start)
     {
@@ -41,7 +43,8 @@ public sealed partial class CameraController
         {
             case CameraMode.Invalid: break;
             case CameraMode.Fixed: SetFixedMode(pos); break;
-            case CameraMode.RelativeToRoom: SetRelativeToRoom(rules.RoomNormalizedGridSpacePosition ?? Vector2.Zero, rules.RoomNormalizedGridSpaceSize ?? Vector2.Zero); break;
+            case CameraMode.RelativeToRoom:
+                SetRelativeToRoom(rules.RoomNormalizedGridSpacePosition ?? Vector2.Zero, rules.RoomNormalizedGridSpaceSize ?? Vector2.Zero); break;
             default: FollowControlGroup(SquadModeOf(rules.Mode), playerToFollow.ControlledCharacters, leadDir, pos); break;
         }
 

@@ -25,7 +25,8 @@ public sealed partial class CameraController
     /// The target stays in the middle, so each side grows with the other.
     private Vector2 RoomForSlingshot(Vector2 size, Vector2 target, Vector2 tile)
     {
-        if (_playerToFollow?.Slingshot is not { } slingshot || !slingshot.SlingshotIsEnabled() || _rules?.SlingshotGridSpaceMargin is not { } margin) return size;
+        if (_playerToFollow?.Slingshot is not { } slingshot || !slingshot.SlingshotIsEnabled() || _rules?.SlingshotGridSpaceMargin is not { } margin)
+            return size;
         var (place, radius) = (slingshot.GetSlingshotGridSpacePosition(), slingshot.GridSpaceLoadingArcRadius);
         var pull = new Rect(place.X - radius, place.Y - radius, radius * 2, radius);
         if (margin.X >= 0) size.X = MathF.Max(size.X, 2 * MathF.Max((pull.XMax + margin.X) * tile.X - target.X, target.X - (pull.XMin - margin.X) * tile.X));

@@ -41,7 +41,8 @@ public sealed partial class CameraController
             case Mode.Fixed or Mode.RelativeToRoom: break;
             case Mode.FollowCharacter when _targetCharacter is not { } character || !character.Exists(): SetFixedMode(CameraFocalPos); break;
             case Mode.FollowCharacter:
-                if (_targetCharacter.IsMoving() && _targetCharacter.GetVelocity() is var velocity && velocity != Vector2.Zero) _leadingDir = velocity.Normalized;
+                if (_targetCharacter.IsMoving() && _targetCharacter.GetVelocity() is var velocity && velocity != Vector2.Zero)
+                    _leadingDir = velocity.Normalized;
                 _followedPos = _targetCharacter.Position;
                 break;
             case Mode.FollowSquad:
@@ -100,6 +101,7 @@ public sealed partial class CameraController
             _cameraPos += _targetPos - oldTarget;
             EngineConsole.Info($"Jumped camera from {before} to {CameraFocalPos} (target: {oldTarget}->{_targetPos})");
         }
-        if (CameraFocalPos != _targetPos) _cameraPos += (_targetPos - CameraFocalPos) * Math.Min(_smoothFactor * (Rozaru.GameTime.Get()?.Smoothed ?? Clock.Delta), 1);
+        if (CameraFocalPos != _targetPos)
+            _cameraPos += (_targetPos - CameraFocalPos) * Math.Min(_smoothFactor * (Rozaru.GameTime.Get()?.Smoothed ?? Clock.Delta), 1);
     }
 }

@@ -121,7 +121,8 @@ public sealed partial class CameraController
 
         if (!state.IsLocked) UnlockCamera();
         else if (_mode != Mode.Locked) LockCamera(state.LockedPosition);
-        if (state.ZoomValue != CameraControllerState.NoZoom && state.ZoomValue != _currentCameraZoom && !_isZooming) SetZoomValue(state.ZoomValue, state.TimeToZoom);
+        if (state.ZoomValue != CameraControllerState.NoZoom && state.ZoomValue != _currentCameraZoom && !_isZooming)
+            SetZoomValue(state.ZoomValue, state.TimeToZoom);
         _leadingDistOffset = state.LeadingDistOffset;
     }
 }

@@ -23,16 +23,19 @@ public sealed partial class CameraOperatorGo : NetworkBehaviour, ITickable
     }
 
     public override SyncCircle SyncCircle => SyncCircle.Inf;
-    protected override void OnNetworkSetup() => (_cameraController, _serverSideExternalCameraControllerState) = (new CameraController(), new CameraControllerState());
+    protected override void OnNetworkSetup() =>
+        (_cameraController, _serverSideExternalCameraControllerState) = (new CameraController(), new CameraControllerState());
 
     /// When a scene has loaded, the battle's rules decide what is shown.
     public void ResetCameraController(PlayerGo playerToFollow)
     {
         _cameraController = new CameraController();
         var mode = LevelScene.GameMode;
-        if (!mode.SetCameraFromLevelSetup(_cameraController, playerToFollow) && !mode.SetCameraMode(_cameraController, playerToFollow) && _cameraController.CurrentMode == CameraController.Mode.None)
+        if (!mode.SetCameraFromLevelSetup(_cameraController, playerToFollow) && !mode.SetCameraMode(_cameraController, playerToFollow)
+            && _cameraController.CurrentMode == CameraController.Mode.None)
         {
-            _cameraController.SetFollowControlGroup(playerToFollow.ControlledCharacters, mode.GetMirrorWorldTeamDirectionVector(playerToFollow.Team), mode.GetTeamSpawnPoint(playerToFollow.Team));
+            _cameraController.SetFollowControlGroup(playerToFollow.ControlledCharacters, mode.GetMirrorWorldTeamDirectionVector(playerToFollow.Team),
+                mode.GetTeamSpawnPoint(playerToFollow.Team));
             Log.Camera?.LogFormat("Setting default camera mode {0} as fallback", _cameraController.CurrentMode);
         }
         _cameraController.SetFogOfWarSettings(playerToFollow.FogOfWarConfiguration);

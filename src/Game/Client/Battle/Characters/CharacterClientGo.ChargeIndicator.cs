@@ -33,7 +33,8 @@ public sealed partial class CharacterClientGo
         }
         if (charge < 1)
         {
-            if (_chargeReadyFX is not null && IsSpecialAbilityRunning()) Effects?.TriggerEffect(PowerEffect, Transform, Vector3.Zero, Vector3.Zero, -1, EffectPool.TrackingCategory.None);
+            if (_chargeReadyFX is not null && IsSpecialAbilityRunning())
+                Effects?.TriggerEffect(PowerEffect, Transform, Vector3.Zero, Vector3.Zero, -1, EffectPool.TrackingCategory.None);
             _chargeReadyFX = null;
             _chargeIndicator.Color = _chargeIndicator.Color with { A = FillingAlpha };
         }
@@ -43,7 +44,8 @@ public sealed partial class CharacterClientGo
     /// Nothing where nobody can see it.
     private void MakeChargeIndicator()
     {
-        if (!Object.Host.TryPart<IPictureDecoder>(out _) || Engine.Assets.LoadNow<Template>("Battle/ChargeIndicator").Result?.Instantiate(Transform) is not { } made) return;
+        if (!Object.Host.TryPart<IPictureDecoder>(out _)
+            || Engine.Assets.LoadNow<Template>("Battle/ChargeIndicator").Result?.Instantiate(Transform) is not { } made) return;
         var sprites = made.GetAllInChildren<SpriteRenderer>();
         (_chargeIndicatorOutline, _chargeIndicator) = (sprites[0], sprites[1]);
     }

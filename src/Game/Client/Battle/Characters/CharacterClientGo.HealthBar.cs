@@ -49,7 +49,8 @@ public sealed partial class CharacterClientGo
 
     public void SetGhostTargeted(bool isCursed)
     {
-        if (isCursed) _cursedVfx ??= Effects?.TriggerEffect(GlobalEffectId.CharacterGhostTargeted, this, Vector3.Zero, CurseSize, EffectPool.TrackingCategory.None);
+        if (isCursed)
+            _cursedVfx ??= Effects?.TriggerEffect(GlobalEffectId.CharacterGhostTargeted, this, Vector3.Zero, CurseSize, EffectPool.TrackingCategory.None);
         else
         {
             _cursedVfx?.Stop();

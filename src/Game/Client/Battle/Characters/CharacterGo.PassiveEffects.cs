@@ -11,7 +11,8 @@ public abstract partial class CharacterGo
     {
         if (passiveId == 0) return;
         if (IsServer) BuildCommand(CmdPassiveBonusTriggered).WriteInt((int)passiveId).Send();
-        else if (!DebugGlobals.RecordingModeHidePassiveVfx && NewCharacterAssets.Instance?.PassiveIdToDefMap.GetValueOrDefault(passiveId) is { } passive) ShowPassive(passive);
+        else if (!DebugGlobals.RecordingModeHidePassiveVfx && NewCharacterAssets.Instance?.PassiveIdToDefMap.GetValueOrDefault(passiveId) is { } passive)
+            ShowPassive(passive);
     }
 
     public void OnTriggerPassiveBonusFromBoost(BoostDef boostDef)

@@ -33,7 +33,8 @@ public abstract partial class CharacterGo
         if (healing > 0 && (tags & Combat.PowerTags.Boost) != 0 && _uiOwnerAttitude == UiOwnerAttitude.Friendly) DisplayDamageText(healing, type);
     }
 
-    private void HandleReceiveStatBonusCommand(TypedBinaryReader reader) => ClientLevelScene?.DisplayStatBonusText(this, StatBonusComponent.StatBonusParcel.Deserialize(reader));
+    private void HandleReceiveStatBonusCommand(TypedBinaryReader reader) =>
+        ClientLevelScene?.DisplayStatBonusText(this, StatBonusComponent.StatBonusParcel.Deserialize(reader));
 
     public void DisplayDamageText(float value, DamageTextType dtt)
     {

@@ -58,7 +58,8 @@ public partial class SideEffectComponent
     }
 
     private RootVfx? StartEffect(string effect) =>
-        _character.ClientLevelScene?.Effects?.TriggerEffect(effect, _character, Vector3.Zero, _character.SizeComponent.GetCharacterAreaRadius(), EffectPool.TrackingCategory.None);
+        _character.ClientLevelScene?.Effects?.TriggerEffect(effect, _character, Vector3.Zero, _character.SizeComponent.GetCharacterAreaRadius(),
+            EffectPool.TrackingCategory.None);
 
     private void EndVisuals(SideEffectEntry entry, bool immediately)
     {
@@ -78,7 +79,8 @@ public partial class SideEffectComponent
         if (id == SideEffectId.Untargetable) renderer.Ghostly = show;
         if (!show) return;
         if (id == SideEffectId.Stunned) AudioEventHandler.Instance?.PostAudioEvent("play_effect_stun", _character.Object);
-        if (id == SideEffectId.Protected && _character.ArcheType != ArcheType.Building) AudioEventHandler.Instance?.PostAudioEvent("play_effect_shield", _character.Object);
+        if (id == SideEffectId.Protected && _character.ArcheType != ArcheType.Building)
+            AudioEventHandler.Instance?.PostAudioEvent("play_effect_shield", _character.Object);
     }
 
     public void HandleSideEffectParcel(Combat.SideEffectParcel parcel)
@@ -86,11 +88,13 @@ public partial class SideEffectComponent
         var (id, options) = (parcel.SideEffectId, Rozaru.SaveGame.Get()?.Load().Options);
         if (parcel.IsTargetImmune)
         {
-            if (options?.HideSideEffectImmunityFloatingText != true && MayShowText(id, false)) _character.ClientLevelScene?.DisplaySideEffectImmuneText(_character, id);
+            if (options?.HideSideEffectImmunityFloatingText != true && MayShowText(id, false))
+                _character.ClientLevelScene?.DisplaySideEffectImmuneText(_character, id);
             return;
         }
 
-        if (id == SideEffectId.Untargetable || _character.UiOwnershipAttitude != CharacterGo.UiOwnerAttitude.Friendly || options?.HideSideEffectFloatingText == true) return;
+        if (id == SideEffectId.Untargetable || _character.UiOwnershipAttitude != CharacterGo.UiOwnerAttitude.Friendly
+            || options?.HideSideEffectFloatingText == true) return;
         if (_sideEffectEntries.TryGetValue(id, out var entry))
         {
             if (entry.ShownText) return;

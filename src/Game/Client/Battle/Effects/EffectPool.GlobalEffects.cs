@@ -68,5 +68,6 @@ public sealed partial class EffectPool
 
     /// None for those that aren't shown by an effect.
     public static string GetVfxPath(CombatMaths.SideEffectId id) =>
-        CombatMaths.SideEffectVfxMap.TryGetValue(id, out var effect) ? GetVfxPath(effect) : SideEffectKind.All.GetValueOrDefault(id) is { Effect: null } kind ? kind.Template : "";
+        CombatMaths.SideEffectVfxMap.TryGetValue(id, out var effect)
+            ? GetVfxPath(effect) : SideEffectKind.All.GetValueOrDefault(id) is { Effect: null } kind ? kind.Template : "";
 }

@@ -13,10 +13,12 @@ public sealed class EffectRule : ContentRule
         var index = host.Part<AssetStore>().Index;
         if (index.Find(Pools, [".template"]) is null) yield break;
         foreach (var id in Enum.GetValues<GlobalEffectId>().Where(id => id != GlobalEffectId.None))
-            if (EffectPool.GetVfxPath(id) is not { Length: > 0 } address) yield return $"src/Game/Client/Battle/Effects/EffectPool.GlobalEffects.cs: GlobalEffectId.{id} has no line.";
+            if (EffectPool.GetVfxPath(id) is not { Length: > 0 } address)
+                yield return $"src/Game/Client/Battle/Effects/EffectPool.GlobalEffects.cs: GlobalEffectId.{id} has no line.";
             else if (FaultOf(address) is { } fault) yield return $"content/effects/addresses.txt: GlobalEffectId.{id}: {fault}";
         foreach (var kind in SideEffectKind.All.Values)
-            if (kind.Effect is null && FaultOfTemplate(kind.Template) is { } fault) yield return $"src/Game/Battle/Combat/SideEffectKind.All.cs: {kind.Id} has no effect: {fault}";
+            if (kind.Effect is null && FaultOfTemplate(kind.Template) is { } fault)
+                yield return $"src/Game/Battle/Combat/SideEffectKind.All.cs: {kind.Id} has no effect: {fault}";
         foreach (var effect in PlacementRpgBoosts.EffectNames.Append(PickUpAct.LANDING_VFX_SETUP.Vfx.Path!))
             if (FaultOf(effect) is { } fault) yield return $"content/effects/addresses.txt: {fault}";
 

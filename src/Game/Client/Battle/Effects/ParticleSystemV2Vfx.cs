@@ -92,11 +92,13 @@ public sealed class ParticleSystemV2Vfx : ScriptedVfx
     {
         ParticleValueMode.Constant => curve.Max * value,
         ParticleValueMode.Curve => curve.Evaluate(value) * curve.Multiplier,
-        ParticleValueMode.TwoCurves => ParticleValue.Between((curve.MinCurve?.Evaluate(value) ?? 0) * curve.Multiplier, (curve.MaxCurve?.Evaluate(value) ?? 0) * curve.Multiplier),
+        ParticleValueMode.TwoCurves =>
+            ParticleValue.Between((curve.MinCurve?.Evaluate(value) ?? 0) * curve.Multiplier, (curve.MaxCurve?.Evaluate(value) ?? 0) * curve.Multiplier),
         ParticleValueMode.TwoConstants => ParticleValue.Between(curve.Min * value, curve.Max * value),
         _ => 0,
     };
 
     public override void RunToEnd(StopMode stopMode, float runToEndDuration) =>
-        RunToEnd(PS, _overrideRunToEndMode ? _overrideRunToEndModeMode : stopMode, _overrideRunToEndDuration ? _overrideRunToEndDurationDuration : runToEndDuration);
+        RunToEnd(PS, _overrideRunToEndMode ? _overrideRunToEndModeMode : stopMode,
+            _overrideRunToEndDuration ? _overrideRunToEndDurationDuration : runToEndDuration);
 }

@@ -65,7 +65,8 @@ public sealed class ParticleSystemVfx : ScriptedVfx
     public void SetUvScrollingMode()
     {
         if (Particles is not { } particles) return;
-        (particles.UvSpeed, particles.UvOffset, particles.UvTiling) = UseUvScrolling ? (UvScrollSpeed, UvScrollOffset, UvTiling) : (default, default, Vector2.One);
+        (particles.UvSpeed, particles.UvOffset, particles.UvTiling) =
+            UseUvScrolling ? (UvScrollSpeed, UvScrollOffset, UvTiling) : (default, default, Vector2.One);
     }
 
     public override void SetParameter(Parameter param, float value)

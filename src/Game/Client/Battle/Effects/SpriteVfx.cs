@@ -79,7 +79,8 @@ public sealed class SpriteVfx : ScriptedVfx
     {
         if (_sprite is null && (_sprite = Object.Get<SpriteRenderer>()) is not null) (_ownColor, _ownSize) = (_sprite.Color, _sprite.Size);
         if (AllowSetDiameter || AnimateSize) UpdateSize(a);
-        if (AnimateRotation && RotationAnim is not null) Transform.SetLocalRotation(RotationMin + (RotationMax - RotationMin) * Maths.Clamp01(RotationAnim.Evaluate(a)));
+        if (AnimateRotation && RotationAnim is not null)
+            Transform.SetLocalRotation(RotationMin + (RotationMax - RotationMin) * Maths.Clamp01(RotationAnim.Evaluate(a)));
         if (_sprite is null) return;
 
         var color = AnimateColor ? ColorAnim?.Evaluate(a) ?? Color.White : _sprite.Color with { A = _ownColor.A };      // callers may paint it

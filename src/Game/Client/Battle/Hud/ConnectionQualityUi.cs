@@ -35,10 +35,12 @@ public sealed class ConnectionQualityUi : LevelUiBase
         _badConnectionImage.Enabled = false;
         _displayedQuality = new Debounce<QualityDisplayLevel>(_override ? _overrideValue : QualityDisplayLevel.Fair, DebounceOnThreshold)
             .SetAlternateTimeThreshold(QualityDisplayLevel.Fair, DebounceOffThreshold);
-        (_averageRoundTripMs, _averageSecondsSinceNetworkUpdate) = (new MovingAverage(RoundTripTimeSampleNum), new MovingAverage(TimeSinceNetworkUpdateSampleNum));
+        (_averageRoundTripMs, _averageSecondsSinceNetworkUpdate) =
+            (new MovingAverage(RoundTripTimeSampleNum), new MovingAverage(TimeSinceNetworkUpdateSampleNum));
         (_masterSwitch, _roundTripMsPoor, _roundTripMsVeryPoor, _secondsSinceNetworkUpdatePoor, _secondsSinceNetworkUpdateVeryPoor) =
             Rozaru.Player.Get()?.AppConfiguration?.Client?.PoorConnectionIcon is { } rules
-                ? (rules.MasterSwitch, rules.MsRoundTripTimePoor, rules.MsRoundTripTimeVeryPoor, rules.SecondsSinceNetworkUpdatePoor, rules.SecondsSinceNetworkUpdateVeryPoor)
+                ? (rules.MasterSwitch, rules.MsRoundTripTimePoor, rules.MsRoundTripTimeVeryPoor, rules.SecondsSinceNetworkUpdatePoor,
+                    rules.SecondsSinceNetworkUpdateVeryPoor)
                 : (true, 300, 500, 0.5f, 1);
         _initialized = true;
     }
@@ -54,8 +56,10 @@ public sealed class ConnectionQualityUi : LevelUiBase
     public QualityDisplayLevel CalculateQualityLevel() =>
         _override ? _overrideValue
         : !_masterSwitch ? QualityDisplayLevel.Fair
-        : Reaches(_averageRoundTripMs, _roundTripMsVeryPoor) || Reaches(_averageSecondsSinceNetworkUpdate, _secondsSinceNetworkUpdateVeryPoor) ? QualityDisplayLevel.VeryPoor
-        : Reaches(_averageRoundTripMs, _roundTripMsPoor) || Reaches(_averageSecondsSinceNetworkUpdate, _secondsSinceNetworkUpdatePoor) ? QualityDisplayLevel.Poor
+        : Reaches(_averageRoundTripMs, _roundTripMsVeryPoor) || Reaches(_averageSecondsSinceNetworkUpdate, _secondsSinceNetworkUpdateVeryPoor)
+            ? QualityDisplayLevel.VeryPoor
+        : Reaches(_averageRoundTripMs, _roundTripMsPoor) || Reaches(_averageSecondsSinceNetworkUpdate, _secondsSinceNetworkUpdatePoor)
+            ? QualityDisplayLevel.Poor
         : QualityDisplayLevel.Fair;
 
     private static bool Reaches(MovingAverage average, float threshold) => threshold > 0 && average.CalculatedAverage && average.Value >= threshold;

@@ -20,7 +20,8 @@ public sealed class GameoverContinueOption : Component
     public void Setup(GameoverContinue gameoverContinue, Action<GameoverContinue> onReviveFn)
     {
         (_gameoverContinue, _onReviveFn, _currencyPriceButton.OnPurchase) = (gameoverContinue, onReviveFn, null);
-        bool isPaid = gameoverContinue.RevivePriceType == GameoverContinuePriceType.ReviveTypeCurrency, isVideo = gameoverContinue.RevivePriceType == GameoverContinuePriceType.ReviveTypeAd;
+        bool isPaid = gameoverContinue.RevivePriceType == GameoverContinuePriceType.ReviveTypeCurrency,
+            isVideo = gameoverContinue.RevivePriceType == GameoverContinuePriceType.ReviveTypeAd;
         if (isPaid)
         {
             _currencyPriceButton.OnPurchase = _ => Consume(null);

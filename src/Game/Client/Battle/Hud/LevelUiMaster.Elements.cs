@@ -29,13 +29,15 @@ public sealed partial class LevelUiMaster
     public PlacementRpgUi? PlacementRpgUi => Get<PlacementRpgUi>(Element.PlacementRpgUi, _placementRpgLives);
     public BoostSelectUi? BoostSelectUi => Get<BoostSelectUi>(Element.BoostSelect, _boostSelect);
     public BoostStrap? BoostStrap => Get<BoostStrap>(Element.BoostStrap, _boostStrapTemplate);
-    public GameplayFadeOverlay? GameplayFadeOverlay => GetOrCreateInstance<GameplayFadeOverlay>(Element.GameplayFader, _fullScreenParent, _gameplayFadeOverlay, false);
+    public GameplayFadeOverlay? GameplayFadeOverlay =>
+        GetOrCreateInstance<GameplayFadeOverlay>(Element.GameplayFader, _fullScreenParent, _gameplayFadeOverlay, false);
     public SlingshotUi? SlingshotUi => Get<SlingshotUi>(Element.SlingshotUi, _slingshotUiTemplate);
     public AutoPlayUi? AutoPlayUi => Get<AutoPlayUi>(Element.AutoPlayUi, _autoPlayUiTemplate);
     public RoomHealthBarLevelUi? RoomHealthBar => Get<RoomHealthBarLevelUi>(Element.RoomHealthBar, _roomHealthBarUi);
     public TeamSelectorUi? TeamSelector => Get<TeamSelectorUi>(Element.TeamSelector, _teamSelectorUi);
 
-    public List<RaceIntroPlayerUi?> RaceIntroPlayerUis(int count) => GetOrCreateInstances<RaceIntroPlayerUi>(Element.RaceIntroPlayerName, _safeAreaParent, _raceIntroPlayerUiTemplate, count);
+    public List<RaceIntroPlayerUi?> RaceIntroPlayerUis(int count) =>
+        GetOrCreateInstances<RaceIntroPlayerUi>(Element.RaceIntroPlayerName, _safeAreaParent, _raceIntroPlayerUiTemplate, count);
 
     private T? Get<T>(Element element, Template template) where T : LevelUiBase => GetOrCreateInstance<T>(element, _safeAreaParent, template, false);
 

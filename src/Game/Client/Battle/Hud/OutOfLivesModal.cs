@@ -64,12 +64,14 @@ public sealed class OutOfLivesModal : Modal
     {
         foreach (var offer in possibleGameOverContinues.Where(IsThere).Take(MAX_CONTINUE_OPTIONS))
         {
-            var option = _continueOptions.Count == 0 ? _continueOptionTemplate : _continueOptionTemplate.Object.Copy(_continueOptionsRoot).Get<GameoverContinueOption>()!;
+            var option = _continueOptions.Count == 0
+                ? _continueOptionTemplate : _continueOptionTemplate.Object.Copy(_continueOptionsRoot).Get<GameoverContinueOption>()!;
             _continueOptions.Add(option);
             option.Setup(offer, Revive);
         }
         CurrencyEnum[] purse = [InventoryExtension.GameCurrencyEnumIdGold, InventoryExtension.GameCurrencyEnumIdGems];
-        SetTopBar(true, new TopBarLayoutConfig { LayoutConfig = [new() { Rows = [.. purse.Select(currency => new TopBarLayoutConfig.LayoutEntry { CurrencyId = new() { currentValue = currency } })] }] });
+        SetTopBar(true, new TopBarLayoutConfig { LayoutConfig = [new() { Rows = [.. purse.Select(currency =>
+            new TopBarLayoutConfig.LayoutEntry { CurrencyId = new() { currentValue = currency } })] }] });
         return this;
     }
 

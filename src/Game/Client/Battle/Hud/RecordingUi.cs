@@ -75,7 +75,9 @@ public sealed class RecordingUi : Component
         if (player.BattleLoadout?.Heroes is { Count: > 0 } heroes)
         {
             var picture = frame.Transform.AddRect("Face").Center(new Vector2(0.5f, 0.5f), new Vector2(0, 4), new Vector2(Face, Face) * 0.62f);
-            picture.Object.Add<Image>(image => (image.Sprite, image.KeepsAspect, image.TakesHits) = (NewCharacterAssets.Instance?.GetCharacterPortrait(heroes[0].HeroId, "", false), true, false));
+            picture.Object.Add<Image>(image =>
+                (image.Sprite, image.KeepsAspect, image.TakesHits) =
+                    (NewCharacterAssets.Instance?.GetCharacterPortrait(heroes[0].HeroId, "", false), true, false));
         }
         var name = Kit.Text(Transform, "", 34);
         (name.IsRich, name.Wraps, name.SmallestSize, name.Align) = (false, false, 20, side == 0 ? TextAlign.Left : TextAlign.Right);

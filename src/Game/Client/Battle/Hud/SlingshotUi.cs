@@ -47,7 +47,8 @@ public sealed class SlingshotUi : LevelUiBase
 
         _bar.ActiveSelf = !isReady;
         _readyHighlight.Enabled = _readyText.Enabled = _isReady = isReady;
-        bool takesHeroes = isReady && ClientLevelScene.FindCurrentClientScene()?.Slingshot is not { EnableProgress: < Slingshot.MIN_CLIENT_SLINGSHOT_APPEAR_PROGRESS_TO_TRIGGER };
+        bool takesHeroes = isReady
+            && ClientLevelScene.FindCurrentClientScene()?.Slingshot is not { EnableProgress: < Slingshot.MIN_CLIENT_SLINGSHOT_APPEAR_PROGRESS_TO_TRIGGER };
         _readyTime = takesHeroes ? _readyTime + Clock.UnscaledDelta : 0;
         _readyText.Alpha = takesHeroes ? Maths.Clamp01((TimeToRead - _readyTime) / FadeTime) : 0;      // nobody is called before the fork has grown
         _readyHighlight.Alpha = HighlightAlpha * Maths.Clamp01((_slingshotAnimation.Transform.LocalScale.X - 1) * HighlightGain);

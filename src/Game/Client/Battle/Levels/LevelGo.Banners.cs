@@ -16,7 +16,8 @@ public sealed partial class LevelGo
 
         var (stinger, texts) = prefix switch
         {
-            "Prepare" => ("st_stinger_level_start_prepare", Texts(Text("PrepareBattle", "PrepareForBattle", LocalizationEntries.ANIM_PREPARE_BATTLE, 550, 160))),
+            "Prepare" =>
+                ("st_stinger_level_start_prepare", Texts(Text("PrepareBattle", "PrepareForBattle", LocalizationEntries.ANIM_PREPARE_BATTLE, 550, 160))),
             "Wave" => ("st_stinger_level_wave_incoming", Texts(
                 Text("WavesIncoming", "Waves", LocalizationEntries.ANIM_WAVES, 550, 160, applySlotOffset: false),
                 new LevelSkeletalAnimations.AttachedTextParams
@@ -66,7 +67,8 @@ public sealed partial class LevelGo
 
     private static List<LevelSkeletalAnimations.AttachedTextParams> Texts(params LevelSkeletalAnimations.AttachedTextParams[] texts) => [.. texts];
 
-    private static LevelSkeletalAnimations.AttachedTextParams Text(string bone, string slot, LocalizedKey key, float width, float height, bool applySlotOffset = true) => new()
+    private static LevelSkeletalAnimations.AttachedTextParams Text(string bone, string slot, LocalizedKey key, float width, float height,
+        bool applySlotOffset = true) => new()
     {
         BoneId = bone, SlotId = slot, LocalizedKey = key, FontSizeMin = SmallestBannerText, FontSizeMax = LargestBannerText, FontColor = Color.White,
         RectSize = new Vector2(width, height), ApplySlotOffset = applySlotOffset,

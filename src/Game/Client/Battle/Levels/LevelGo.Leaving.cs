@@ -33,7 +33,8 @@ public sealed partial class LevelGo
 
     private void ReportSettled()
     {
-        if (ClientLevelScene is not { IsCurrentClientScene: true, IsObserver: false, IsEmbeddedServer: true, LocalPlayer: { } player } scene || Rozaru.SmokeTest.IsReady()) return;
+        if (ClientLevelScene is not { IsCurrentClientScene: true, IsObserver: false, IsEmbeddedServer: true, LocalPlayer: { } player } scene
+            || Rozaru.SmokeTest.IsReady()) return;
         if (Game.Battle.ServerLevelScene.Instance?.GetCachedGameResult(player.Team) is { } result) scene.ClientFlow?.OnLevelSettled(result);
     }
 
@@ -73,7 +74,8 @@ public sealed partial class LevelGo
             _gameMode.OnLevelEnded();
             DebugOutputLogger.AppendGameEndStats(won, "");
             if (!Rozaru.SmokeTest.IsReady() && scene.LocalPlayer is not null)
-                scene.ClientFlow?.OnLevelEnded(_gameMode, _gameMode.GameOverProperties, isEmbedded ? Game.Battle.ServerLevelScene.Instance?.GetCachedGameResult(team) : null);
+                scene.ClientFlow?.OnLevelEnded(_gameMode, _gameMode.GameOverProperties,
+                    isEmbedded ? Game.Battle.ServerLevelScene.Instance?.GetCachedGameResult(team) : null);
         }
         Shell.Instance?.GameActions.Start(true);
     }

@@ -11,14 +11,16 @@ public sealed partial class LevelGo
     public void StartMusic(GameplayConfig config, SceneBackdrop? room = null)
     {
         if (GlobalAudioHandler.Instance is not { } audio) return;
-        string music = config.Music.Length > 0 ? config.Music : room?.Music ?? "", place = config.EnvAudio.Length > 0 ? config.EnvAudio : room?.Surrounding ?? "";
+        string music = config.Music.Length > 0 ? config.Music : room?.Music ?? "",
+            place = config.EnvAudio.Length > 0 ? config.EnvAudio : room?.Surrounding ?? "";
         if (IsClient)
         {
             if (!GlobalAudioHandler.TryParseMusicState(music, out _musicState, out var levelType))
                 (_musicState, levelType) = (GlobalAudioHandler.Music.st_mus_default, 0);
             audio.SetMusicState(_musicState, levelType, false);
         }
-        if (GlobalAudioHandler.TryParseName<GlobalAudioHandler.Environment>(place, out var environment)) audio.SetEnvironment(environment.ToString(), GlobalAudioHandler.Music.Undefined);
+        if (GlobalAudioHandler.TryParseName<GlobalAudioHandler.Environment>(place, out var environment))
+            audio.SetEnvironment(environment.ToString(), GlobalAudioHandler.Music.Undefined);
         else audio.SetEnvironment("st_env_default", _musicState);
     }
 
@@ -69,7 +71,8 @@ public sealed partial class LevelGo
     {
         AssertIsClient();
         var (text, duration, index, type) = (UiEvent.Translate(buffer.ReadString()), buffer.ReadFloat(), buffer.ReadInt(), (CharacterTypeId)buffer.ReadUInt());
-        if (ClientLevelScene is { LocalPlayer: { } player } scene && FindSpeaker(player, index, type) is { } speaker) scene.LevelUi?.DisplaySpeechBubble(text, duration, speaker);
+        if (ClientLevelScene is { LocalPlayer: { } player } scene && FindSpeaker(player, index, type) is { } speaker)
+            scene.LevelUi?.DisplaySpeechBubble(text, duration, speaker);
     }
 
     /// A kind of character comes before a place in the team. Where the team has none of the kind, a foe may have the word.

@@ -93,7 +93,8 @@ public sealed partial class Pickups
         var placement = _player.CreateHeroPlacement(hero, below);
         if (placement.Rectangle == _askedLanding) return _foundLanding;
         _askedLanding = placement.Rectangle;
-        if (_currentPickUpDuringPlacement) _foundLanding = _player.CharacterPlacementStates.FindPlacement(hero, ref placement, below) ? placement.Rectangle : default;
+        if (_currentPickUpDuringPlacement)
+            _foundLanding = _player.CharacterPlacementStates.FindPlacement(hero, ref placement, below) ? placement.Rectangle : default;
         else FindFreeCells(hero, below, out _foundLanding);
         return _foundLanding;
     }

@@ -98,7 +98,8 @@ public sealed partial class PlayerGo
         },
     };
 
-    private static CatchArea AimedAreaOf(CharacterGo hero) => hero.SpecialAbility is { } ability ? hero.GetModifiedAbilityCatchAreaForAiming(ability, true) : CatchArea.None;
+    private static CatchArea AimedAreaOf(CharacterGo hero) =>
+        hero.SpecialAbility is { } ability ? hero.GetModifiedAbilityCatchAreaForAiming(ability, true) : CatchArea.None;
 
     public void CreatePortraitDragEffect(CharacterGo hero, float capDist, Vector2 worldPos, bool costMet)
     {
@@ -120,8 +121,10 @@ public sealed partial class PlayerGo
         }
         mark.Play(Vector3.Zero);
         mark.SetEnabled(ClientLevelScene!.IsWorldPointInMapArea(worldPos));
-        if (type is TargetableType.Cone or TargetableType.Direction || type == TargetableType.UseCatchArea && area.AreaShape == CatchArea.Shape.Line) mark.SetPos(hero.Position);
-        else if (type is TargetableType.Position or TargetableType.Character) DrawLine(mark, hero.Position, MathTools.CapAtDistFromSource(hero.Position, worldPos, capDist));
+        if (type is TargetableType.Cone or TargetableType.Direction || type == TargetableType.UseCatchArea && area.AreaShape == CatchArea.Shape.Line)
+            mark.SetPos(hero.Position);
+        else if (type is TargetableType.Position or TargetableType.Character)
+            DrawLine(mark, hero.Position, MathTools.CapAtDistFromSource(hero.Position, worldPos, capDist));
 
         _specialAbilityTargetText = mark.GetFirstComponentInChildrenCached<Label>();
         if (_specialAbilityTargetText is not { } text) return;
@@ -159,7 +162,8 @@ public sealed partial class PlayerGo
 
         var area = AimedAreaOf(hero);
         _previewTargets.Clear();
-        if (ability.AimAssist is { Length: > 0 } && (validAim || ability.AllowManualAimPositionInInvalidAreas)) validAim = PreviewAim(hero, ability, ref worldPos, ref area);
+        if (ability.AimAssist is { Length: > 0 } && (validAim || ability.AllowManualAimPositionInInvalidAreas))
+            validAim = PreviewAim(hero, ability, ref worldPos, ref area);
         if (ability.ShowTargetPreview) SetTargetedCharacters(_previewTargets);
         EnableSpecialAbilityTarget(costMet && validAim ? DragState.Normal : DragState.InvalidTargetingOrCost);
         if (ability.AimFilters is { } filters) worldPos = Targeting.ApplyManualAimRangeCap(hero, filters, worldPos);

@@ -75,7 +75,8 @@ public sealed partial class PlayerGo
         return handler.SpellVfxHandlerInstanceId;
     }
 
-    public bool CheckSpellHeroPathfinderRequirement(NewSpellAsset spell, Vector2 worldPos) => !spell.Def.OnlyOnHeroPathfinder || PathfinderIslandHasPlayer(LevelScene, worldPos);
+    public bool CheckSpellHeroPathfinderRequirement(NewSpellAsset spell, Vector2 worldPos) =>
+        !spell.Def.OnlyOnHeroPathfinder || PathfinderIslandHasPlayer(LevelScene, worldPos);
 
     public static bool PathfinderIslandHasPlayer(ILevelScene scene, Vector2 worldPos)
     {
@@ -101,7 +102,8 @@ public sealed partial class PlayerGo
         (_dragSpellUiRenderer, _dragSpellUiText) = (mark.GetFirstComponentInChildrenCached<SpriteRenderer>(), mark.GetFirstComponentInChildrenCached<Label>());
         if (_dragSpellUiRenderer is { } sprite)
         {
-            sprite.Color = !costMet ? DragColors[DragState.InvalidTargetingOrCost] : !IsLocalPlayer && !isVisible ? DragColors[DragState.InvalidPos] : spell.spellCircleColor;
+            sprite.Color = !costMet
+                ? DragColors[DragState.InvalidTargetingOrCost] : !IsLocalPlayer && !isVisible ? DragColors[DragState.InvalidPos] : spell.spellCircleColor;
             sprite.FlipY = flipSpriteY;
         }
         mark.Play(worldPos);
@@ -128,13 +130,16 @@ public sealed partial class PlayerGo
         mark.SetPos(worldPos);
         if (_dragSpellUiRenderer is { } sprite)
         {
-            sprite.Color = costMet && CheckSpellHeroPathfinderRequirement(spell, worldPos) ? spell.spellCircleColor : DragColors[DragState.InvalidTargetingOrCost];
+            sprite.Color = costMet && CheckSpellHeroPathfinderRequirement(spell, worldPos)
+                ? spell.spellCircleColor : DragColors[DragState.InvalidTargetingOrCost];
             sprite.FlipY = flipSpriteY;
         }
         if (!spell.Def.ShowTargetPreview) return;
-        Targeting.FindTargetsForSpell(ref _spellTargets, null, spell.Def, worldPos, LevelScene.GameMode.GetMirrorWorldTeamDirectionVector(Team), 0, LevelScene, GetSpellTeam(), SizeComponent.HitTest.HitArea);
+        Targeting.FindTargetsForSpell(ref _spellTargets, null, spell.Def, worldPos, LevelScene.GameMode.GetMirrorWorldTeamDirectionVector(Team), 0, LevelScene,
+            GetSpellTeam(), SizeComponent.HitTest.HitArea);
         SetTargetedCharacters(_spellTargets);
-        if (spell.Def.TargetCap == 1 && _spellTargets.Count == 1 && Rozaru.SaveGame.Get()?.Load().Dev?.SnapToTarget == true) mark.SetPos(_spellTargets[0].Position);
+        if (spell.Def.TargetCap == 1 && _spellTargets.Count == 1 && Rozaru.SaveGame.Get()?.Load().Dev?.SnapToTarget == true)
+            mark.SetPos(_spellTargets[0].Position);
     }
 
     // Drags of other players

@@ -8,7 +8,8 @@ public sealed partial class Slingshot
     private LevelSlingshot? View => _player.ClientLevelScene?.Slingshot;
 
     public bool SlingshotCanBeLoadedOnClient(CharacterGo character) =>
-        SlingshotIsReady() && character.Def.Slingshot is not null && (View is not { } view || view.EnableProgress >= MIN_CLIENT_SLINGSHOT_APPEAR_PROGRESS_TO_TRIGGER);
+        SlingshotIsReady() && character.Def.Slingshot is not null
+            && (View is not { } view || view.EnableProgress >= MIN_CLIENT_SLINGSHOT_APPEAR_PROGRESS_TO_TRIGGER);
 
     /// On the arc behind the slingshot, opposite of where the hero will fly.
     public Vector2 GetSlingshotCorrectedPickUpPosition(Vector2 touchWorldPos, Vector2 characterWorldPos, CharacterGo character)

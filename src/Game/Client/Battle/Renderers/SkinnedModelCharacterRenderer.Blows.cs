@@ -16,7 +16,8 @@ public sealed partial class SkinnedModelCharacterRenderer
     private void OnStruck(FigurePlayer player)
     {
         if (_character.CurrentActSlotId == CharacterGo.ActSlotId.RegularAttack && _character.Def.RegularAttack?.CloseCombat is not null
-            && _character.CurrentTarget is { } target && target.Exists() && !target.IsDead()) (target.Renderer as SkinnedModelCharacterRenderer)?.SeeBlow(_character.Position3D);
+            && _character.CurrentTarget is { } target && target.Exists() && !target.IsDead())
+            (target.Renderer as SkinnedModelCharacterRenderer)?.SeeBlow(_character.Position3D);
     }
 
     private void SeeBlow(Vector3 from)
@@ -43,7 +44,8 @@ public sealed partial class SkinnedModelCharacterRenderer
     {
         float least = float.PositiveInfinity;
         foreach (var other in _character.LevelScene.Registry.AllCharacters)
-            if (other.Exists() && other.CurrentTarget == _character && other.Renderer is SkinnedModelCharacterRenderer { _characterModel.Figure.Player: { } player }
+            if (other.Exists() && other.CurrentTarget == _character
+                && other.Renderer is SkinnedModelCharacterRenderer { _characterModel.Figure.Player: { } player }
                 && player.Figure.Find(player.State)?.Hit is { } hit && hit > player.Time) least = MathF.Min(least, hit - player.Time);
         return least;
     }

@@ -20,7 +20,8 @@ public sealed partial class SkinnedModelCharacterRenderer
         _currentToonRampName = rampAssetName;
         _nextToonRampHandle?.Release();
         _nextToonRampHandle = rampAssetName.Length == 0 ? null
-            : Engine.Assets.Load<Texture>(ToonRamps + (rampAssetName.EndsWith(ToonRampEnding, StringComparison.Ordinal) ? rampAssetName : rampAssetName + "." + ToonRampEnding));
+            : Engine.Assets.Load<Texture>(ToonRamps
+                + (rampAssetName.EndsWith(ToonRampEnding, StringComparison.Ordinal) ? rampAssetName : rampAssetName + "." + ToonRampEnding));
         if (_nextToonRampHandle is null) ChangeToonRamp();
     }
 

@@ -13,7 +13,8 @@ public sealed partial class SkinnedModelCharacterRenderer
     public override void EnablePickUpPhysics(float angleY, float height)
     {
         if (!_characterModel.Exists() || _pickUpPhysicsBlendSpeed > 0) return;
-        _pickUpPoint = _characterModel.GetAttachmentTransform(PickUpPoint) is { } point ? _characterModel.Transform.PointToLocal(point.Position) : new Vector3(0, 2, 0);
+        _pickUpPoint = _characterModel.GetAttachmentTransform(PickUpPoint) is { } point
+            ? _characterModel.Transform.PointToLocal(point.Position) : new Vector3(0, 2, 0);
         _pendulum = default;
         (_pickUpAngleY, _pickUpHeight, _heldHeight, _pickUpPhysicsBlend, _pickUpPhysicsBlendSpeed) = (angleY, height, height, 0, BlendSpeed);
     }
@@ -32,7 +33,8 @@ public sealed partial class SkinnedModelCharacterRenderer
             bool isLifted = _pickUpPhysicsBlendSpeed > 0;
             if (!isLifted && _pickUpPhysicsBlend <= 0.001f) _pickUpPhysicsBlend = _pickUpPhysicsBlendSpeed = 0;
             // Who sits in the slingshot's strap is not held up any more.
-            float held = _character.GetOwningPlayer()?.Pickups is { } pickups && pickups.SlingshotIsBeingLoaded() && pickups.GetPickingUpHero() == _character ? HeightInStrap : _pickUpHeight;
+            float held = _character.GetOwningPlayer()?.Pickups is { } pickups && pickups.SlingshotIsBeingLoaded() && pickups.GetPickingUpHero() == _character
+                ? HeightInStrap : _pickUpHeight;
             _heldHeight = Maths.MoveTowards(_heldHeight, held, StrapSpeed * Clock.Delta);
             height = _heldHeight * (isLifted ? Easing.CubicEaseInOut(_pickUpPhysicsBlend) : Easing.CubicEaseOut(_pickUpPhysicsBlend));
             float turn = Maths.Repeat(_pickUpAngleY - Angle, 360);

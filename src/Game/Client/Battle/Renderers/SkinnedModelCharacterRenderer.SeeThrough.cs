@@ -15,7 +15,8 @@ public sealed partial class SkinnedModelCharacterRenderer
     {
         if (!_character.IsBoss || _characterModel!.Figure is not { } figure) return;
         var hidden = _character.IsDead() ? null : HiddenHeroes();
-        if (hidden is { } place) figure.Window = _seeThrough > 0 && figure.Window is { } now ? Between(now, place, Maths.Clamp01(WindowSpeed * Clock.Delta)) : place;
+        if (hidden is { } place)
+            figure.Window = _seeThrough > 0 && figure.Window is { } now ? Between(now, place, Maths.Clamp01(WindowSpeed * Clock.Delta)) : place;
 
         float goal = hidden is null ? 0 : MostSeeThrough;
         if (_seeThrough == goal) return;

@@ -33,7 +33,8 @@ public sealed partial class SkinnedModelCharacterRenderer : CharacterRendererBas
     private float _pickUpPhysicsBlend, _pickUpPhysicsBlendSpeed;
     private float _pickUpAngleY, _pickUpHeight, _heldHeight;
 
-    public SkinnedModelCharacterRenderer(CharacterGo character, CharacterTypeId type, string variant, Transform effectParent, SceneObject? meshRoot, EffectPool? effectPool)
+    public SkinnedModelCharacterRenderer(CharacterGo character, CharacterTypeId type, string variant, Transform effectParent, SceneObject? meshRoot,
+        EffectPool? effectPool)
         : base(character, effectParent, effectPool)
     {
         _meshRoot = meshRoot;
@@ -118,7 +119,8 @@ public sealed partial class SkinnedModelCharacterRenderer : CharacterRendererBas
         _healthAtLastHit = normalizedHealth;
         if (!IsMeshReady() || normalizedHealth <= 0) return;
         if (IsTimeToShow(fromPosition, impactStrength)) ShowHit(fromPosition, impactStrength);
-        else if (_isHeavyHit && _hitToShow is null) base.TriggerHitImpact(fromPosition, impactStrength, normalizedHealth);      // the blow was seen before it was known how heavy it is
+        else if (_isHeavyHit && _hitToShow is null)
+            base.TriggerHitImpact(fromPosition, impactStrength, normalizedHealth);      // the blow was seen before it was known how heavy it is
     }
 
     private void ShowHit(Vector3 fromPosition, float impactStrength)
@@ -164,7 +166,8 @@ public sealed partial class SkinnedModelCharacterRenderer : CharacterRendererBas
     public override bool GetAttachmentWorldTransform(string attachPointName, out Vector3 worldPos, out Quaternion worldRotation)
     {
         (worldPos, worldRotation) = (default, Quaternion.Identity);
-        if (!_characterModel.Exists() || string.IsNullOrEmpty(attachPointName) || _characterModel.GetAttachmentTransform(attachPointName) is not { } point) return false;
+        if (!_characterModel.Exists() || string.IsNullOrEmpty(attachPointName) || _characterModel.GetAttachmentTransform(attachPointName) is not { } point)
+            return false;
         (worldPos, worldRotation) = (point.Position, point.Rotation);
         return true;
     }
@@ -176,7 +179,8 @@ public sealed partial class SkinnedModelCharacterRenderer : CharacterRendererBas
     {
         foreach (var running in _runningVfx)
             if (running.Vfx.Playing is { } effect)
-                effect.Transform.LocalPosition = GetAttachmentWorldTransform(running.ApName, out var place, out _) ? place - _effectParent.Position : Vector3.Zero;
+                effect.Transform.LocalPosition = GetAttachmentWorldTransform(running.ApName, out var place, out _)
+                    ? place - _effectParent.Position : Vector3.Zero;
         RemoveStoppedAttachedVfx();
     }
 }

@@ -58,7 +58,9 @@ public sealed partial class GameModePlacementRpg
     }
 
     /// The camera sees more than the room: a map reaches as far beyond it on one side as on the other.
-    private void Centre(TiledBackdrop scenery) => scenery.Corner = (LevelGo.FromGridSpaceTile(new Vector2(Dungeon.RoomLayout.GridSpaceWidth, Dungeon.RoomLayout.GridSpaceHeight)) - scenery.renderSize) / 2;
+    private void Centre(TiledBackdrop scenery) =>
+        scenery.Corner = (LevelGo.FromGridSpaceTile(new Vector2(Dungeon.RoomLayout.GridSpaceWidth, Dungeon.RoomLayout.GridSpaceHeight))
+            - scenery.renderSize) / 2;
 
     /// A room whose scenery is still on its way keeps the one before.
     public void SetBackdropForRoom()

@@ -13,11 +13,13 @@ public sealed partial class GameModePlacementRpg
     {
         bool isTime = CurrentState == State.Placement || CurrentState == State.RoomTransitionAfterWin && _clientStateTimer?.Value > BoostsWaitAfterWin;
         if (!isTime || LevelUi is null) return;
-        if (_boosts.TryConsumeBoostSelections(out var key, out var boosts, out int numToSelect, out int numAlreadyChosen, out int selectionIdx, out int selectionsCount, out bool showVisuals) && numAlreadyChosen < numToSelect)
+        if (_boosts.TryConsumeBoostSelections(out var key, out var boosts, out int numToSelect, out int numAlreadyChosen, out int selectionIdx,
+            out int selectionsCount, out bool showVisuals) && numAlreadyChosen < numToSelect)
             RunBoostSelectionInPlacementPhase(key, boosts, numToSelect, numAlreadyChosen, selectionIdx, selectionsCount, showVisuals);
     }
 
-    public void RunBoostSelectionInPlacementPhase(BoostSelectionKey key, List<BoostInstance> boosts, int numToSelect, int numAlreadyChosen, int selectionIdx, int selectionsCount, bool showBoostVisuals)
+    public void RunBoostSelectionInPlacementPhase(BoostSelectionKey key, List<BoostInstance> boosts, int numToSelect, int numAlreadyChosen, int selectionIdx,
+        int selectionsCount, bool showBoostVisuals)
     {
         if (LevelUi is not { } ui || ClientScene?.LocalPlayer is not { } player) return;
         ui.PlacementLayout.RequestPlacementUiRefresh("Set UI for boost selection");

@@ -21,6 +21,7 @@ public sealed partial class GameModePlacementRpg
             text.Append($"\n- {data?.GetPrintableName((RawAssetId)status.Boost.Header.Id)}");
             if (status.NumRoomsRemaining >= 1) text.Append($" [{status.NumRoomsRemaining}]");
         }
-        return text.Append($"\nRooms {TextTools.Color("Visited", "#ff0000")}/{TextTools.Color("Completed", "#00ff00")}:\n{_tracker.GetDebugString()}").ToString();
+        return text.Append($"\nRooms {TextTools.Color("Visited", "#ff0000")}/{TextTools.Color("Completed", "#00ff00")}:\n{_tracker.GetDebugString()}")
+            .ToString();
     }
 }

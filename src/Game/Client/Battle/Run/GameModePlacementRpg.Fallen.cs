@@ -14,7 +14,8 @@ public sealed partial class GameModePlacementRpg
                     if (hero.IsDead() && !_fallen.Contains(hero))
                     {
                         _fallen.Add(hero);
-                        if (player.ControlledCharacters.Characters.Any(static other => !other.IsDead())) ClientScene?.DisplayFarewell(hero);      // the last one has nobody to catch up with
+                        if (player.ControlledCharacters.Characters.Any(static other => !other.IsDead()))
+                            ClientScene?.DisplayFarewell(hero);      // the last one has nobody to catch up with
                     }
     }
 

@@ -33,7 +33,9 @@ public sealed partial class GameModePlacementRpg
         if (state == State.Placement) _hasShownPlacementPhaseSignpost = false;
         if (state == State.RoomFailed) _hasShownRoomLossAnim = false;
         if (state == State.RoomCompleted && CurrentRoomIndex + 1 < NumRooms) AudioWrapper.Instance?.PostEvent("play_ui_game_room_won");
-        if (state == State.DungeonCompleted && ClientScene is { } scene) Tweens.Sequence().AppendPause(GetCurrentEnemyLayout()?.BossName is null ? LastFoeFalls : BossFalls).AppendCall(ShowBattleVictoryAnim).SetTarget(scene);
+        if (state == State.DungeonCompleted && ClientScene is { } scene)
+            Tweens.Sequence().AppendPause(GetCurrentEnemyLayout()?.BossName is null ? LastFoeFalls : BossFalls).AppendCall(ShowBattleVictoryAnim)
+                .SetTarget(scene);
         if (state == State.DungeonFailed && !IsGivenUp && !_gameOverContinues.HasAnyResurrectionsAvailable()) ShowBattleDefeatAnim();
     }
 
@@ -53,13 +55,15 @@ public sealed partial class GameModePlacementRpg
     partial void PresentFrame()
     {
         HurryAfterTap();
-        if (CurrentState == State.Placement && !_hasShownPlacementPhaseSignpost && !CoversTheRoom(LevelUi?.BoostSelectUi) && Shell.Instance?.IsLoadingScene() != true
+        if (CurrentState == State.Placement && !_hasShownPlacementPhaseSignpost && !CoversTheRoom(LevelUi?.BoostSelectUi)
+            && Shell.Instance?.IsLoadingScene() != true
             && !(Shell.IsItSasfe && Shell.ClientInterface.DialogueInProgress()))
         {
             _hasShownPlacementPhaseSignpost = true;
             _signposting?.TriggerPlacementPhaseStart(CurrentRoomIndex);
         }
-        if (CurrentState == State.LoadingHeroAssets && !_hasStartedPreloadingExtraHeroAssets && ClientScene is { ActiveResourceLoader: null } scene && scene.Director?.AdditionalLevelResources is { } resources)
+        if (CurrentState == State.LoadingHeroAssets && !_hasStartedPreloadingExtraHeroAssets && ClientScene is { ActiveResourceLoader: null } scene
+            && scene.Director?.AdditionalLevelResources is { } resources)
         {
             _hasStartedPreloadingExtraHeroAssets = true;
             scene.LoadLevelResourcesAsync(resources);
@@ -69,7 +73,8 @@ public sealed partial class GameModePlacementRpg
     /// Nothing is to be done while a heart breaks: who has seen it taps, and is soon back in the room.
     private void HurryAfterTap()
     {
-        if (_isHurrying || !_hasShownRoomLossAnim || CurrentState is not (State.RoomFailed or State.RoomTransitionAfterLoss) || ClientScene is not { IsEmbeddedServer: true }) return;
+        if (_isHurrying || !_hasShownRoomLossAnim || CurrentState is not (State.RoomFailed or State.RoomTransitionAfterLoss)
+            || ClientScene is not { IsEmbeddedServer: true }) return;
         foreach (var pointer in Host.Current.Input.Pointers)
             if (pointer.Phase == PointerPhase.Pressed && !Interface.Current.Pointers.IsOverInterface(pointer.Position)) HurryUp(true);
     }
@@ -81,7 +86,8 @@ public sealed partial class GameModePlacementRpg
         else Rozaru.GameTime.Get()?.CancelTimeScale(GameTimeService.Requester.FastForward, 0);
     }
 
-    private static bool CoversTheRoom(BoostSelectUi? boosts) => boosts is { Object.IsActive: true } && boosts.GetDisplayMode() == BoostSelectUi.DisplayMode.FullWindow;
+    private static bool CoversTheRoom(BoostSelectUi? boosts) =>
+        boosts is { Object.IsActive: true } && boosts.GetDisplayMode() == BoostSelectUi.DisplayMode.FullWindow;
 
     private void PresentLostLife()
     {
@@ -109,6 +115,7 @@ public sealed partial class GameModePlacementRpg
     private void ShowHeart(string sign, int life)
     {
         if (LevelUi?.PlacementRpgUi?.GetLifeImageTransform(life) is not { } place) return;
-        ClientScene!.SkeletalAnimations.DisplayLevelTriggerSkeletalAnim(sign, "", "", new LevelSkeletalAnimations.AnimationParams { WorldPosition = place.Position });
+        ClientScene!.SkeletalAnimations.DisplayLevelTriggerSkeletalAnim(sign, "", "",
+            new LevelSkeletalAnimations.AnimationParams { WorldPosition = place.Position });
     }
 }

@@ -22,12 +22,14 @@ public sealed partial class GameModePlacementRpg
         Vector2 outSpeed = camera?.RoomFadeOutPanSpeed ?? Vector2.Zero, inSpeed = camera?.RoomFadeInPanSpeed ?? Vector2.Zero;
         Vector2 panOut = outSpeed * _fadeOutTime, panIn = inSpeed * -_fadeInTime;
 
-        if (time < _fadeOutTime) Cover(MathTools.RemapClamped(time, 0, FullAt, 0, 1), panOut * MathTools.Sq(MathTools.RemapClamped(time, 0, _fadeOutTime, 0, 1)));
+        if (time < _fadeOutTime)
+            Cover(MathTools.RemapClamped(time, 0, FullAt, 0, 1), panOut * MathTools.Sq(MathTools.RemapClamped(time, 0, _fadeOutTime, 0, 1)));
         else if (!_hasReachedTransitionTurningPoint) Cover(1, panIn);
         else
         {
             if (isAfterWin) SetBackdropForRoom();
-            Cover(MathTools.RemapClamped(time, OpensAt, _fadeOutTime + _fadeInTime, 1, 0), panIn * MathTools.RemapClampedFn(time, _fadeOutTime, _fadeOutTime + _fadeInTime, 1, 0, Easing.QuadEaseOut));
+            Cover(MathTools.RemapClamped(time, OpensAt, _fadeOutTime + _fadeInTime, 1, 0),
+                panIn * MathTools.RemapClampedFn(time, _fadeOutTime, _fadeOutTime + _fadeInTime, 1, 0, Easing.QuadEaseOut));
             if (!_hasTriggeredTransitionTurningPointOnClient) ShowNewRoomAfterTransition();
         }
     }
@@ -35,7 +37,8 @@ public sealed partial class GameModePlacementRpg
     private void Cover(float fade, Vector2 pan)
     {
         LevelUi?.GameplayFadeOverlay?.SetFadeValue(fade, FadeColor);
-        if (CurrentState == State.RoomTransitionAfterWin && _levelGo.LevelScene.Registry.AllCameras is [var first, ..]) first.CameraController.GameModeCameraTranslation = pan;
+        if (CurrentState == State.RoomTransitionAfterWin && _levelGo.LevelScene.Registry.AllCameras is [var first, ..])
+            first.CameraController.GameModeCameraTranslation = pan;
     }
 
     private void ShowNewRoomAfterTransition()
@@ -48,7 +51,8 @@ public sealed partial class GameModePlacementRpg
     private void LeaveTransition(State state)
     {
         if (state is not (State.RoomTransitionAfterWin or State.RoomTransitionAfterLoss)) return;
-        if (state == State.RoomTransitionAfterWin && _levelGo.LevelScene.Registry.AllCameras is [var first, ..]) first.CameraController.GameModeCameraTranslation = Vector2.Zero;
+        if (state == State.RoomTransitionAfterWin && _levelGo.LevelScene.Registry.AllCameras is [var first, ..])
+            first.CameraController.GameModeCameraTranslation = Vector2.Zero;
         LevelUi?.GameplayFadeOverlay?.SetFadeValue(0, FadeColor);
         if (!_hasTriggeredTransitionTurningPointOnClient) ShowNewRoomAfterTransition();
         _hasTriggeredTransitionTurningPointOnClient = false;
@@ -69,7 +73,8 @@ public sealed partial class GameModePlacementRpg
 
     public void CleanUpLeftoverVisuals()
     {
-        foreach (var character in _levelGo.LevelScene.Registry.AllCharacters) character.SideEffectComponent.EndLingeringClientSideEffects(true, "Cleaning up leftover client room visuals");
+        foreach (var character in _levelGo.LevelScene.Registry.AllCharacters)
+            character.SideEffectComponent.EndLingeringClientSideEffects(true, "Cleaning up leftover client room visuals");
         ClientScene?.Effects.StopTrackedEffects(EffectPool.TrackingCategory.Everything);
         ClientScene?.Shock.Clear();
     }

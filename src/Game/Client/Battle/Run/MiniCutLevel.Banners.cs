@@ -13,12 +13,15 @@ public sealed partial class MiniCutLevel
         animations.DisplayLevelTriggerSkeletalAnim(command.SkeletonName ?? "", "", command.AnimPrefix ?? "", new LevelSkeletalAnimations.AnimationParams
         {
             DisplayDuration = command.Duration, UpdateFunc = command.UpdateFunc, OnAnimationEndFn = command.OnAnimationEndFn, Offset = command.Offset,
-            AttachedEffects = [.. (command.AttachedEffects ?? []).Select(static effect => new LevelSkeletalAnimations.AttachedEffectParams { BoneId = effect.AttachBoneId ?? "", EffectId = effect.VfxId ?? "" })],
+            AttachedEffects = [.. (command.AttachedEffects
+                ?? []).Select(static effect => new LevelSkeletalAnimations.AttachedEffectParams { BoneId = effect.AttachBoneId ?? "",
+                    EffectId = effect.VfxId ?? "" })],
             AttachedTexts =
             [
                 .. (command.AttachedTexts ?? []).Select(static text => new LevelSkeletalAnimations.AttachedTextParams
                 {
-                    BoneId = text.BoneId ?? "", SlotId = text.SlotId ?? "", LocalizedKey = text.LocalizedKey, FontSizeMin = text.FontSizeMin, FontSizeMax = text.FontSizeMax,
+                    BoneId = text.BoneId ?? "", SlotId = text.SlotId ?? "", LocalizedKey = text.LocalizedKey, FontSizeMin = text.FontSizeMin,
+                    FontSizeMax = text.FontSizeMax,
                     FontColor = text.FontColor, RectSize = text.RectSize,
                 }),
             ],

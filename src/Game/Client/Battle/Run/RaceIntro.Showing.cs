@@ -31,12 +31,14 @@ public sealed partial class RaceIntro
                 Play("Versus", "showplayers", new AnimationParams
                 {
                     DisplayDuration = PlayersTime, AttachedTexts = [Text("Versus", "Versus/VS", LocalizationEntries.ANIM_VS, 100, 265, 100)],
-                    AttachedObjects = [.. _playerUis.Select(static (ui, i) => new AttachedObjectParams { BoneId = $"Player{i + 1}_info", SceneObject = ui!.Object })],
+                    AttachedObjects = [.. _playerUis.Select(static (ui, i) => new AttachedObjectParams { BoneId = $"Player{i + 1}_info",
+                        SceneObject = ui!.Object })],
                     OnAnimationEndFn = Silence,
                 });
                 break;
             case TitleState.GetReady:
-                Play("GetReady", "getready", new AnimationParams { AttachedTexts = [Text("GetReady", "GetReady", LocalizationEntries.ANIM_GET_READY, 100, 460, 120)] });
+                Play("GetReady", "getready", new AnimationParams { AttachedTexts = [Text("GetReady", "GetReady", LocalizationEntries.ANIM_GET_READY, 100,
+                    460, 120)] });
                 break;
             case TitleState.C3: Count("3", Countdown3Time); break;
             case TitleState.C2: Count("2", Countdown2Time); break;
@@ -45,7 +47,8 @@ public sealed partial class RaceIntro
                 Scene?.SkeletalAnimations.Hasten();      // who skips sees no more of it
                 var go = Text("GO", "G", LocalizationEntries.ANIM_GO, 300, 600, 350);
                 (go.FontSizeMin, go.ApplySlotOffset) = (150, false);
-                Play("GO", "go", new AnimationParams { AttachedTexts = [go, Text("GO", "O", LocalizationEntries.EMPTY, 300, 0, 0)], OnAnimationEndFn = Silence });
+                Play("GO", "go", new AnimationParams { AttachedTexts = [go, Text("GO", "O", LocalizationEntries.EMPTY, 300, 0, 0)],
+                    OnAnimationEndFn = Silence });
                 break;
             case TitleState.Off: Silence(); break;
             default: throw new ArgumentOutOfRangeException("newState", state, null);
@@ -55,7 +58,8 @@ public sealed partial class RaceIntro
     /// A tap anywhere begins the fight.
     private void OfferToSkip()
     {
-        if (_skip.Exists() || Scene is not { IsObserver: false, LocalPlayer: { } player, LevelUi: { } ui } || Scene.SkeletalAnimations.GetRoot() is not { } root) return;
+        if (_skip.Exists() || Scene is not { IsObserver: false, LocalPlayer: { } player, LevelUi: { } ui }
+            || Scene.SkeletalAnimations.GetRoot() is not { } root) return;
         ui.PlacementLayout.SetIdle();
         var cover = root.AddRect("Skip").Fill();
         cover.SiblingIndex = 0;
@@ -84,7 +88,8 @@ public sealed partial class RaceIntro
     private void CreatePlayerUis()
     {
         _playerUis = Scene?.LevelUi?.RaceIntroPlayerUis(_players!.Count) ?? [];
-        for (int i = 0; i < _playerUis.Count; i++) _playerUis[i]?.Setup(_players![i].DisplayName, _players[i].DisplayClanName, _players[i].DisplayClanBanner, _players[i].HideClan);
+        for (int i = 0; i < _playerUis.Count; i++)
+            _playerUis[i]?.Setup(_players![i].DisplayName, _players[i].DisplayClanName, _players[i].DisplayClanBanner, _players[i].HideClan);
         _playerUis.RemoveAll(static ui => ui is null);
     }
 }

@@ -23,7 +23,8 @@ public static class BattleDrawings
             foreach (var magic in battle.Registry.AllMagic) magic.DebugDraw();
         if (DebugGlobals.ShowSquadState)
             foreach (var squad in battle.Director?.GetAllSquads() ?? [])
-                foreach (var member in squad.Members) DebugTools.DrawLine(squad.SquadCenterPosition, member.Position, member.IsDead() ? Color.Red : Color.Green);
+                foreach (var member in squad.Members)
+                    DebugTools.DrawLine(squad.SquadCenterPosition, member.Position, member.IsDead() ? Color.Red : Color.Green);
         if (DebugGlobals.ShowClientMovement && ClientLevelScene.FindCurrentClientScene() is { } client)
             foreach (var copy in client.Registry.AllCharacters) DebugTools.Draw2DCross(copy.Position, 16, Color.Magenta);
     }
@@ -36,7 +37,8 @@ public static class BattleDrawings
         if (DebugGlobals.ShowFacingDirection) DebugTools.DrawArrow(place, place + character.Forward * 40, 8, Color.White);
         if (DebugGlobals.ShowLocomotion) DebugTools.DrawArrow(place, place + character.GetVelocity(), 8, Color.Green);
         if (DebugGlobals.ShowGridBasedCharacterPositions) DebugTools.Draw2DCross(place, 12, Color.Yellow);
-        if (DebugGlobals.ShowGridBasedCharacterOccupancy) DebugDrawGridSpaceRect(character.LocatedGridSpaceShape.GetBoundingRect(), Color.Yellow, DebugDrawFillType.None);
+        if (DebugGlobals.ShowGridBasedCharacterOccupancy)
+            DebugDrawGridSpaceRect(character.LocatedGridSpaceShape.GetBoundingRect(), Color.Yellow, DebugDrawFillType.None);
         character.CurrentBrain?.DebugDraw();
         character.GridBasedMovementAct?.DebugDraw();
     }
@@ -49,6 +51,8 @@ public static class BattleDrawings
         if (DebugGlobals.ShowPermOccupancyBookingMap) level.PermanentOccupancyBookings?.DebugDraw(DebugDrawFillType.CrossHatch, Color.Red);
         if (DebugGlobals.ShowMovementTargetBookingMap) level.MovementTargetBookings?.DebugDraw(DebugDrawFillType.Circle, Color.Green);
         if (DebugGlobals.ShowAltitudeMap) level.AltitudeMap?.DebugDraw(DebugDrawFillType.None, static altitude => Color.White.WithAlpha(altitude / Tallest));
-        if (DebugGlobals.ShowCombatDesirability) level.CombatDesirabilityMap?.DebugDraw(DebugDrawFillType.Diamond, static appeal => (appeal < 0 ? Color.Red : Color.Green).WithAlpha(MathF.Abs(appeal) / Tallest));
+        if (DebugGlobals.ShowCombatDesirability)
+            level.CombatDesirabilityMap?.DebugDraw(DebugDrawFillType.Diamond,
+                static appeal => (appeal < 0 ? Color.Red : Color.Green).WithAlpha(MathF.Abs(appeal) / Tallest));
     }
 }

@@ -44,7 +44,8 @@ public sealed partial class ClientLevelScene
     {
         if (_levelUi?.AutoPlayUi is not { } button || _localPlayer is not { } player) return;
         button.SetState(player.Autoplay?.Active ?? false);
-        if (player.VirtualInventory.GetCurrency(InventoryExtension.GameCurrencyEnumIdAutoPlayTicket) is { } tickets) button.SetAutoPlayButtonText(tickets.Count, tickets.Cap);
+        if (player.VirtualInventory.GetCurrency(InventoryExtension.GameCurrencyEnumIdAutoPlayTicket) is { } tickets)
+            button.SetAutoPlayButtonText(tickets.Count, tickets.Cap);
     }
 
     public void OnAutoStateButtonClicked()
@@ -72,7 +73,8 @@ public sealed partial class ClientLevelScene
             recording.TogglePause();
             return;
         }
-        if (_levelGo?.GameMode is { } mode && mode.LevelPhase.CurrentPhase is not (LevelPhase.Phase.Running or LevelPhase.Phase.Intermission or LevelPhase.Phase.GameOver)) return;
+        if (_levelGo?.GameMode is { } mode
+            && mode.LevelPhase.CurrentPhase is not (LevelPhase.Phase.Running or LevelPhase.Phase.Intermission or LevelPhase.Phase.GameOver)) return;
         _levelUi?.PlacementLayout?.OnOpenSettingsModal();
         Shell.ClientInterface.ShowSettingsModalLevelMode();
     }

@@ -13,7 +13,8 @@ public sealed partial class ClientLevelScene
         + (_startArgs?.GameplayConfig?.ParamsPlacementRpg is null ? "" : $"\nLevel: {NameOfDungeon(_startArgs)}");
 
     private static string LagForDevelopers() =>
-        ServerLevelScene.Instance is null || DebugGlobals.NetworkLagSimulation == DebugGlobals.NetworkLagLevel.None ? "" : $"\nLatency simulation: {DebugGlobals.NetworkLagSimulation}";
+        ServerLevelScene.Instance is null || DebugGlobals.NetworkLagSimulation == DebugGlobals.NetworkLagLevel.None
+            ? "" : $"\nLatency simulation: {DebugGlobals.NetworkLagSimulation}";
 
     /// A slider that changes a rule of the running fight.
     public static void AddDebugMenuCombatTweakable(DebugModalBase<DebugOptionsPage>.DebugPage page, string title, CombatModifierType type)

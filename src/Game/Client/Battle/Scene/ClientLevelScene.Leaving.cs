@@ -91,7 +91,8 @@ public sealed partial class ClientLevelScene
     /// A battle that broke off in this process still knows what was won so far.
     private bool TryReportRun()
     {
-        if (!_asyncInitDone || !IsCurrentClientScene || ClientFlow is not BattleClientLevelFlow flow || _localPlayer is not { } player || ServerLevelScene.Instance is not { } server || !server.Exists()) return false;
+        if (!_asyncInitDone || !IsCurrentClientScene || ClientFlow is not BattleClientLevelFlow flow || _localPlayer is not { } player
+            || ServerLevelScene.Instance is not { } server || !server.Exists()) return false;
         try
         {
             if (server.GetCachedGameResult(player.Team) is null)
@@ -127,7 +128,8 @@ public sealed partial class ClientLevelScene
         }
         if (Shell.IsItSasfe) Shell.ClientInterface.IsInLevelScene = false;
         if (Rozaru.GameTime.Get() is { } time)
-            foreach (var requester in new[] { GameTimeService.Requester.FastForward, GameTimeService.Requester.GameSpeed, GameTimeService.Requester.PlaybackSpeed }) time.CancelTimeScale(requester, 0);
+            foreach (var requester in new[] { GameTimeService.Requester.FastForward, GameTimeService.Requester.GameSpeed,
+                GameTimeService.Requester.PlaybackSpeed }) time.CancelTimeScale(requester, 0);
         _levelTutorialRunner.End();
 
         if (_instance == this) (_instance, Host.KeepsAwake) = (null, false);

@@ -26,7 +26,8 @@ public sealed partial class ClientLevelScene
         EngineConsole.Info($"LoadScene with Assignment: ts:{match?.Extensions?.CreatedTimestamp} matchId={match?.MatchId}, addr:{match?.Addr?.Host}:{match?.Addr?.Port}");
         var args = new StartArgs
         {
-            ClientFlow = flow, GameplayConfig = match?.Extensions?.MatchConfig, MatchmakingMatch = assignment, MatchId = match?.MatchId ?? "", LoadingScreenArgs = loadingScreenArgs ?? new(),
+            ClientFlow = flow, GameplayConfig = match?.Extensions?.MatchConfig, MatchmakingMatch = assignment, MatchId = match?.MatchId ?? "",
+            LoadingScreenArgs = loadingScreenArgs ?? new(),
         };
         (args.LoadingScreenArgs.IsCloudGame, args.LoadingScreenArgs.IsMatch) = (args.IsCloudGame(), match?.Players.Count > 1);
         StartLoading(args);

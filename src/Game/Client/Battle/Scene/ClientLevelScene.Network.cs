@@ -97,7 +97,8 @@ public sealed partial class ClientLevelScene
         }
         CrashReporter.LogException(new IOException($"Client disconnected from server. Due to app suspension {isDueToSuspension}"));
         if (isDueToSuspension) Log.Init?.Log("Disconnecting from multiplayer session because application had lost focus for too long");
-        ReconnectToMatch(ClientErrorCode.ConnectionToMultiplayerServerLost, $"{(isDueToSuspension ? "(OnPausedChanged) " : "")}Net client state {_netClient!.State}. {PodText}");
+        ReconnectToMatch(ClientErrorCode.ConnectionToMultiplayerServerLost,
+            $"{(isDueToSuspension ? "(OnPausedChanged) " : "")}Net client state {_netClient!.State}. {PodText}");
         _reportedFatalError = true;
     }
 
@@ -112,7 +113,8 @@ public sealed partial class ClientLevelScene
         const int longest = 50;
         if (Rozaru.SaveGame.Get() is not { } save || save.Load().Options is not { } options) return;
         bool isConnected = _netClient!.State == ClientEndpoint.ConnectState.Connected, isTcp = options.UseMultiPlayerTcpTransport;
-        string history = options.TransportConnectHistory + (isTcp, isConnected) switch { (true, true) => "T", (true, false) => "t", (false, true) => "U", _ => "u" };
+        string history = options.TransportConnectHistory
+            + (isTcp, isConnected) switch { (true, true) => "T", (true, false) => "t", (false, true) => "U", _ => "u" };
         options.TransportConnectHistory = history[Math.Max(0, history.Length - longest)..];
 
         if (!isConnected || options.AutoSwitchedTransportDueToNetError)
@@ -120,7 +122,8 @@ public sealed partial class ClientLevelScene
             if (!isConnected && options.AutoSwitchedTransportDueToNetError) EngineConsole.Info("Connection failed again after transport switch");
             Rozaru.Analytics.Get()?.SendGameEvent("match_connect", new Dictionary<string, object>
             {
-                ["failure"] = !isConnected, ["transport"] = isTcp ? "tcp" : "udp", ["was_auto_switch"] = options.AutoSwitchedTransportDueToNetError, ["connect_history"] = options.TransportConnectHistory,
+                ["failure"] = !isConnected, ["transport"] = isTcp ? "tcp" : "udp", ["was_auto_switch"] = options.AutoSwitchedTransportDueToNetError,
+                ["connect_history"] = options.TransportConnectHistory,
             });
             options.AutoSwitchedTransportDueToNetError = !isConnected;
             if (!isConnected) options.UseMultiPlayerTcpTransport = !isTcp;

@@ -35,7 +35,8 @@ public sealed partial class ClientLevelScene
     {
         _recordingModeState ??=
         [
-            new(_levelUi?.GameSpeedButton is not null, isShown => { if (_levelUi?.GameSpeedButton is { } button) button.Object.ActiveSelf = isShown && GameMode.AllowChangingGameSpeed; }),
+            new(_levelUi?.GameSpeedButton is not null,
+                isShown => { if (_levelUi?.GameSpeedButton is { } button) button.Object.ActiveSelf = isShown && GameMode.AllowChangingGameSpeed; }),
             new(DebugInfoText),
             new(_levelUi?.StagedFightUiGo),
             new(true, ShowAllElements),

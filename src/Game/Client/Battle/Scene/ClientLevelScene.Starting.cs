@@ -87,7 +87,8 @@ public sealed partial class ClientLevelScene
 
     private IEnumerator WaitForItsLooks()
     {
-        foreach (var (character, variant) in _director!.LevelResources?.characters ?? []) NewCharacterAssets.Instance?.PreloadCharacterResources(character, variant);
+        foreach (var (character, variant) in _director!.LevelResources?.characters
+            ?? []) NewCharacterAssets.Instance?.PreloadCharacterResources(character, variant);
         _uiCreatedCounter = Clock.Frame;
         if (_slingshotTemplate is not null && _localPlayer!.Slingshot.SlingshotIsEnabled())
         {
@@ -158,7 +159,8 @@ public sealed partial class ClientLevelScene
             _emoteSelector?.OnlyListen();
             if (_levelUi?.SettingsButtonGo is { } pause) pause.ActiveSelf = false;
             if (_slingshot is { } slingshot) slingshot.Object.ActiveSelf = false;
-            foreach (var element in (ReadOnlySpan<LevelUiMaster.Element>)[LevelUiMaster.Element.SlingshotUi, LevelUiMaster.Element.PlacementRpgUi]) _levelUi?.SetVisible(element, false, observer);
+            foreach (var element in (ReadOnlySpan<LevelUiMaster.Element>)[LevelUiMaster.Element.SlingshotUi, LevelUiMaster.Element.PlacementRpgUi])
+                _levelUi?.SetVisible(element, false, observer);
         }
         _levelUi?.SetVisible(LevelUiMaster.Element.AutoPlayUi, GameMode.IsAutoPlayEnabled && !IsObserver, autoplay);
         _localPlayer!.Autoplay?.TrySetNewState(false);

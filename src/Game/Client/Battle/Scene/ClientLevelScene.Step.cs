@@ -65,7 +65,8 @@ public sealed partial class ClientLevelScene
         bool picksUp = run is { CurrentState: State.Battle } && canPickUp;
         bool kills = run is { CurrentState: State.Battle } && options?.EnableTouchKillHeroes == true && !picksUp;
 
-        _levelUi?.PlacementLayout?.UpdateUi(places && isInteractive, run?.IsSelectingBoost() == true, casts && isInteractive, picksUp && isInteractive, kills && isInteractive);
+        _levelUi?.PlacementLayout?.UpdateUi(places && isInteractive, run?.IsSelectingBoost() == true, casts && isInteractive, picksUp && isInteractive,
+            kills && isInteractive);
     }
 
     private void ShowConnectionQuality()

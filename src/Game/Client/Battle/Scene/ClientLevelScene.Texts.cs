@@ -10,7 +10,8 @@ namespace Game.Client;
 /// Numbers and words that rise from characters.
 public sealed partial class ClientLevelScene
 {
-    public static bool DisplayDamageFloatingTexts = true, DisplayHealingFloatingTexts = true, DisplayStatBonusFloatingTexts = true, DisplayStatusEffectFloatingTexts;
+    public static bool DisplayDamageFloatingTexts = true, DisplayHealingFloatingTexts = true, DisplayStatBonusFloatingTexts = true,
+        DisplayStatusEffectFloatingTexts;
 
     private const string StatBonusPreset = "statbonus_normalized", SideEffectPreset = "sideeffect_normalized";
 
@@ -18,7 +19,8 @@ public sealed partial class ClientLevelScene
     {
         bool isDamage = dtt is CharacterGo.DamageTextType.Damage or CharacterGo.DamageTextType.CritDamage;
         if (!(isDamage ? ShowsDamageOf(character) : DisplayHealingFloatingTexts) || DebugGlobals.RecordingModeHideInWorldUI) return;
-        TolvenarkFloatingTextManager.Instance?.ShowDamageText(TextPositionOf(character), value, uiOwnerAttitude, dtt, true, CreateCharacterFloatingTextDisplayOverride(character));
+        TolvenarkFloatingTextManager.Instance?.ShowDamageText(TextPositionOf(character), value, uiOwnerAttitude, dtt, true,
+            CreateCharacterFloatingTextDisplayOverride(character));
     }
 
     /// Only what the player's opponents take. A crate or a wall is none.
@@ -37,7 +39,8 @@ public sealed partial class ClientLevelScene
             _ => Numbers.Text(parcel.Value),
         };
         string text = parcel.ShowStatType ? $"{LocalizationGlobals.GetLocalizedKey(parcel.Stat).GetLocalizedString()} {value}" : value;
-        TolvenarkFloatingTextManager.Instance?.ShowText(StatBonusPreset, TextPositionOf(character), text, new PresetOverride { Color = parcel.Stat.ToColor() }, CreateCharacterFloatingTextDisplayOverride(character));
+        TolvenarkFloatingTextManager.Instance?.ShowText(StatBonusPreset, TextPositionOf(character), text, new PresetOverride { Color = parcel.Stat.ToColor() },
+            CreateCharacterFloatingTextDisplayOverride(character));
     }
 
     public void DisplaySideEffectText(CharacterGo character, CombatMaths.SideEffectId sideEffectId) =>
@@ -46,19 +49,23 @@ public sealed partial class ClientLevelScene
     public void DisplaySideEffectImmuneText(CharacterGo character, CombatMaths.SideEffectId sideEffectId) =>
         DisplayFloatingText(character, SideEffectPreset, LocalizationEntries.STS_SE_IMMUNE, sideEffectId.ToColor());
 
-    public void DisplayCritResistantText(CharacterGo character) => DisplayFloatingText(character, SideEffectPreset, LocalizationEntries.STS_SE_REDUCED_CRIT, Color.White);
-    public void DisplayCritImmuneText(CharacterGo character) => DisplayFloatingText(character, SideEffectPreset, LocalizationEntries.STS_SE_CRIT_IMMUNE, Color.White);
+    public void DisplayCritResistantText(CharacterGo character) =>
+        DisplayFloatingText(character, SideEffectPreset, LocalizationEntries.STS_SE_REDUCED_CRIT, Color.White);
+    public void DisplayCritImmuneText(CharacterGo character) =>
+        DisplayFloatingText(character, SideEffectPreset, LocalizationEntries.STS_SE_CRIT_IMMUNE, Color.White);
 
     public void DisplayFarewell(CharacterGo hero) => DisplayWords(hero, LocalizationEntries.UI_HERO_FALLS);
     public void DisplayReturn(CharacterGo hero) => DisplayWords(hero, LocalizationEntries.UI_HERO_IS_BACK, (int)MathF.Round(hero.HealthNormalised * 100));
 
     private void DisplayWords(CharacterGo hero, LocalizedKey text, params object?[] arguments) =>
-        TolvenarkFloatingTextManager.Instance?.ShowText("hero_words", TextPositionOf(hero), text, null, CreateCharacterFloatingTextDisplayOverride(hero), arguments);
+        TolvenarkFloatingTextManager.Instance?.ShowText("hero_words", TextPositionOf(hero), text, null,
+            CreateCharacterFloatingTextDisplayOverride(hero), arguments);
 
     private void DisplayFloatingText(CharacterGo character, string presetId, LocalizedKey text, Color color)
     {
         if (!DisplayStatusEffectFloatingTexts || DebugGlobals.RecordingModeHideInWorldUI) return;
-        TolvenarkFloatingTextManager.Instance?.ShowText(presetId, TextPositionOf(character), text, new PresetOverride { Color = color }, CreateCharacterFloatingTextDisplayOverride(character));
+        TolvenarkFloatingTextManager.Instance?.ShowText(presetId, TextPositionOf(character), text, new PresetOverride { Color = color },
+            CreateCharacterFloatingTextDisplayOverride(character));
     }
 
     /// On the interface, where a unit is a pixel.

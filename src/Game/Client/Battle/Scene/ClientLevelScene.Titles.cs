@@ -18,7 +18,8 @@ public sealed partial class ClientLevelScene
 
     public void DisplayLevelTriggerTitle(TriggerEffect effect)
     {
-        if (_levelTriggerTitleRoot is not null && _levelTriggerTitle is not null) _titleTriggersPlaying.Add(new LevelTriggerTitle(_levelTriggerTitleRoot, _levelTriggerTitle, effect));
+        if (_levelTriggerTitleRoot is not null && _levelTriggerTitle is not null)
+            _titleTriggersPlaying.Add(new LevelTriggerTitle(_levelTriggerTitleRoot, _levelTriggerTitle, effect));
     }
 
     private void UpdateTitles()
@@ -34,5 +35,6 @@ public sealed partial class ClientLevelScene
         _titleTriggersPlaying.Clear();
     }
 
-    public VfxPlayArgs CreateVfxPlayArgs(ClientId initiatingClient) => new() { InitiatingClient = initiatingClient, LocalClient = LocalPlayerClientId, CameraRect = CameraRect };
+    public VfxPlayArgs CreateVfxPlayArgs(ClientId initiatingClient) =>
+        new() { InitiatingClient = initiatingClient, LocalClient = LocalPlayerClientId, CameraRect = CameraRect };
 }

@@ -20,5 +20,6 @@ public sealed partial class ClientLevelScene
         recording.Skip((pace - 1) * Clock.Delta);
     }
 
-    private bool IsWholeBattleThere => _levelGo is { ClientReceivedAllFromServer: true } level && level.IsAsyncInitComplete() && _localPlayer is not null && _director is not null;
+    private bool IsWholeBattleThere =>
+        _levelGo is { ClientReceivedAllFromServer: true } level && level.IsAsyncInitComplete() && _localPlayer is not null && _director is not null;
 }

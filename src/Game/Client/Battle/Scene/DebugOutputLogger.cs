@@ -6,7 +6,8 @@ namespace Game.Client;
 public static partial class DebugOutputLogger
 {
     public readonly record struct ResolvePowerMessageInput(
-        EngineObject? attacker, EngineObject? target, float healAmount, float damageAmount, PowerDef? powerDef, bool wasCritical, float healthBeforeDamageOrHeal);
+        EngineObject? attacker, EngineObject? target, float healAmount, float damageAmount, PowerDef? powerDef, bool wasCritical,
+        float healthBeforeDamageOrHeal);
 
     private static bool _initialized, _logToDisk, _logToAnalytics;
 

@@ -52,7 +52,9 @@ public sealed partial class LevelSlingshot
         var room = _assignedPlayer!.PlacementRpg?.GetCurrentRoomLayout();
         while (left > 0 && _calculatedGuideLength <= MAX_GUIDE_LENGTH)
         {
-            if (room is null || !FindWall(from, to, radius, GridSpaceTileSize.X * room.GridSpaceWidth, GridSpaceTileSize.Y * room.GridSpaceHeight, out var hit, out var normal))
+            if (room is null
+                || !FindWall(from, to, radius, GridSpaceTileSize.X * room.GridSpaceWidth, GridSpaceTileSize.Y * room.GridSpaceHeight, out var hit,
+                    out var normal))
             {
                 _calculatedGuideLength += (to - from).Length;
                 break;
@@ -84,7 +86,8 @@ public sealed partial class LevelSlingshot
         ];
         foreach (var wall in walls)
         {
-            if (!GeomTools.RaySegmentOneWayMirrorIntersection(from, to, wall.Position, wall.Normal, out var point) || (point - from).SqrLength >= nearest) continue;
+            if (!GeomTools.RaySegmentOneWayMirrorIntersection(from, to, wall.Position, wall.Normal, out var point) || (point - from).SqrLength >= nearest)
+                continue;
             (nearest, hit, normal) = ((point - from).SqrLength, point, wall.Normal);
         }
         return nearest < float.MaxValue;
@@ -142,7 +145,8 @@ public sealed partial class LevelSlingshot
     }
 
     private void Place(SceneObject dot, Vector2 position, float altitude) =>
-        dot.Transform.Position = new Vector3(position.X, position.Y, -Math.Max(altitude * 100 + GUIDE_DOT_COLLISION_HEIGHT_FRACTION * _collisionVolumeHeight, GUIDE_DOT_MIN_HEIGHT));
+        dot.Transform.Position = new Vector3(position.X, position.Y,
+            -Math.Max(altitude * 100 + GUIDE_DOT_COLLISION_HEIGHT_FRACTION * _collisionVolumeHeight, GUIDE_DOT_MIN_HEIGHT));
 
     private SceneObject? MakeDot() => _guideDotTemplate is null ? null : _guideDotTemplate.Copy(_guideDotRoot?.Transform ?? Transform);
 

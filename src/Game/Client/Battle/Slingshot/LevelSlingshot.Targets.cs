@@ -18,7 +18,8 @@ public sealed partial class LevelSlingshot
         _isStopped = false;
         if (def.Trajectory!.CharacterCollisionsEnabled) FindHits(hero, def.OnHitCharacter is { BounceWhen: not BounceConditions.Never });
         foreach (var trigger in def.Triggers ?? [])
-            if (!_isStopped && trigger.ResolvePower is { AimedPowers: { } powers } && Array.Exists(trigger.Conditions ?? [], static condition => condition.TriggerOn == SlingshotTriggerDef.SlingshotTriggerType.End))
+            if (!_isStopped && trigger.ResolvePower is { AimedPowers: { } powers }
+                && Array.Exists(trigger.Conditions ?? [], static condition => condition.TriggerOn == SlingshotTriggerDef.SlingshotTriggerType.End))
                 foreach (var power in powers) FindCaught(hero, power.CatchArea?.Convert().CircleRadius ?? 0);
         _assignedPlayer!.SetTargetedCharacters(_targets);
     }
@@ -31,7 +32,8 @@ public sealed partial class LevelSlingshot
             var to = i < _bounces.Count ? _bounces[i].Position : _endPos;
             int first = _targets.Count;
             foreach (var other in hero.LevelScene.Registry.AllCharacters)
-                if (IsOpponent(hero, other) && !_targets.Contains(other) && SweptShape.Touches(other, from, to, hero.CollisionObject.Radius)) _targets.Add(other);
+                if (IsOpponent(hero, other) && !_targets.Contains(other) && SweptShape.Touches(other, from, to, hero.CollisionObject.Radius))
+                    _targets.Add(other);
             if (stopsAtFirst && _targets.Count > first) KeepNearest(first, from);
             from = to;
         }
@@ -55,5 +57,6 @@ public sealed partial class LevelSlingshot
     }
 
     private static bool IsOpponent(CharacterGo hero, CharacterGo other) =>
-        other.Exists() && other.IsActiveAndNotDead() && other.PriorityType != CharacterDef.PriorityType.None && CombatMaths.IsTeamInMask(other.Team, hero.GetOpponentTeamMask());
+        other.Exists() && other.IsActiveAndNotDead() && other.PriorityType != CharacterDef.PriorityType.None
+            && CombatMaths.IsTeamInMask(other.Team, hero.GetOpponentTeamMask());
 }

@@ -97,7 +97,8 @@ public sealed partial class LevelSlingshot : Component
     private void ChooseState(PlayerGo player)
     {
         if (!player.Slingshot.SlingshotIsReady()) Disable();
-        else if (_inputParams.IsValid && player.Pickups.GetPickingUpHero() is { } hero) AimCharacter(hero, player.Slingshot.ResolveInputToFireParams(_inputParams, hero));
+        else if (_inputParams.IsValid && player.Pickups.GetPickingUpHero() is { } hero)
+            AimCharacter(hero, player.Slingshot.ResolveInputToFireParams(_inputParams, hero));
         else SetDisarmed();
     }
 

@@ -10,7 +10,8 @@ public sealed partial class ChainMagic
 
     private void ShowFirstTarget(CharacterGo first)
     {
-        if (_magicInstance.Source is { } caster && caster.Exists() && _chainMagicDef.ShowChainEffectOn is ChainEffectType.FirstTargetOnly or ChainEffectType.FirstTargetAndJumps)
+        if (_magicInstance.Source is { } caster && caster.Exists()
+            && _chainMagicDef.ShowChainEffectOn is ChainEffectType.FirstTargetOnly or ChainEffectType.FirstTargetAndJumps)
             DrawChain(_magicInstance.SourcePos + (caster.Renderer?.GetSpriteAttachmentPointOffset(CasterAttachmentPoint) ?? Vector2.Zero), first.Position);
         PostCharacterSound();
     }

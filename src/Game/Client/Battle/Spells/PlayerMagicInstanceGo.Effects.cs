@@ -12,7 +12,9 @@ public sealed partial class PlayerMagicInstanceGo
 
     private VfxHandle _mark;
 
-    private bool IsFoes => ClientLevelScene is { LocalPlayer: { } player } scene && scene.GameMode.GetTeamUiAttitude(player.Team, _owner.Team) == CharacterGo.UiOwnerAttitude.Hostile;
+    private bool IsFoes =>
+        ClientLevelScene is { LocalPlayer: { } player } scene
+            && scene.GameMode.GetTeamUiAttitude(player.Team, _owner.Team) == CharacterGo.UiOwnerAttitude.Hostile;
     private VfxPlayArgs? PlayArgs => ClientLevelScene?.CreateVfxPlayArgs(_owner.ClientId);
 
     private void ShowStartVfx()

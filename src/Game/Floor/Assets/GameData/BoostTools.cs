@@ -5,7 +5,8 @@ using Proto.GameData.Boosts;
 namespace Game.Floor;
 
 /// What the records say about boosts: their kinds, chains and chances.
-public sealed class BoostTools(BoostAssetSet boosts, BoostDrawProbabilitiesAssetSet drawProbabilities, BoostSelectionAssetSet selections, GenericAssetSet<BoostChain> chains)
+public sealed class BoostTools(BoostAssetSet boosts, BoostDrawProbabilitiesAssetSet drawProbabilities, BoostSelectionAssetSet selections,
+    GenericAssetSet<BoostChain> chains)
     : AssetTools(boosts, drawProbabilities, selections, chains)
 {
     private readonly Dictionary<Boost, (BoostChain Chain, int Index)> _boostChainForBoost = new(ReferenceEqualityComparer.Instance);

@@ -42,7 +42,8 @@ public static partial class VantorTools
 
     /// As its author wrote it: `WoodPile.asset` is wood_pile.
     public static string GetAuthoredName(AssetHeader header, char between = '_') =>
-        string.Concat(Path.GetFileNameWithoutExtension(header.Source).Select((letter, i) => char.IsUpper(letter) ? (i > 0 ? $"{between}" : "") + char.ToLowerInvariant(letter) : $"{letter}"));
+        string.Concat(Path.GetFileNameWithoutExtension(header.Source)
+            .Select((letter, i) => char.IsUpper(letter) ? (i > 0 ? $"{between}" : "") + char.ToLowerInvariant(letter) : $"{letter}"));
 
     public static string GetAssetDebugName(IAssetWrapper wrapper) => GetAssetDebugName(wrapper.Header);
     public static string GetAssetPrintableName(AssetHeader header) => $"{GetAssetDebugName(header)} [{header.Guid}]";

@@ -14,7 +14,8 @@ public static class SpriteRefExtensions
         else element.ShowArea(sprite.HotAreaSize ?? Vector2.One, sprite.HotAreaOffset ?? Vector2.Zero);
     }
 
-    internal static bool IsWhole(this SpriteRef sprite) => (sprite.HotAreaSize ?? Vector2.One) == Vector2.One && (sprite.HotAreaOffset ?? Vector2.Zero) == Vector2.Zero;
+    internal static bool IsWhole(this SpriteRef sprite) =>
+        (sprite.HotAreaSize ?? Vector2.One) == Vector2.One && (sprite.HotAreaOffset ?? Vector2.Zero) == Vector2.Zero;
 
     /// Size and offset are shares of the picture.
     internal static void ShowArea(this UiRect element, Vector2 size, Vector2 offset)

@@ -54,7 +54,8 @@ public abstract partial class AssetService : Service
         return set;
     }
 
-    protected SettingsAsset<TWrapper, TRaw>? RegisterSettingsAssetSet<TWrapper, TRaw>(AssetSet<TWrapper, TRaw> assetSet, IList<TRaw> initialAssets, string? path)
+    protected SettingsAsset<TWrapper, TRaw>? RegisterSettingsAssetSet<TWrapper, TRaw>(AssetSet<TWrapper, TRaw> assetSet, IList<TRaw> initialAssets,
+        string? path)
         where TWrapper : AssetWrapper<TRaw>, new()
         where TRaw : class, IMessage, new() =>
         RegisterSettings(assetSet, initialAssets, path, static record => new SettingsAsset<TWrapper, TRaw>(record));
@@ -62,7 +63,8 @@ public abstract partial class AssetService : Service
     protected GenericSettingsAsset<TU>? RegisterSettingsAssetSet<TU>(IList<TU> initialAssets, string? path) where TU : class, IMessage, new() =>
         RegisterSettings(new GenericAssetSet<TU>(), initialAssets, path, static record => new GenericSettingsAsset<TU>(record));
 
-    private THandle? RegisterSettings<TWrapper, TRaw, THandle>(AssetSet<TWrapper, TRaw> assetSet, IList<TRaw> initialAssets, string? path, Func<TRaw, THandle> handle)
+    private THandle? RegisterSettings<TWrapper, TRaw, THandle>(AssetSet<TWrapper, TRaw> assetSet, IList<TRaw> initialAssets, string? path,
+        Func<TRaw, THandle> handle)
         where TWrapper : AssetWrapper<TRaw>, new()
         where TRaw : class, IMessage, new()
         where THandle : SettingsAsset<TWrapper, TRaw>

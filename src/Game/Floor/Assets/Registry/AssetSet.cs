@@ -81,7 +81,8 @@ public class AssetSet<TWrapper, TRaw> : AssetSetBase
 
     /// For work on the records themselves: those that lie as files beside the content.
     protected static List<TRaw> ReadFolder(string path) =>
-        [.. Directory.GetFiles(Path.Combine(ContentIndex.Default.Folder ?? "", path)).Select(file => JsonTools.DeserializeProtoJson<TRaw>(File.ReadAllText(file)))];
+        [.. Directory.GetFiles(Path.Combine(ContentIndex.Default.Folder ?? "", path))
+            .Select(file => JsonTools.DeserializeProtoJson<TRaw>(File.ReadAllText(file)))];
 
     public override void OnCacheAssetSet() { }
 

@@ -80,7 +80,8 @@ public sealed partial class LocalizedKey
     /// "[Table/entry]", perhaps inside a longer text.
     public static LocalizedKey FromCompoundFormat(string compoundLocalizerRef, object?[]? arguments = null)
     {
-        if (LocalizedIdRegex.Match(compoundLocalizerRef) is { Success: true } match) return new LocalizedKey(match.Groups[1].Value, match.Groups[2].Value, arguments);
+        if (LocalizedIdRegex.Match(compoundLocalizerRef) is { Success: true } match)
+            return new LocalizedKey(match.Groups[1].Value, match.Groups[2].Value, arguments);
         EngineConsole.Warning($"Localization :: Missing table or entry in ID '{compoundLocalizerRef}' (format is [tableID/entryID])");
         return Empty;
     }
@@ -129,7 +130,8 @@ public sealed partial class LocalizedKey
         return (table, null, keyId);
     }
 
-    public override string ToString() => $"{_table ?? "(no table)"}/{_entry ?? (_entryNumber > 0 ? _entryNumber.ToString(CultureInfo.InvariantCulture) : "(no entry)")}";
+    public override string ToString() =>
+        $"{_table ?? "(no table)"}/{_entry ?? (_entryNumber > 0 ? _entryNumber.ToString(CultureInfo.InvariantCulture) : "(no entry)")}";
 }
 
 /// The number by which data refers to a table.

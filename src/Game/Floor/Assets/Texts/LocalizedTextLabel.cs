@@ -56,7 +56,8 @@ public class LocalizedTextLabel : Label
     }
 
     public void SetLocalizationReference(LocalizedKey? localizedReference) => SetLocalizationReference(localizedReference, localizedReference?.Arguments);
-    public void SetLocalizationReference(string table, string entry, params object?[]? arguments) => SetLocalizationReference(new LocalizedKey(table, entry, arguments), arguments);
+    public void SetLocalizationReference(string table, string entry, params object?[]? arguments) =>
+        SetLocalizationReference(new LocalizedKey(table, entry, arguments), arguments);
 
     /// Nothing where the backend says nothing.
     public void SetLocalization(Text? text)

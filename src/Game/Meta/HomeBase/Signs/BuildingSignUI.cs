@@ -42,7 +42,8 @@ public abstract class BuildingSignUI
         var room = sign.AddRect("Room");
         var bubble = Kit.Picture(room, "bubble", BubbleScale);
         sign.SizeDelta = room.SizeDelta = bubble.Rect.Size;
-        var icon = bubble.Transform.AddRect("Icon").Center(new Vector2(0.5f, 0.6f), Vector2.Zero, new Vector2(IconSize, IconSize)).Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
+        var icon = bubble.Transform.AddRect("Icon").Center(new Vector2(0.5f, 0.6f), Vector2.Zero, new Vector2(IconSize, IconSize))
+            .Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
         icon.Sprite = Engine.Assets.LoadNow<Sprite>(string.IsNullOrEmpty(picture) ? "Kit[gift]" : picture).Result;
         sign.Object.Add<HitArea>();
         sign.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (room.Object, 0.94f)).OnClick.AddListener(() => building.OnSelect());

@@ -15,7 +15,8 @@ public sealed class BuildingUI(HomeBaseBuilding baseObject, HomeBaseServerReposi
     /// Every frame: signs are made and taken away only when something has changed.
     public void Update(CityElementMetaData? elementMeta)
     {
-        bool holdsGoods = !baseObject.LocalData.Storage.IsEmpty(), isAtWork = baseObject.Config?.Type == HomeBaseObjectType.Mine && elementMeta?.ProductionTimer is not null;
+        bool holdsGoods = !baseObject.LocalData.Storage.IsEmpty(),
+            isAtWork = baseObject.Config?.Type == HomeBaseObjectType.Mine && elementMeta?.ProductionTimer is not null;
         TimerUI = Show(TimerUI, elementMeta?.Timer is not null);
         ReadyToOpenUI = Show(ReadyToOpenUI, elementMeta?.State.IsInReadyToOpenState() == true);
         CollectSignUI = Show(CollectSignUI, holdsGoods && !isAtWork);

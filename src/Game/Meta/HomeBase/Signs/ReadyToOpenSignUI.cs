@@ -5,5 +5,6 @@ public sealed class ReadyToOpenSignUI : BuildingSignUI
 {
     private protected override bool StaysInView => true;
 
-    private protected override void Build(UiRect sign, HomeBaseBuilding building, HomeBaseServerRepository repository) => AddBubble(sign, building, "Kit[check]");
+    private protected override void Build(UiRect sign, HomeBaseBuilding building, HomeBaseServerRepository repository) =>
+        AddBubble(sign, building, "Kit[check]");
 }

@@ -44,10 +44,12 @@ public sealed class AdTimedBanner : BaseTimedBanner
         }
         if (banner.ActionType == Action.UrlLink) Links.Open(banner.ActionValue);      // web pages only
         else if (banner.ActionType == Action.Shop)
-            GenericProductScrollModal.Open().SetupBanner(banner.ShopInfo?.Title ?? new(), banner.ShopInfo?.Description ?? new(), () => ProductsOf(banner), "", CurrentModeParams.EndTime);
+            GenericProductScrollModal.Open()
+                .SetupBanner(banner.ShopInfo?.Title ?? new(), banner.ShopInfo?.Description ?? new(), () => ProductsOf(banner), "", CurrentModeParams.EndTime);
     }
 
-    private static IEnumerable<ShopProductV2> ProductsOf(AdBanner banner) => Rozaru.Player.Get()?.MetaGame?.GetAdBannerProgressById(banner.Id)?.Products ?? Enumerable.Empty<ShopProductV2>();
+    private static IEnumerable<ShopProductV2> ProductsOf(AdBanner banner) =>
+        Rozaru.Player.Get()?.MetaGame?.GetAdBannerProgressById(banner.Id)?.Products ?? Enumerable.Empty<ShopProductV2>();
 }
 
 /// Shows a picture and its texts, whatever the time.

@@ -42,11 +42,13 @@ public sealed partial class GenericProductScrollModal : Modal
 
     private static (AsyncImageLoader, LocalizedTextLabel) AddBannerImage(UiRect wood, Vector2 offset, Vector2 size, float textSize)
     {
-        var image = wood.AddRect("Banner").Center(new Vector2(0.5f, 1), offset, size).Object.Add<Image>(made => (made.KeepsAspect, made.TakesHits) = (true, false));
+        var image = wood.AddRect("Banner").Center(new Vector2(0.5f, 1), offset, size)
+            .Object.Add<Image>(made => (made.KeepsAspect, made.TakesHits) = (true, false));
         return (image.Object.Add<AsyncImageLoader>(), GameKit.Text(image.Transform, textSize));
     }
 
-    public void SetupBanner(ShopBanner titleBanner, ShopBanner descriptionBanner, Func<IEnumerable<ShopProductV2>> productsFetchFunc, string eventId, long endTime)
+    public void SetupBanner(ShopBanner titleBanner, ShopBanner descriptionBanner, Func<IEnumerable<ShopProductV2>> productsFetchFunc, string eventId,
+        long endTime)
     {
         _productsFetchFunc = productsFetchFunc;
         _eventId = eventId;

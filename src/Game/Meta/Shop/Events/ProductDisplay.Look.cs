@@ -10,7 +10,9 @@ public sealed partial class ProductDisplay
 
     private const float CardScale = 1.3f;
 
-    public static ProductDisplay Create(Transform parent) => SceneObject.Build("Product", parent, made => made.Add<ProductDisplay>(display => display.BuildLook((UiRect)made.Transform)), isRect: true).Get<ProductDisplay>()!;
+    public static ProductDisplay Create(Transform parent) =>
+        SceneObject.Build("Product", parent, made => made.Add<ProductDisplay>(display => display.BuildLook((UiRect)made.Transform)), isRect: true)
+            .Get<ProductDisplay>()!;
 
     private void BuildLook(UiRect root)
     {

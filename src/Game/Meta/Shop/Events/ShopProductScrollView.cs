@@ -27,7 +27,8 @@ public sealed class ShopProductScrollView : Component
         return window.Object.Add<ShopProductScrollView>(view => view._contentRect = scroll.Content);
     }
 
-    public void Setup(IEnumerable<ShopProductV2> products, Action<SceneObject, ShopProductV2>? onPurchaseAction, string eventId, IReadOnlyDictionary<string, string>? banners = null)
+    public void Setup(IEnumerable<ShopProductV2> products, Action<SceneObject, ShopProductV2>? onPurchaseAction, string eventId,
+        IReadOnlyDictionary<string, string>? banners = null)
     {
         foreach (var display in _productDisplays) display.Object.ActiveSelf = false;
         foreach (var banner in _banners) banner.Object.Destroy();

@@ -35,7 +35,9 @@ public sealed partial class ChestInfo
         _flashTransform = shine.Rect;
 
         var bar = Kit.Frame(root, "bar").Rect.Bottom(40, 4, 14);
-        progressBar = bar.AddRect("Fill").Fill(6, 6, 6, 6).Object.Add<Image>(image => (image.Sprite, image.Kind, image.FillWay, image.TakesHits) = (Kit.Piece("bar-fill"), ImageKind.Filled, FillWay.FromLeft, false));
+        progressBar = bar.AddRect("Fill").Fill(6, 6, 6, 6)
+            .Object.Add<Image>(image =>
+                (image.Sprite, image.Kind, image.FillWay, image.TakesHits) = (Kit.Piece("bar-fill"), ImageKind.Filled, FillWay.FromLeft, false));
         progressBarText = Kit.Text(bar, "", 26);
         KeyImage = Kit.Picture(bar, "key-wooden", 0.7f);
         KeyImage.Rect.Center(new Vector2(0, 0.5f), Vector2.Zero, KeyImage.Rect.SizeDelta);
@@ -49,7 +51,8 @@ public sealed partial class ChestInfo
         KeyImage.Transform.LocalScale = Vector3.One;
         var white = new Vector4(1, 1, 1, 0.7f);
         _keySeq = Tweens.Sequence().Insert(0, KeyImage.Transform.ScaleTo(1.2f, 0.05f)).Insert(0.03f, KeyImage.Material!.ValueTo("color", white, 0.04f))
-            .Insert(0.12f, KeyImage.Transform.ScaleTo(1, 0.05f)).Insert(0.14f, KeyImage.Material!.ValueTo("color", default, 0.04f)).InsertCall(Blink, () => { });
+            .Insert(0.12f, KeyImage.Transform.ScaleTo(1, 0.05f)).Insert(0.14f, KeyImage.Material!.ValueTo("color", default, 0.04f))
+            .InsertCall(Blink, () => { });
         _keySeq.SetLoops((int)MathF.Ceiling(duration / Blink));
     }
 
@@ -72,7 +75,8 @@ public sealed partial class ChestInfo
         _flashTransform.Object.ActiveSelf = true;
         _flashTransform.AnchoredPosition = new Vector2(-200, 0);
         _seq = Tweens.Sequence().Insert(0, lifted.ShakeTurn(new Vector3(0, 0, 5.2f), 0.25f))
-            .Insert(0.25f, lifted.PunchScale(new Vector3(0, 0.35f, 0), ChestAnimDuration, 1)).Insert(0.25f, lifted.PunchPosition(new Vector3(0, 30, 0), ChestAnimDuration, 1))
+            .Insert(0.25f, lifted.PunchScale(new Vector3(0, 0.35f, 0), ChestAnimDuration, 1))
+            .Insert(0.25f, lifted.PunchPosition(new Vector3(0, 30, 0), ChestAnimDuration, 1))
             .Insert(0.25f, _flashTransform.AnchorTo(new Vector2(300, 0), 1)).InsertCall(3.05f, () => _flashTransform.AnchoredPosition = new Vector2(-200, 0));
         _seq.SetLoops(-1);
     }

@@ -28,7 +28,8 @@ public sealed partial class ScratchBonusButton : Component
             made.Add<HitArea>();
             var (closed, open) = (Kit.Picture(made.Transform, "gift"), Kit.Picture(made.Transform, "key-wooden"));
             var button = made.Add<ScalingButton>(scaling => scaling.ScaledRoot = closed.Object);
-            made.Add<ScratchBonusButton>(box => (box._scallingButton, box._keyBoxCloseImage, box._keyBoxOpenImage, box._keyRewardPosition) = (button, closed, open, open.Rect));
+            made.Add<ScratchBonusButton>(box =>
+                (box._scallingButton, box._keyBoxCloseImage, box._keyBoxOpenImage, box._keyRewardPosition) = (button, closed, open, open.Rect));
         }, isRect: true);
         return made.Get<ScratchBonusButton>()!;
     }

@@ -12,7 +12,8 @@ public sealed partial class ScratchBonusPanel
     /// The boxes, and the chest that their keys open.
     public static ScratchBonusPanel Create(Transform parent)
     {
-        var made = SceneObject.Build("Keys of the day", parent, made => made.Add<ScratchBonusPanel>(panel => panel.BuildLook((UiRect)made.Transform)), isRect: true);
+        var made = SceneObject.Build("Keys of the day", parent, made => made.Add<ScratchBonusPanel>(panel => panel.BuildLook((UiRect)made.Transform)),
+            isRect: true);
         return made.Get<ScratchBonusPanel>()!;
     }
 

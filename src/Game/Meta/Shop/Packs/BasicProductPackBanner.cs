@@ -16,12 +16,14 @@ public sealed class BasicProductPackBanner : ProductUiTemplateControllerTyped<Ba
     protected override void Build()
     {
         var board = BuildBanner("ember");
-        (_titleText, _descriptionLarge, _leftImage, _backgroundImage, _productContentArea) = (board.Title, board.Description, board.Picture, board.Background, board.Cards);
+        (_titleText, _descriptionLarge, _leftImage, _backgroundImage, _productContentArea) =
+            (board.Title, board.Description, board.Picture, board.Background, board.Cards);
         _descriptionLarge2 = board.Second;
         var ribbon = board.Face.AddRect("Ribbon").Place(new Vector2(0, 1), new Vector2(-10, -2), new Vector2(500, 70));
         ribbon.SiblingIndex = board.Title.Transform.SiblingIndex;
         var band = Engine.Assets.LoadNow<Sprite>("Shop/Templates/pack_ribbon").Result!;
-        ribbon.Object.Add<Image>(image => (image.Kind, image.Color, image.TakesHits) = (ImageKind.Sliced, Color.Clear, false));      // seen once it has a colour
+        ribbon.Object.Add<Image>(image =>
+            (image.Kind, image.Color, image.TakesHits) = (ImageKind.Sliced, Color.Clear, false));      // seen once it has a colour
         _ribbonImage = ribbon.Object.Add<ImageHost>(host => host.Sprites = [band, band]);
     }
 

@@ -15,7 +15,8 @@ public sealed class BasicProductPackPopUpController : ProductUiTemplateControlle
     protected override void Build()
     {
         var board = BuildPopUp("ember");
-        (_titleText, _descriptionTextOnlyOne, _titleImage, _titleBackgroundImage, _productContentArea) = (board.Title, board.Description, board.Picture, board.Background, board.Cards);
+        (_titleText, _descriptionTextOnlyOne, _titleImage, _titleBackgroundImage, _productContentArea) =
+            (board.Title, board.Description, board.Picture, board.Background, board.Cards);
         _descriptionTextUpper = GameKit.Print(board.Face, 28);
         _descriptionTextUpper.Rect.Top(34, 364, 24);
         _descriptionTextLower = GameKit.Print(board.Face, 26, isSecond: true);

@@ -16,7 +16,8 @@ public sealed class CardFocusedBanner : ProductUiTemplateControllerTyped<CardFoc
     protected override void Build()
     {
         var board = BuildBanner("night");
-        (_titleText, _descriptionText, _cardImage, _backgroundImage, _productContentArea) = (board.Title, board.Description, board.Portrait, board.Background, board.Cards);
+        (_titleText, _descriptionText, _cardImage, _backgroundImage, _productContentArea) =
+            (board.Title, board.Description, board.Portrait, board.Background, board.Cards);
         board.Second.Object.ActiveSelf = false;
         board.Title.Rect.Fill(24, 208, 310, 8);
         _abilityImage = AddImage(board.Face, "Ability");
@@ -31,7 +32,8 @@ public sealed class CardFocusedBanner : ProductUiTemplateControllerTyped<CardFoc
         SetupTextEx(_descriptionText, _template.Description, false);
         LoadBackground(_backgroundImage, _template.Banner, _template.BannerImageMod, true);
         ColourPackCount(_template.PackCountColor);
-        if (!SetupHeroCardImageAndAbility(_template.HeroCard, _cardImage, _template.CardImage, _abilityImage, _template.AbilityImage)) SetupSpellCardImage(_template.SpellCard, _cardImage, _template.CardImage);
+        if (!SetupHeroCardImageAndAbility(_template.HeroCard, _cardImage, _template.CardImage, _abilityImage, _template.AbilityImage))
+            SetupSpellCardImage(_template.SpellCard, _cardImage, _template.CardImage);
         FillProductContentArea(_productContentArea, _template.GridLayout, false);
         SetSticker(_template.StickerInfo);
         MatchChanges();

@@ -15,7 +15,8 @@ public sealed class HeroCardPopupController : ProductUiTemplateControllerTyped<H
     protected override void Build()
     {
         var board = BuildPopUp("night");
-        (_titleText, _descriptionText, _modalImage, _cardImage, _fallbackContentArea) = (board.Title, board.Description, board.Background, board.Portrait, board.Cards);
+        (_titleText, _descriptionText, _modalImage, _cardImage, _fallbackContentArea) =
+            (board.Title, board.Description, board.Background, board.Portrait, board.Cards);
         _descriptionText2 = board.Second;
         _abilityImage = AddImage(board.Face, "Ability");
         _abilityImage.Rect.Center(new Vector2(0.82f, 1), new Vector2(0, -280), new Vector2(120, 120));

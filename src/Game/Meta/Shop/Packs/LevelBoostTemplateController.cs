@@ -23,7 +23,8 @@ public sealed class LevelBoostTemplateController : ProductUiTemplateControllerTy
         _cardGlowImage = AddPicture(board.Face, "Glow");
         _cardGlowImage.Image!.Rect.Place(new Vector2(1, 0), new Vector2(14, 0), new Vector2(330, 330));
         _cardGlowImage.Transform.SiblingIndex = board.Picture.Transform.SiblingIndex;
-        (_currentLevelText, _plusLevelText, _newLevelText) = BuildLevels(board.Face.AddRect("Levels").Place(Vector2.Zero, new Vector2(24, 24), new Vector2(440, 110)), isOnBirch: false);
+        (_currentLevelText, _plusLevelText, _newLevelText) =
+            BuildLevels(board.Face.AddRect("Levels").Place(Vector2.Zero, new Vector2(24, 24), new Vector2(440, 110)), isOnBirch: false);
     }
 
     protected override void OnCreated()

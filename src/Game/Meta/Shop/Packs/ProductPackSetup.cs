@@ -37,7 +37,8 @@ public static class ProductPackSetup
             return;
         }
         Log.Shop?.Error($"Product {productId} is missing styling setup for the info modal");
-        MessageBoxSmallModal.Open().SetMessage_DevOnly("Purchase", "Purchase product?").SetClickHandler(() => ShopUtils.StartProductPackPurchaseLoop(productId, iapAnalytics));
+        MessageBoxSmallModal.Open().SetMessage_DevOnly("Purchase", "Purchase product?")
+            .SetClickHandler(() => ShopUtils.StartProductPackPurchaseLoop(productId, iapAnalytics));
     }
 
     private static void Fill(ProductUiTemplateControllerBase? controller, ProductPackClientInfo offer)

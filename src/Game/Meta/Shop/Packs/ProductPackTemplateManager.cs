@@ -25,7 +25,8 @@ public static class ProductPackTemplateManager
         made?.SetCommonStyling(styling.Common);
         return made;
 
-        ProductUiTemplateControllerBase? Make<T>(string usual, IMessage template) where T : ProductUiTemplateControllerBase => Instantiate<T>(styling.ObjectTemplate, usual, template, parent);
+        ProductUiTemplateControllerBase? Make<T>(string usual, IMessage template) where T : ProductUiTemplateControllerBase =>
+            Instantiate<T>(styling.ObjectTemplate, usual, template, parent);
     }
 
     public static ProductUiTemplateControllerBase? InstantiatePopupController(ProductPopUpStyling styling, Transform parent)
@@ -42,22 +43,26 @@ public static class ProductPackTemplateManager
         made?.SetCommonStyling(styling.Common);
         return made;
 
-        ProductUiTemplateControllerBase? Make<T>(string usual, IMessage template) where T : ProductUiTemplateControllerBase => Instantiate<T>(styling.ObjectTemplate, usual, template, parent);
+        ProductUiTemplateControllerBase? Make<T>(string usual, IMessage template) where T : ProductUiTemplateControllerBase =>
+            Instantiate<T>(styling.ObjectTemplate, usual, template, parent);
     }
 
     /// Only what the catalogue of assets has: an address of the backend is no path.
-    private static ProductUiTemplateControllerBase? Instantiate<T>(string wanted, string usual, IMessage template, Transform parent) where T : ProductUiTemplateControllerBase
+    private static ProductUiTemplateControllerBase? Instantiate<T>(string wanted, string usual, IMessage template,
+        Transform parent) where T : ProductUiTemplateControllerBase
     {
         string address = wanted.Length > 0 ? wanted : usual;
         return address.Length == 0 ? null : AssetAddressTools.LoadAndInstantiateTemplateBlocking<T>(address, parent)?.SetTemplate(template);
     }
 
-    public static (ProductUiTemplateControllerBase? Controller, Modal? Dialog) InstantiatePopUpModal(ProductPopUpStyling styling, ProductPromotionAnalytics? promotionAnalytics, ProductIapAnalytics? iapAnalytics)
+    public static (ProductUiTemplateControllerBase? Controller, Modal? Dialog) InstantiatePopUpModal(ProductPopUpStyling styling,
+        ProductPromotionAnalytics? promotionAnalytics, ProductIapAnalytics? iapAnalytics)
     {
         if (styling.PopUpCase == PopUp.BasicPopUpTemplate)
         {
             var basic = ProductPackUiTemplateModal.Open("Shop/BasicProductPopUpModal");
-            return Finish(basic, basic.GetTemplateController<BasicProductPackPopUpController>(), styling.BasicPopUpTemplate, styling.Common, promotionAnalytics, iapAnalytics);
+            return Finish(basic, basic.GetTemplateController<BasicProductPackPopUpController>(), styling.BasicPopUpTemplate, styling.Common, promotionAnalytics,
+                iapAnalytics);
         }
         var host = ProductPackUiTemplateModal.Open("Shop/ProductPackModal");
         if (InstantiatePopupController(styling, host.TemplateParent) is not { } made)
@@ -70,7 +75,8 @@ public static class ProductPackTemplateManager
         return Finish(host, made, null, styling.Common, promotionAnalytics, iapAnalytics);
     }
 
-    public static (ProductUiTemplateControllerBase? Controller, Modal? Dialog) InstantiateInfoModal(ProductInfoModalStyling? styling, ProductPromotionAnalytics? promotionAnalytics, ProductIapAnalytics? iapAnalytics)
+    public static (ProductUiTemplateControllerBase? Controller, Modal? Dialog) InstantiateInfoModal(ProductInfoModalStyling? styling,
+        ProductPromotionAnalytics? promotionAnalytics, ProductIapAnalytics? iapAnalytics)
     {
         if (styling?.BasicInfoModalTemplate is not { } template)
         {
@@ -81,8 +87,8 @@ public static class ProductPackTemplateManager
         return Finish(dialog, dialog.GetTemplateController<BasicProductPackInfoModalController>(), template, null, promotionAnalytics, iapAnalytics);
     }
 
-    private static (ProductUiTemplateControllerBase?, Modal?) Finish(ProductPackUiTemplateModal dialog, ProductUiTemplateControllerBase? controller, IMessage? template, CommonShopStyling? common,
-        ProductPromotionAnalytics? promotionAnalytics, ProductIapAnalytics? iapAnalytics)
+    private static (ProductUiTemplateControllerBase?, Modal?) Finish(ProductPackUiTemplateModal dialog, ProductUiTemplateControllerBase? controller,
+        IMessage? template, CommonShopStyling? common, ProductPromotionAnalytics? promotionAnalytics, ProductIapAnalytics? iapAnalytics)
     {
         if (promotionAnalytics is not null) dialog.SetPromotionAnalytics(promotionAnalytics);
         if (controller is null) return (null, dialog);

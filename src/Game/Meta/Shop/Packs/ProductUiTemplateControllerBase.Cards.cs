@@ -27,7 +27,8 @@ public abstract partial class ProductUiTemplateControllerBase
     private void FillCollection(InstantiatedCardCollection? collection)
     {
         if (collection is null) return;
-        if (InlineContents is { } contents) collection.Fill(contents, collection.ClickableCards ? CardCollection.CardSettingsWithToast : CardCollection.CardSettings);
+        if (InlineContents is { } contents)
+            collection.Fill(contents, collection.ClickableCards ? CardCollection.CardSettingsWithToast : CardCollection.CardSettings);
         collection.Object.ActiveSelf = InlineContents is not null;
     }
 
@@ -54,7 +55,8 @@ public abstract partial class ProductUiTemplateControllerBase
         return false;
     }
 
-    protected bool SetupHeroCardImageAndAbility(CharacterTypeId charId, Image? portraitImage, UiTemplateImage? portraitTemplate, Image? abilityImage, UiTemplateImage? abilityTemplate)
+    protected bool SetupHeroCardImageAndAbility(CharacterTypeId charId, Image? portraitImage, UiTemplateImage? portraitTemplate, Image? abilityImage,
+        UiTemplateImage? abilityTemplate)
     {
         if (portraitImage is null && abilityImage is null) return false;
         charId = HeroOrFirst(charId);
@@ -78,10 +80,12 @@ public abstract partial class ProductUiTemplateControllerBase
     // Level boosts
 
     protected bool SetHeroBoostText(CharacterTypeId hero, LocalizedTextLabel? current, LocalizedTextLabel? reached, LocalizedTextLabel? plus) =>
-        SetBoostText(Boosts?.HeroLevelBoosts.FirstOrDefault(boost => boost.HeroId == hero)?.LevelsToBoost, Inventory?.FindHero(hero)?.Level, Caps?.MaxHeroLevel, current, reached, plus);
+        SetBoostText(Boosts?.HeroLevelBoosts.FirstOrDefault(boost => boost.HeroId == hero)?.LevelsToBoost, Inventory?.FindHero(hero)?.Level, Caps?.MaxHeroLevel,
+            current, reached, plus);
 
     protected bool SetSpellBoostText(SpellTypeId spell, LocalizedTextLabel? current, LocalizedTextLabel? reached, LocalizedTextLabel? plus) =>
-        SetBoostText(Boosts?.SpellLevelBoosts.FirstOrDefault(boost => boost.SpellId == spell)?.LevelsToBoost, Inventory?.FindSpell(spell)?.Level, Caps?.MaxSpellLevel, current, reached, plus);
+        SetBoostText(Boosts?.SpellLevelBoosts.FirstOrDefault(boost => boost.SpellId == spell)?.LevelsToBoost, Inventory?.FindSpell(spell)?.Level,
+            Caps?.MaxSpellLevel, current, reached, plus);
 
     private Prize? Boosts => _product.ChestContent?.FixedReward;
     private static Proto.Player.Inventory? Inventory => Rozaru.Player.Get()?.Inventory;

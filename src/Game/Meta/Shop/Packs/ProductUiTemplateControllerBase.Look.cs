@@ -12,7 +12,8 @@ public abstract partial class ProductUiTemplateControllerBase
     private const float Margin = 40, PriceWidth = 214, PriceHeight = 92;
 
     /// The parts that a kind of offer fills by itself.
-    private protected sealed record Board(UiRect Root, UiRect Face, AsyncImageLoader Background, LocalizedTextLabel Title, AsyncImageLoader Picture, ProductContentArea Cards, LocalizedTextLabel Description)
+    private protected sealed record Board(UiRect Root, UiRect Face, AsyncImageLoader Background, LocalizedTextLabel Title, AsyncImageLoader Picture,
+        ProductContentArea Cards, LocalizedTextLabel Description)
     {
         /// Where a kind of offer says more.
         public LocalizedTextLabel Second { get; init; } = null!;
@@ -65,7 +66,8 @@ public abstract partial class ProductUiTemplateControllerBase
 
     private protected static AsyncImageLoader AddPicture(Transform parent, string name) => AddImage(parent, name).Object.Add<AsyncImageLoader>();
 
-    private protected static Image AddImage(Transform parent, string name) => parent.AddRect(name).Object.Add<Image>(made => (made.KeepsAspect, made.TakesHits) = (true, false));
+    private protected static Image AddImage(Transform parent, string name) =>
+        parent.AddRect(name).Object.Add<Image>(made => (made.KeepsAspect, made.TakesHits) = (true, false));
 
     private void AddPrice(UiRect face, Vector2 anchor, Vector2 offset)
     {
@@ -81,7 +83,8 @@ public abstract partial class ProductUiTemplateControllerBase
     {
         (_listPriceText, text.Color) = (text, color);
         text.Rect.Place(new Vector2(1, 0), place, new Vector2(120, 40));
-        text.Transform.AddRect("Struck").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(110, 5)).Object.Add<Image>(image => (image.Color, image.TakesHits) = (Palette.OwnLoss, false));
+        text.Transform.AddRect("Struck").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(110, 5))
+            .Object.Add<Image>(image => (image.Color, image.TakesHits) = (Palette.OwnLoss, false));
     }
 
     /// How much less it costs, from the upper right corner.

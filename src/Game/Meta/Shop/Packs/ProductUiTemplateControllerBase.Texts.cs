@@ -26,9 +26,11 @@ public abstract partial class ProductUiTemplateControllerBase
     {
         if (selection is null && InlineContents is null) return;
         var heroes = selection is not null ? [.. selection.Heroes] : RewardTools.BuildIncludedHeroIds(InlineContents);
-        SetNames(heroes.OrderByDescending(id => id).Select(id => NewCharacterAssets.Instance?.GetCharacterAsset(id, true)?.LocalizedName), HERO_NAME_LIST, HERO_NAME_LIST_UPPER, HERO_NAME, HERO_NAME_UPPER);
+        SetNames(heroes.OrderByDescending(id => id).Select(id => NewCharacterAssets.Instance?.GetCharacterAsset(id, true)?.LocalizedName), HERO_NAME_LIST,
+            HERO_NAME_LIST_UPPER, HERO_NAME, HERO_NAME_UPPER);
         if (selection is not null)
-            SetNames(selection.Spells.OrderByDescending(id => id).Select(id => NewCharacterAssets.Instance?.GetSpellAsset(id)?.LocalizedName), SPELL_NAME_LIST, SPELL_NAME_LIST_UPPER, SPELL_NAME, SPELL_NAME_UPPER);
+            SetNames(selection.Spells.OrderByDescending(id => id).Select(id => NewCharacterAssets.Instance?.GetSpellAsset(id)?.LocalizedName), SPELL_NAME_LIST,
+                SPELL_NAME_LIST_UPPER, SPELL_NAME, SPELL_NAME_UPPER);
     }
 
     private void SetNames(IEnumerable<LocalizedKey?> names, string list, string listUpper, string single, string singleUpper)
@@ -71,5 +73,6 @@ public abstract partial class ProductUiTemplateControllerBase
     }
 
     /// Text of the shop's own table, with the names that it may ask for.
-    protected void SetTitleKey(LocalizedTextLabel? label, string key) => label?.SetLocalizationReference(LocalizationEntries.LOC_METAGAME_TEXTS, key, _smartTextArgs);
+    protected void SetTitleKey(LocalizedTextLabel? label, string key) =>
+        label?.SetLocalizationReference(LocalizationEntries.LOC_METAGAME_TEXTS, key, _smartTextArgs);
 }

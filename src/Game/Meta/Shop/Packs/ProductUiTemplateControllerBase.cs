@@ -154,6 +154,7 @@ public abstract partial class ProductUiTemplateControllerBase : UiTemplateContro
         if (_product.ProductBonus is not { } bonus) return;
         placement = (modalCloseButtonPos is not null ? bonus.PopupUiTrs : bonus.PackUiTrs) ?? placement;
         if (Globals.GetProductBonusTemplateAddress(bonus) is { } address)
-            _productBonusAsyncOpFlags = AssetAddressTools.LoadAndInstantiateTemplateAsync<ProductBonusUi>(address, anchor, badge => badge?.Create(bonus, anchor, placement));
+            _productBonusAsyncOpFlags = AssetAddressTools.LoadAndInstantiateTemplateAsync<ProductBonusUi>(address, anchor,
+                badge => badge?.Create(bonus, anchor, placement));
     }
 }

@@ -40,7 +40,8 @@ public sealed class ShopPlanPopupController : ProductUiTemplateControllerTyped<S
         base.MatchTemplate();
         ulong currency = MonthlyPlanSlot.CurrencyOf(_planDescriptor);
         MonthlyPlanSlot.ShowCurrency(currency, _heap, _signs);
-        int tick = RewardTools.CountCurrency(_planDescriptor?.TickContent?.FixedReward, currency), now = RewardTools.CountCurrency(_planDescriptor?.PurchaseContent?.FixedReward, currency), ticks = _planDescriptor?.Logic?.Ticks ?? 0;
+        int tick = RewardTools.CountCurrency(_planDescriptor?.TickContent?.FixedReward, currency),
+            now = RewardTools.CountCurrency(_planDescriptor?.PurchaseContent?.FixedReward, currency), ticks = _planDescriptor?.Logic?.Ticks ?? 0;
         MonthlyPlanSlot.ShowRewards(now, tick, ticks, _purchaseRewardText, _tickRewardText, _totalRewardText);
         _valueXText?.SetArguments(MonthlyPlanSlot.Value);
         _tickTimerTextRunning?.SetArguments(ticks);

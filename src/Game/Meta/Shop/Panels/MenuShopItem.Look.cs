@@ -37,7 +37,8 @@ public sealed partial class MenuShopItem
         frame.Kind = ImageKind.Sliced;
         frame.Rect.Place(new Vector2(0.5f, 0), Vector2.Zero, new Vector2(160, 186));
         frame.Rect.LocalScale = Vector3.One * ((floor - NameHeight) / 190);
-        _cardFrame = frame.Object.Add<ImageHost>(host => (host.Image, host.Sprites) = (frame, [Kit.Piece("card-common")!, Kit.Piece("card-rare")!, Kit.Piece("card-epic")!]));
+        _cardFrame = frame.Object.Add<ImageHost>(host =>
+            (host.Image, host.Sprites) = (frame, [Kit.Piece("card-common")!, Kit.Piece("card-rare")!, Kit.Piece("card-epic")!]));
         _productImage = stand.AddRect("Product").Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         _spinnerImage = Kit.Picture(stand, "top", 0.8f);
         _amount = Kit.Text(stand, "", 34);
@@ -55,7 +56,8 @@ public sealed partial class MenuShopItem
         _redBanner = ShopLook.Ticket(stand, Color.Parse("#EB4A48"));
         _blueBanner = ShopLook.Ticket(stand, Color.Parse("#2F93E4"));
         _yellowBanner = ShopLook.Ticket(stand, Color.Parse("#FFAE26"));
-        foreach (var banner in new[] { _redBanner, _blueBanner, _yellowBanner }) banner.Image.Rect.Center(new Vector2(0.27f, 0.66f), Vector2.Zero, new Vector2(148, 40));      // over a corner of the goods
+        foreach (var banner in new[] { _redBanner, _blueBanner, _yellowBanner })
+            banner.Image.Rect.Center(new Vector2(0.27f, 0.66f), Vector2.Zero, new Vector2(148, 40));      // over a corner of the goods
         _productBonusAnchor = stand.AddRect("Bonus").Center(new Vector2(0.16f, 0.75f), Vector2.Zero, new Vector2(80, 80));
     }
 

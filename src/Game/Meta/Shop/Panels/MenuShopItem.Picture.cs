@@ -28,7 +28,8 @@ public sealed partial class MenuShopItem
         var load = Engine.Assets.Load<Template>(address);
         load.Completed += _ =>
         {
-            if (load.Result is null) ErrorBroker.SilentClientError(ErrorBroker.ClientErrorCode.ResourceError, $"Unable to load ui effect {address}", load.Error);
+            if (load.Result is null)
+                ErrorBroker.SilentClientError(ErrorBroker.ClientErrorCode.ResourceError, $"Unable to load ui effect {address}", load.Error);
             else if (this.Exists()) _currentEffect = load.Result.Instantiate(Transform);
             load.Release();
         };
@@ -39,7 +40,8 @@ public sealed partial class MenuShopItem
         (Rarity? rarity, Sprite? card) = (null, null);
         string? address = null;
         if (goods.ChestPrizes.FirstOrDefault() is { } chest) address = Globals.GetChestSpriteAddressById(chest.Id);
-        else if (goods.HeroCards.FirstOrDefault() is { } hero) (rarity, card) = (World.GetHeroDef(hero.Id)?.Rarity, NewCharacterAssets.Instance?.GetCharacterAsset(hero.Id, true)?.Portrait);
+        else if (goods.HeroCards.FirstOrDefault() is { } hero)
+            (rarity, card) = (World.GetHeroDef(hero.Id)?.Rarity, NewCharacterAssets.Instance?.GetCharacterAsset(hero.Id, true)?.Portrait);
         else if (goods.SpellCards.FirstOrDefault() is { } spell) card = NewCharacterAssets.Instance?.GetSpellAsset(spell.TypeId)?.cardFront;
         else if (goods.GameCurrencies.Count + goods.GameCurrencyMultiples.Count > 0)
         {
@@ -48,7 +50,8 @@ public sealed partial class MenuShopItem
             _productImage.Enabled = currency.IsValid;
         }
         else if (goods.ElementalTokens.FirstOrDefault() is { } token) address = Globals.GetElementSpriteAddressByType(token.ElementalType, token.TokenType);
-        else if (ShopLook.CardOf(goods) is { } other) (rarity, card, address) = (other.CardType == CardType.HeroSkin ? other.FrameRarity : null, other.IconAsSprite, other.IconAsAddress);
+        else if (ShopLook.CardOf(goods) is { } other)
+            (rarity, card, address) = (other.CardType == CardType.HeroSkin ? other.FrameRarity : null, other.IconAsSprite, other.IconAsAddress);
         else (_productImage.Enabled, _spinnerImage.Enabled) = (false, true);
 
         if (card is not null) _productImage.Sprite = card;
@@ -75,6 +78,7 @@ public sealed partial class MenuShopItem
         _productBonusAsyncOpFlags?.Cancel();
         foreach (var old in _productBonusAnchor.Children.ToList()) old.Object.Destroy();
         if (product.ProductBonus is not { } bonus || Globals.GetProductBonusTemplateAddress(bonus) is not { } address) return;
-        _productBonusAsyncOpFlags = AssetAddressTools.LoadAndInstantiateTemplateAsync<ProductBonusUi>(address, _productBonusAnchor, badge => badge?.Create(bonus, _productBonusAnchor, bonus.PackUiTrs));
+        _productBonusAsyncOpFlags = AssetAddressTools.LoadAndInstantiateTemplateAsync<ProductBonusUi>(address, _productBonusAnchor,
+            badge => badge?.Create(bonus, _productBonusAnchor, bonus.PackUiTrs));
     }
 }

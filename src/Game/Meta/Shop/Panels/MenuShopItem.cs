@@ -84,7 +84,8 @@ public sealed partial class MenuShopItem : Component
         _spinnerImage.Transform.LocalRotation = Quaternion.Identity;
         (_productImage.Enabled, _spinnerImage.Enabled, _checkmarkImage.Enabled) = (true, false, false);
         var type = shopProductObject.PriceCase == Price.Free ? EShopItemType.Free : EShopItemType.Normal;
-        if (_shopItemTypeSetup.Find(setup => setup.ItemType == type) is { } look) (_backgroundImage.Sprite, _backgroundImage.Enabled, _amount.Color) = (look.SpriteBackground, look.SpriteBackground is not null, look.TextColor);
+        if (_shopItemTypeSetup.Find(setup => setup.ItemType == type) is { } look)
+            (_backgroundImage.Sprite, _backgroundImage.Enabled, _amount.Color) = (look.SpriteBackground, look.SpriteBackground is not null, look.TextColor);
         if (ShopLook.NameOf(shopProductObject, Goods) is { } name) _title.SetLocalizationReference(name);
         ShowVisuals(shopProductObject);
         ShowCost(shopProductObject);
@@ -107,14 +108,16 @@ public sealed partial class MenuShopItem : Component
     }
 
     private void ShowWhetherAffordable() =>
-        _cost.Color = _shopProductObject is { CanPurchase: true, PriceCase: Price.GameCurrencyPrice } product && !product.CanPlayerAfford() ? Palette.TooDear : Color.White;
+        _cost.Color = _shopProductObject is { CanPurchase: true, PriceCase: Price.GameCurrencyPrice } product && !product.CanPlayerAfford()
+            ? Palette.TooDear : Color.White;
 
     private void ShowAmount()
     {
         if (Goods is not { } goods) return;
         int cards = goods.HeroCards.Count > 0 ? goods.HeroCards.Sum(stack => stack.Count) : goods.SpellCards.Sum(stack => stack.Count);
         string? text = cards > 0 ? $"x{Numbers.Text(cards)}"
-            : goods.GameCurrencyMultiples.FirstOrDefault() is { } multiple ? $"+{(int)((Rozaru.Currency.Get()?.GetGameCurrencyCap(multiple.CurrencyEnumId) ?? 0) * multiple.Multiple)} <sprite name=\"energy\">"
+            : goods.GameCurrencyMultiples.FirstOrDefault() is { } multiple
+                ? $"+{(int)((Rozaru.Currency.Get()?.GetGameCurrencyCap(multiple.CurrencyEnumId) ?? 0) * multiple.Multiple)} <sprite name=\"energy\">"
             : goods.GameCurrencies.FirstOrDefault() is { } stack ? $"x{Numbers.Text(stack.Count)}"
             : goods.ElementalTokens.FirstOrDefault() is { } token ? $"x{Numbers.Text(token.Count)}" : ShopLook.ForWhom(goods)?.GetLocalizedString();
         _amount.Enabled = text is not null;

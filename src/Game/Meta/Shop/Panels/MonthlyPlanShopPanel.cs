@@ -44,6 +44,7 @@ public sealed class MonthlyPlanShopPanel : ShopSubPanelBase
     public override void OnClearNewItemsAfterVisit()
     {
         base.OnClearNewItemsAfterVisit();
-        if (Rozaru.Player.Get() is { Inventory.NewItems.Plans: { Count: > 0 } plans } player) player.MetaGame?.ConsumeNewItems(new Proto.Player.NewItems { Plans = { plans } });
+        if (Rozaru.Player.Get() is { Inventory.NewItems.Plans: { Count: > 0 } plans } player)
+            player.MetaGame?.ConsumeNewItems(new Proto.Player.NewItems { Plans = { plans } });
     }
 }

@@ -15,7 +15,8 @@ public sealed partial class MonthlyPlanSlot
     private readonly List<Image> _signs = [];
 
     public static MonthlyPlanSlot Create(Transform parent, int index) =>
-        SceneObject.Build("Plan", parent, made => made.Add<MonthlyPlanSlot>(slot => slot.BuildLook((UiRect)made.Transform, _looks[index % _looks.Length])), isRect: true).Get<MonthlyPlanSlot>()!;
+        SceneObject.Build("Plan", parent, made => made.Add<MonthlyPlanSlot>(slot => slot.BuildLook((UiRect)made.Transform, _looks[index % _looks.Length])),
+            isRect: true).Get<MonthlyPlanSlot>()!;
 
     private void BuildLook(UiRect root, (string Ground, string Heap) look)
     {
@@ -76,7 +77,8 @@ public sealed partial class MonthlyPlanSlot
     internal static (Label Now, Label Tick, Label Total) BuildRewards(UiRect lines, string currency, List<Image>? signs = null)
     {
         lines.Object.Add<Column>();
-        return (AddLine(LocalizationEntries.UI_PURCHASE_REWARD, 30), AddLine(LocalizationEntries.UI_DAILY_REWARD, 30), AddLine(LocalizationEntries.UI_TOTAL_REWARD, 38));
+        return (AddLine(LocalizationEntries.UI_PURCHASE_REWARD, 30), AddLine(LocalizationEntries.UI_DAILY_REWARD, 30),
+            AddLine(LocalizationEntries.UI_TOTAL_REWARD, 38));
 
         Label AddLine(LocalizedKey caption, float size)
         {

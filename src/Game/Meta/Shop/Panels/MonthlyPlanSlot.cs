@@ -34,7 +34,8 @@ public sealed partial class MonthlyPlanSlot : Component
         _title.SetLocalizationReference(LocalizationGlobals.GetLocalizedKey(info.Product));
         ulong currency = CurrencyOf(info.Descriptor_);
         ShowCurrency(currency, _heap, _signs);
-        int tick = RewardTools.CountCurrency(info.Descriptor_.TickContent?.FixedReward, currency), now = RewardTools.CountCurrency(info.Descriptor_.PurchaseContent?.FixedReward, currency);
+        int tick = RewardTools.CountCurrency(info.Descriptor_.TickContent?.FixedReward, currency),
+            now = RewardTools.CountCurrency(info.Descriptor_.PurchaseContent?.FixedReward, currency);
         info.Product.SetProductPriceToText(_costText);
         int ticks = info.Descriptor_.Logic?.Ticks ?? 0;
         ShowRewards(now, tick, ticks, _purchaseRewardText, _tickRewardText, _totalRewardText);

@@ -87,7 +87,8 @@ public sealed class PackOfferPanel : ShopSubPanelBase
     public override void OnClearNewItemsAfterVisit()
     {
         base.OnClearNewItemsAfterVisit();
-        if (Rozaru.Player.Get() is { Inventory.NewItems.Offers: { Count: > 0 } offers } player) player.MetaGame?.ConsumeNewItems(new Proto.Player.NewItems { Offers = { offers } });
+        if (Rozaru.Player.Get() is { Inventory.NewItems.Offers: { Count: > 0 } offers } player)
+            player.MetaGame?.ConsumeNewItems(new Proto.Player.NewItems { Offers = { offers } });
     }
 
     protected override void OnDestroyed()

@@ -48,7 +48,8 @@ public sealed partial class PlainShopPanel
     }
 
     /// Gold and gems lie there in heaps: the places are called after them.
-    private static string? HeapOf(string item) => item.StartsWith("gem_", StringComparison.Ordinal) || item.StartsWith("gold_", StringComparison.Ordinal) ? $"Kit[{item.Replace('_', '-')}]" : null;
+    private static string? HeapOf(string item) =>
+        item.StartsWith("gem_", StringComparison.Ordinal) || item.StartsWith("gold_", StringComparison.Ordinal) ? $"Kit[{item.Replace('_', '-')}]" : null;
 
     /// Shelves for what isn't sold here stay in the cellar.
     private void ShowFilledShelves()

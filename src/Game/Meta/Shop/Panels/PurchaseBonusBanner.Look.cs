@@ -8,7 +8,8 @@ public sealed partial class PurchaseBonusBanner
 {
     public static PurchaseBonusBanner Create(Transform parent)
     {
-        var made = SceneObject.Build("First purchase", parent, made => made.Add<PurchaseBonusBanner>(banner => banner.BuildLook((UiRect)made.Transform)), isRect: true);
+        var made = SceneObject.Build("First purchase", parent, made => made.Add<PurchaseBonusBanner>(banner => banner.BuildLook((UiRect)made.Transform)),
+            isRect: true);
         return made.Get<PurchaseBonusBanner>()!;
     }
 
@@ -17,7 +18,8 @@ public sealed partial class PurchaseBonusBanner
         var panel = Kit.Frame(root, "panel");
         panel.Rect.Fill();
         ShopLook.Rays(panel.Transform.AddRect("Ground").Fill(20, 30, 20, 22), Color.Parse("#FFC04A"), Color.Parse("#8A6A20"), 1.6f);
-        _image = panel.Transform.AddRect("Gift").Center(new Vector2(0, 0.5f), new Vector2(124, 4), new Vector2(130, 126)).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        _image = panel.Transform.AddRect("Gift").Center(new Vector2(0, 0.5f), new Vector2(124, 4), new Vector2(130, 126))
+            .Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
 
         var heading = GameKit.Print(panel.Transform, 36, LocalizationEntries.UI_FIRST_PURCHASE);
         heading.Rect.Fill(220, 96, 230, 36);

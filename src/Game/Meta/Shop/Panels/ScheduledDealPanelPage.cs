@@ -26,7 +26,9 @@ public sealed class ScheduledDealPanelPage : ShopSubPanelBase
         var scroll = Kit.Scroll(Rect);
         scroll.Rect.Fill(0, 0, 0, HeadHeight);
         scroll.Content!.Object.Get<Column>()!.Destroy();
-        scroll.Content.Object.Add<Grid>(grid => (grid.Columns, grid.Cell, grid.Spacing, grid.Padding, grid.FitsHeight) = (Columns, ScheduledDealSlot.Size, new Vector2(Gap, Gap), new Vector4(0, 40, 0, 4), true));
+        scroll.Content.Object.Add<Grid>(grid =>
+            (grid.Columns, grid.Cell, grid.Spacing, grid.Padding, grid.FitsHeight) =
+                (Columns, ScheduledDealSlot.Size, new Vector2(Gap, Gap), new Vector4(0, 40, 0, 4), true));
         _slots = [.. Enumerable.Range(0, Slots).Select(_ => ScheduledDealSlot.Create(scroll.Content))];
         HideSlots();
     }
@@ -59,6 +61,7 @@ public sealed class ScheduledDealPanelPage : ShopSubPanelBase
     protected override void Update()
     {
         base.Update();
-        if (_shopPlanClientInfo?.Products.FirstOrDefault() is { } product && Rozaru.Player.Get() is { } player) _ends.UpdateTimer(ShopUtils.CalcProductExpirationDuration(product, player));
+        if (_shopPlanClientInfo?.Products.FirstOrDefault() is { } product && Rozaru.Player.Get() is { } player)
+            _ends.UpdateTimer(ShopUtils.CalcProductExpirationDuration(product, player));
     }
 }

@@ -46,5 +46,6 @@ public sealed class ScheduledDealPanelTabController : PanelTabController<Page>
         Count(Page.Monthly, player => player.NewItemsScheduledDealsMonthly);
     }
 
-    private void Count(Page page, Func<Player, bool> isNew) => GetTabButton(page)?.Badge?.AddNewGetter(() => Rozaru.Player.Get() is { } player && isNew(player) ? 1 : 0);
+    private void Count(Page page, Func<Player, bool> isNew) =>
+        GetTabButton(page)?.Badge?.AddNewGetter(() => Rozaru.Player.Get() is { } player && isNew(player) ? 1 : 0);
 }

@@ -27,7 +27,9 @@ public sealed class ScheduledDealSlot : Component
     private readonly ProductIapAnalytics _iapAnalytics = new();
     private bool _canBePurchased;
 
-    public static ScheduledDealSlot Create(Transform parent) => SceneObject.Build("Deal", parent, made => made.Add<ScheduledDealSlot>(slot => slot.BuildLook((UiRect)made.Transform)), isRect: true).Get<ScheduledDealSlot>()!;
+    public static ScheduledDealSlot Create(Transform parent) =>
+        SceneObject.Build("Deal", parent, made => made.Add<ScheduledDealSlot>(slot => slot.BuildLook((UiRect)made.Transform)), isRect: true)
+            .Get<ScheduledDealSlot>()!;
 
     private void BuildLook(UiRect root)
     {

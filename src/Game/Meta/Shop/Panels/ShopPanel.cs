@@ -113,7 +113,9 @@ public sealed partial class ShopPanel : MainMenuPanelBase
     public void OfferMore(CurrencyEnum currency)
     {
         if (ShowWhereSold(currency)) Rozaru.Modals.Get()?.CloseAllModal(false, false);
-        else MessageBoxSmallModal.Open().SetLocalizedTitle(LocalizationEntries.MENU_SHOP_GET_MORE).SetLocalizedMessage(LocalizationEntries.MENU_SHOP_WON_ELSEWHERE);
+        else
+            MessageBoxSmallModal.Open().SetLocalizedTitle(LocalizationEntries.MENU_SHOP_GET_MORE)
+                .SetLocalizedMessage(LocalizationEntries.MENU_SHOP_WON_ELSEWHERE);
     }
 
     private bool ShowWhereSold(CurrencyEnum currency)

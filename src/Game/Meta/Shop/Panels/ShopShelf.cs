@@ -11,7 +11,8 @@ internal static class ShopShelf
     private const float Height = 300, PlankHeight = 40, PlankTop = 190;
     private const int Places = 3;
 
-    public static (UiRect Shelf, MenuShopItem[] Items) Add(UiRect column, LocalizedKey? title, Func<string, string?>? heapOf, float taller, params string[] items)
+    public static (UiRect Shelf, MenuShopItem[] Items) Add(UiRect column, LocalizedKey? title, Func<string, string?>? heapOf, float taller,
+        params string[] items)
     {
         float head = title is null ? 0 : TitleHeight, floor = PlankTop - TitleHeight + taller;
         var shelf = column.AddRect(items[0]);

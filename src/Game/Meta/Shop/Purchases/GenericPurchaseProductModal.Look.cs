@@ -37,7 +37,8 @@ public sealed partial class GenericPurchaseProductModal
     /// For what no card shows: whoever sells it fills the stage and the room below.
     internal PurchaseFrame ClearStage()
     {
-        foreach (var part in new[] { _productCard.Transform.Parent!, _others.Transform, _incentiveText.Transform, _detailsText.Transform }) part.Object.ActiveSelf = false;
+        foreach (var part in new[] { _productCard.Transform.Parent!, _others.Transform, _incentiveText.Transform, _detailsText.Transform })
+            part.Object.ActiveSelf = false;
         return _frame;
     }
 

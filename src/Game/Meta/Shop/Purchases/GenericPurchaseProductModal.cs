@@ -51,13 +51,15 @@ public sealed partial class GenericPurchaseProductModal : Modal
         var inventory = Rozaru.Player.Get()?.Inventory;
         if (card is SpellCardSetup spell)
         {
-            if (inventory?.FindSpell(spell.SpellId) is { } owned) _incentiveText.SetLocalizationReference(LocalizationEntries.UI_CURRENTLY_OWNED, owned.CardsOwned);
+            if (inventory?.FindSpell(spell.SpellId) is { } owned)
+                _incentiveText.SetLocalizationReference(LocalizationEntries.UI_CURRENTLY_OWNED, owned.CardsOwned);
             else _incentiveText.SetLocalizationReference(LocalizationEntries.UI_NEW_SPELL);
         }
         else if (card is HeroCardSetup hero)
         {
             var stack = inventory?.FindHeroCards(hero.HeroId);
-            if (stack is not null || inventory?.FindHero(hero.HeroId) is not null) _incentiveText.SetLocalizationReference(LocalizationEntries.UI_CURRENTLY_OWNED, stack?.CardsOwned ?? 0);
+            if (stack is not null || inventory?.FindHero(hero.HeroId) is not null)
+                _incentiveText.SetLocalizationReference(LocalizationEntries.UI_CURRENTLY_OWNED, stack?.CardsOwned ?? 0);
             else _incentiveText.SetLocalizationReference(LocalizationEntries.UI_NEW_HERO);
         }
         else
@@ -75,8 +77,10 @@ public sealed partial class GenericPurchaseProductModal : Modal
     {
         var rules = Rozaru.Player.Get()?.MetaGame;
         if (!_shopProduct.CanPlayerAfford()) HandlePurchase();
-        else if (rules?.DoesPlayerAlreadyOwnCosmetics(_shopProduct) == true) AskFirst(LocalizationEntries.UI_WARN_PURCHASE_DUPLICATE_COSMETIC_TITLE, LocalizationEntries.UI_WARN_PURCHASE_DUPLICATE_COSMETIC_DESC);
-        else if (rules?.DoesPlayerAlreadyOwnHeroOrSpellAtMaxLevel(_shopProduct) == true) AskFirst(LocalizationEntries.UI_WARN_PURCHASE_MAX_LEVEL_TITLE, LocalizationEntries.UI_WARN_PURCHASE_MAX_LEVEL_DESC);
+        else if (rules?.DoesPlayerAlreadyOwnCosmetics(_shopProduct) == true)
+            AskFirst(LocalizationEntries.UI_WARN_PURCHASE_DUPLICATE_COSMETIC_TITLE, LocalizationEntries.UI_WARN_PURCHASE_DUPLICATE_COSMETIC_DESC);
+        else if (rules?.DoesPlayerAlreadyOwnHeroOrSpellAtMaxLevel(_shopProduct) == true)
+            AskFirst(LocalizationEntries.UI_WARN_PURCHASE_MAX_LEVEL_TITLE, LocalizationEntries.UI_WARN_PURCHASE_MAX_LEVEL_DESC);
         else HandlePurchase();
     }
 

@@ -28,7 +28,8 @@ public sealed class OrrishConsumePurchasesGameAction : OrrishGameActionCommonBas
     public override void OnStart()
     {
         _done = true;
-        if (Rozaru.Orrish.Get() is not { BillingReady: true } store) ErrorBroker.ReportClientError(ErrorBroker.ClientErrorCode.IapSystemNotAvailable, "billing system not initialized");
+        if (Rozaru.Orrish.Get() is not { BillingReady: true } store)
+            ErrorBroker.ReportClientError(ErrorBroker.ClientErrorCode.IapSystemNotAvailable, "billing system not initialized");
         else if (!store.HasUnconsumedPurchases()) Log.Orrish?.Warning("Orrish Consume Purchases called when there were no unconsumed purchases");
         else
         {
@@ -55,7 +56,8 @@ public sealed class OrrishConsumePurchasesGameAction : OrrishGameActionCommonBas
         {
             var details = held.PurchaseDetails;
             Log.Orrish?.Log($"Found an unconsumed purchase, virtual product id {details.VirtualProductId}, purchase id {details.PurchaseId}");
-            var call = Rozaru.Player.Get()!.APIClient.Queue(Operations.PurchaseIAPProduct, new() { PurchaseId = details.PurchaseId, VirtualProductId = details.VirtualProductId, DelayedPurchase = true });
+            var call = Rozaru.Player.Get()!.APIClient.Queue(Operations.PurchaseIAPProduct,
+                new() { PurchaseId = details.PurchaseId, VirtualProductId = details.VirtualProductId, DelayedPurchase = true });
             call.OnSuccess = reply => OnAnswer(held, call, reply);
             call.OnFailure = OnFailed;
         }

@@ -52,19 +52,23 @@ public abstract class OrrishGameActionCommonBase : GameActionBase
     {
         var box = MessageBoxSmallModal.Open();
         if (info.CollectType == CollectType.Generic)
-            box.SetLocalizedTitle(LocalizationEntries.MSG_FIRST_PURCHASE_TITLE).SetLocalizedMessage(LocalizationEntries.MSG_FIRST_PURCHASE).SetLocalizedButtonText(LocalizationEntries.UI_COLLECT);
+            box.SetLocalizedTitle(LocalizationEntries.MSG_FIRST_PURCHASE_TITLE).SetLocalizedMessage(LocalizationEntries.MSG_FIRST_PURCHASE)
+                .SetLocalizedButtonText(LocalizationEntries.UI_COLLECT);
         else
-            box.SetLocalizedTitle(LocalizedKey.FromCompoundFormat(info.InfoPopupTitle)).SetLocalizedMessage(LocalizedKey.FromCompoundFormat(info.InfoPopupBody)).SetLocalizedButtonText(LocalizedKey.FromCompoundFormat(info.InfoPopupButton));
+            box.SetLocalizedTitle(LocalizedKey.FromCompoundFormat(info.InfoPopupTitle)).SetLocalizedMessage(LocalizedKey.FromCompoundFormat(info.InfoPopupBody))
+                .SetLocalizedButtonText(LocalizedKey.FromCompoundFormat(info.InfoPopupButton));
         return box.SetTapOutsideToClose(false);
     }
 
     private static Modal TellOfClanGift(ProductBonus bonus) => MessageBoxSmallModal.Open().SetLocalizedTitle(LocalizationEntries.UI_CLAN_BONUS)
-        .SetLocalizedMessage(LocalizationEntries.MSG_CLAN_WIDE_REWARD_FOR_BUYER_BODY, bonus.InboxMessageTimeoutDays).SetLocalizedButtonText(LocalizationEntries.UI_OK);
+        .SetLocalizedMessage(LocalizationEntries.MSG_CLAN_WIDE_REWARD_FOR_BUYER_BODY, bonus.InboxMessageTimeoutDays)
+        .SetLocalizedButtonText(LocalizationEntries.UI_OK);
 
     /// A receipt that the backend doesn't know is a case for the help desk.
     protected void ReportPurchaseApiError(ResponseError responseError, ApiCallBase request)
     {
-        if (ErrorBroker.ReportServerError(responseError, request) is not ErrorMessageModal dialog || responseError.Error != Error.ReceiptForUnknownProduct) return;
+        if (ErrorBroker.ReportServerError(responseError, request) is not ErrorMessageModal dialog || responseError.Error != Error.ReceiptForUnknownProduct)
+            return;
         dialog.SetLocalizedTitleToNotice().SetLocalizedButtonText(LocalizationEntries.ERR_UNKNOWN_RECEIPT_ALT_BUTTON);
         dialog.OKButton.OnClick.AddListener(OpenSupportCase);
         dialog.SetShowCloseButton(true);

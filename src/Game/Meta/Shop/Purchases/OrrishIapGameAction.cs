@@ -23,13 +23,15 @@ public sealed class OrrishIapGameAction : OrrishGameActionCommonBase
     private readonly IAPClientContext? _iapContext;
     private bool _done;
 
-    public OrrishIapGameAction(ShopProductV2? product, IAPClientContext? iapContext) => (_product, _iapContext, PrettyName) = (product, iapContext, "Orrish IAP");
+    public OrrishIapGameAction(ShopProductV2? product, IAPClientContext? iapContext) =>
+        (_product, _iapContext, PrettyName) = (product, iapContext, "Orrish IAP");
 
     public override void OnStart()
     {
         _done = true;
         if (ShopUtils.RefuseIfIapIsDisabled()) Log.Init?.Log("IAPs are disabled");
-        else if (_product is not { CanPurchase: true, CatalogTag.Length: > 0 }) ErrorBroker.ReportClientError(ClientError.IapPreparationError, "Misconfigured product");
+        else if (_product is not { CanPurchase: true, CatalogTag.Length: > 0 })
+            ErrorBroker.ReportClientError(ClientError.IapPreparationError, "Misconfigured product");
         else if (Rozaru.Orrish.Get()?.BillingReady != true) ErrorBroker.ReportClientError(ClientError.IapSystemNotAvailable, "billing system not initialized");
         else
         {
@@ -60,7 +62,8 @@ public sealed class OrrishIapGameAction : OrrishGameActionCommonBase
     public bool CheckForPendingPurchaseSuccess(string? virtualProductId)
     {
         if (string.IsNullOrEmpty(virtualProductId) || Rozaru.Orrish.Get() is not { } store) return false;
-        return store.GetLastPendingPurchaseCallback()?.Product?.VirtualProductId == virtualProductId && store.GetTimeSinceLastPendingPurchaseCallback() is >= 0 and <= PendingReportCounts;
+        return store.GetLastPendingPurchaseCallback()?.Product?.VirtualProductId == virtualProductId
+            && store.GetTimeSinceLastPendingPurchaseCallback() is >= 0 and <= PendingReportCounts;
     }
 
     private void Tell(Func<Modal> open) => QueueAfter(new GameActionCreateModal(open, true));
@@ -82,7 +85,9 @@ public sealed class OrrishIapGameAction : OrrishGameActionCommonBase
             yield break;
         }
 
-        var announcement = player.APIClient.Queue(Operations.QueueIAPProduct, new() { UniqueProductId = _product.UniqueId, IapContext = _iapContext, PlatformIapId = virtualId, ProductId = _product.ProductId, StoreProductId = storeId });
+        var announcement = player.APIClient.Queue(Operations.QueueIAPProduct,
+            new() { UniqueProductId = _product.UniqueId, IapContext = _iapContext, PlatformIapId = virtualId, ProductId = _product.ProductId,
+                StoreProductId = storeId });
         yield return announcement;
         if (announcement.State == Session.State.Failed) yield break;
         if (announcement.Response?.Error is { } refusal && IsError(refusal))
@@ -119,7 +124,8 @@ public sealed class OrrishIapGameAction : OrrishGameActionCommonBase
         }
         if (purchase is null) yield break;
 
-        var completion = player.APIClient.Queue(Operations.PurchaseIAPProduct, new() { PurchaseId = purchase.PurchaseId, VirtualProductId = purchase.Product?.VirtualProductId ?? virtualId });
+        var completion = player.APIClient.Queue(Operations.PurchaseIAPProduct,
+            new() { PurchaseId = purchase.PurchaseId, VirtualProductId = purchase.Product?.VirtualProductId ?? virtualId });
         yield return completion;
         if (completion.State == Session.State.Failed) yield break;
         if (completion.Response is not { } reply || IsError(reply.Error))
@@ -137,7 +143,8 @@ public sealed class OrrishIapGameAction : OrrishGameActionCommonBase
         var notice = player.APIClient.Queue(Operations.NotifyIAPProductDelayed, new() { VirtualProductId = virtualId });
         yield return notice;
         string? trouble = notice.State == Session.State.Failed ? $"NotifyIAPProductPending request failed: ({notice.Error})"
-            : notice.Response?.Error is { } error && IsError(error) ? $"NotifyIAPProductPending request returned error: ({error.Error}) {error.DevError}" : null;
+            : notice.Response?.Error is { } error && IsError(error)
+                ? $"NotifyIAPProductPending request returned error: ({error.Error}) {error.DevError}" : null;
         if (trouble is null) yield break;
         Log.Orrish?.Error(trouble);
         CrashReporter.LogException(new OrrishIntegration.OrrishErrorReporting(trouble));
@@ -152,11 +159,15 @@ public sealed class OrrishIapGameAction : OrrishGameActionCommonBase
             {
                 case StoreError.ErrorOperationCanceled: break;
                 case StoreError.ErrorOperationFailed:
-                    Tell(() => MessageBoxLargeModal.Open().SetLocalizedTitle(LocalizationEntries.MSG_PAYMENT_NOT_COMPLETED_TITLE).SetLocalizedMessage(LocalizationEntries.MSG_PAYMENT_NOT_COMPLETED));
+                    Tell(() => MessageBoxLargeModal.Open().SetLocalizedTitle(LocalizationEntries.MSG_PAYMENT_NOT_COMPLETED_TITLE)
+                        .SetLocalizedMessage(LocalizationEntries.MSG_PAYMENT_NOT_COMPLETED));
                     break;
                 case StoreError.ErrorNetwork: ErrorBroker.ReportClientError(ClientError.IapNetworkError, error, $"Orrish error code {error}"); break;
-                case StoreError.ErrorOther or StoreError.ErrorOperationInProgress: ErrorBroker.ReportClientError(ClientError.IapPurchaseError, error, $"Orrish error code {error}"); break;
-                default: ErrorBroker.ReportClientError(ClientError.IapPurchaseError, error, $"Orrish purchase did not succeed. Orrish error code {error} ({(StoreError)error})"); break;
+                case StoreError.ErrorOther or StoreError.ErrorOperationInProgress:
+                    ErrorBroker.ReportClientError(ClientError.IapPurchaseError, error, $"Orrish error code {error}"); break;
+                default:
+                    ErrorBroker.ReportClientError(ClientError.IapPurchaseError, error,
+                        $"Orrish purchase did not succeed. Orrish error code {error} ({(StoreError)error})"); break;
             }
     }
 }

@@ -21,7 +21,8 @@ public sealed partial class PurchaseChestModal
         _frame = new PurchaseFrame(this);
         (PurchaseButton, PurchaseButtonText, _chestName) = (_frame.Buy, _frame.BuyText, _frame.Frame.Title);
         _chestName.SmallestSize = 30;
-        ChestImage = _frame.Stage.AddRect("Chest").Center(new Vector2(0.5f, 0.46f), Vector2.Zero, new Vector2(270, 230)).Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        ChestImage = _frame.Stage.AddRect("Chest").Center(new Vector2(0.5f, 0.46f), Vector2.Zero, new Vector2(270, 230))
+            .Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         ChestImage.Object.Add<Rattling>();
 
         var heading = _frame.Frame.AddText(32);

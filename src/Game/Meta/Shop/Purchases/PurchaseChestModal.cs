@@ -32,7 +32,8 @@ public sealed partial class PurchaseChestModal : Modal
         PurchaseButton.OnClick.AddListener(PurchaseChest);
         PurchaseButton.SetDimmed(!productObject.CanPlayerAfford());
         _frame.ShowBalance(productObject);
-        if (productObject.Title.Length > 0) _chestName.SetLocalizationReference(LocalizedKey.FromFullId(productObject.Title, LocalizationEntries.LOC_METAGAME_TEXTS));
+        if (productObject.Title.Length > 0)
+            _chestName.SetLocalizationReference(LocalizedKey.FromFullId(productObject.Title, LocalizationEntries.LOC_METAGAME_TEXTS));
     }
 
     public PurchaseChestModal SetupChest(string chestId)

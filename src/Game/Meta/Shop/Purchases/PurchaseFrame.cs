@@ -57,7 +57,8 @@ internal sealed class PurchaseFrame
         var currency = item is null ? null : Rozaru.Currency.Get()?.GetGameCurrencyDef((CurrencyEnum)item.CurrencyEnumId);
         bool isShort = product is not null && ShopLook.MissingOf(product) is not null;
         if (currency is not null)
-            _balance.SetLocalizationReference(LocalizationEntries.MENU_SHOP_YOU_HAVE, $"{Rozaru.Currency.Get()!.GetGameCurrencyBalance((CurrencyEnum)item!.CurrencyEnumId)} {currency.TextIconAddress}");
+            _balance.SetLocalizationReference(LocalizationEntries.MENU_SHOP_YOU_HAVE,
+                $"{Rozaru.Currency.Get()!.GetGameCurrencyBalance((CurrencyEnum)item!.CurrencyEnumId)} {currency.TextIconAddress}");
         _balance.Object.ActiveSelf = currency is not null;
         _balance.Rect.Bottom(BalanceHeight - 10, 0, isShort ? 110 : 20);
         _balance.Rect.AnchoredPosition = new Vector2(isShort ? -90 : 0, 0);

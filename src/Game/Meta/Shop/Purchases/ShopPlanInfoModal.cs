@@ -45,7 +45,8 @@ public sealed class ShopPlanInfoModal : Modal
 
     public void Setup(ShopPlanDescriptor plan)
     {
-        int tick = RewardTools.CountCurrency(plan.TickContent?.FixedReward, InventoryExtension.GameCurrencyEnumIdGems), now = RewardTools.CountCurrency(plan.PurchaseContent?.FixedReward, InventoryExtension.GameCurrencyEnumIdGems);
+        int tick = RewardTools.CountCurrency(plan.TickContent?.FixedReward, InventoryExtension.GameCurrencyEnumIdGems),
+            now = RewardTools.CountCurrency(plan.PurchaseContent?.FixedReward, InventoryExtension.GameCurrencyEnumIdGems);
         long days = (plan.Logic?.Ticks ?? 0) * ((plan.Logic?.TickRate?.Seconds ?? 0) / Day);
         if (days > 0 && tick > 0) Say(_descriptionUpperText, LocalizationEntries.MSG_SHOP_PLAN_RECURRING_GEMS, tick, days);
         if (now > 0) Say(_descriptionLowerText, LocalizationEntries.MSG_SHOP_PLAN_ONETIME_GEMS, now);

@@ -5,7 +5,8 @@ using TeamId = Game.Battle.CombatMaths.TeamId;
 namespace Game.Battle;
 
 /// A boost that was picked, with the rooms in which it has been at work. A pair counts as one.
-public sealed class ActivatedBoostInstance(BoostInstance boost, int roomsCompletedWhenActivated, SyncedObjectId activatedByPlayer, TeamId activatedByTeam, BoostSelectionContext selectionContext)
+public sealed class ActivatedBoostInstance(BoostInstance boost, int roomsCompletedWhenActivated, SyncedObjectId activatedByPlayer, TeamId activatedByTeam,
+    BoostSelectionContext selectionContext)
 {
     private readonly HashSet<int> _appliedAtRoomsCompleted = [];
 
@@ -40,14 +41,16 @@ public sealed class ActivatedBoostInstance(BoostInstance boost, int roomsComplet
 
     public static ActivatedBoostInstance Deserialize(TypedBinaryReader reader)
     {
-        var instance = new ActivatedBoostInstance(reader.ReadProtoObject<BoostInstance>(), reader.ReadInt(), reader.ReadSyncedObjectId(), (TeamId)reader.ReadInt(), BoostSelectionContext.None);
+        var instance = new ActivatedBoostInstance(reader.ReadProtoObject<BoostInstance>(), reader.ReadInt(), reader.ReadSyncedObjectId(),
+            (TeamId)reader.ReadInt(), BoostSelectionContext.None);
         for (int count = reader.ReadCount(); count > 0; count--) instance.OnApplied(reader.ReadInt());
         return instance;
     }
 }
 
 /// A boost in force. `NumRoomsRemaining` counts the room ahead, and is 0 for one that lasts.
-public readonly record struct ActiveBoostStatus(Boost Boost, BoostDef BoostDef, int NumRoomsRemaining, SyncedObjectId ActivatedByPlayer, TeamId ActivatedByTeam, ActivatedBoostInstance BoostInstance)
+public readonly record struct ActiveBoostStatus(Boost Boost, BoostDef BoostDef, int NumRoomsRemaining, SyncedObjectId ActivatedByPlayer, TeamId ActivatedByTeam,
+    ActivatedBoostInstance BoostInstance)
 {
     public bool HasBeenAppliedAtRoom(int numRoomsCompleted) => BoostInstance.HasBeenAppliedAtRoom(numRoomsCompleted);
     public bool HasBeenAppliedOnAnyRoom() => BoostInstance.HasBeenAppliedOnAnyRoom();

@@ -27,7 +27,8 @@ public sealed partial class BoostComparer
     }
 
     /// The bigger value is the better one.
-    private static ComparisonResult CompareValue(double x, double y) => x > y ? ComparisonResult.Superior : x < y ? ComparisonResult.Inferior : ComparisonResult.Same;
+    private static ComparisonResult CompareValue(double x, double y) =>
+        x > y ? ComparisonResult.Superior : x < y ? ComparisonResult.Inferior : ComparisonResult.Same;
 
     private static ComparisonResult CompareValues(params ReadOnlySpan<(double X, double Y)> pairs)
     {
@@ -75,8 +76,9 @@ public sealed partial class BoostComparer
     private static ComparisonResult CompareBoostTargets(BoostDef x, BoostDef y)
     {
         if (x.Target is not { } a || y.Target is not { } b || a.Team != b.Team) return ComparisonResult.Mixed;
-        var all = Combine(CompareTargetFilterLists(a.ElementsAllowed, b.ElementsAllowed, x.Bias), CompareTargetFilterLists(a.RolesAllowed, b.RolesAllowed, x.Bias),
-            CompareTargetFilterLists(a.TraitsAllowed, b.TraitsAllowed, x.Bias), CompareTargetFilterLists(a.CharactersAllowed, b.CharactersAllowed, x.Bias),
+        var all = Combine(CompareTargetFilterLists(a.ElementsAllowed, b.ElementsAllowed, x.Bias),
+            CompareTargetFilterLists(a.RolesAllowed, b.RolesAllowed, x.Bias), CompareTargetFilterLists(a.TraitsAllowed, b.TraitsAllowed, x.Bias),
+            CompareTargetFilterLists(a.CharactersAllowed, b.CharactersAllowed, x.Bias),
             CompareTargetFilterLists(a.RangesAllowed, b.RangesAllowed, x.Bias));
         return all == ComparisonResult.Mixed ? all : ComparisonResult.Same;
     }

@@ -21,6 +21,7 @@ public sealed class BoostPityTimer(Proto.BoostPityTimer config)
     public void OnBoostsChosenFromSelection(IEnumerable<BoostInstance> chosen, IEnumerable<BoostInstance> offered)
     {
         if (chosen.Any(PitiesBoostInstance)) _counter = 0;
-        else if (offered.Any(PitiesBoostInstance) && _config.TimerSubtractOnDontPick is { } range) _counter = Math.Max(_counter - Dice.Range(range.Min, Math.Max(range.Min, range.Max) + 1), 0);
+        else if (offered.Any(PitiesBoostInstance) && _config.TimerSubtractOnDontPick is { } range)
+            _counter = Math.Max(_counter - Dice.Range(range.Min, Math.Max(range.Min, range.Max) + 1), 0);
     }
 }

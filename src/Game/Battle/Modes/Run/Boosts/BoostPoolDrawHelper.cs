@@ -31,8 +31,9 @@ public sealed partial class BoostPoolDrawHelper(List<BoostInstance> boostPool)
     private static Game.Floor.BoostTools Records => Rozaru.GameData.Get()!.BoostTools;
 
     /// `roomHeroes` and `enemyLayout`: who will be there, so that each offer affects somebody.
-    public List<BoostInstance> CreateDraw(BoostSelection selection, IReadOnlyList<PlayerGo> players, IEnumerable<ActivatedBoostInstance> activatedBoosts, IEnumerable<BoostPityTimer> pityTimers,
-        IEnumerable<ForcedBoost>? forcedBoosts, IEnumerable<CharacterHypothesis>? roomHeroes, EnemyLayout? enemyLayout, LevelGo levelGo)
+    public List<BoostInstance> CreateDraw(BoostSelection selection, IReadOnlyList<PlayerGo> players, IEnumerable<ActivatedBoostInstance> activatedBoosts,
+        IEnumerable<BoostPityTimer> pityTimers, IEnumerable<ForcedBoost>? forcedBoosts, IEnumerable<CharacterHypothesis>? roomHeroes, EnemyLayout? enemyLayout,
+        LevelGo levelGo)
     {
         Reset();
         if (levelGo.GameMode is GameModePlacementRpg run) _boostComparer.SetContext(run.CurrentRoomIndex, run.NumRooms);
@@ -75,7 +76,8 @@ public sealed partial class BoostPoolDrawHelper(List<BoostInstance> boostPool)
     private List<BoostInstance> FindForced(ForcedBoost.Types.Entry entry) => entry.BoostToForceCase switch
     {
         ForcedBoost.Types.Entry.BoostToForceOneofCase.BoostInstance => _drawableBoosts.Contains(entry.BoostInstance) ? [entry.BoostInstance] : [],
-        ForcedBoost.Types.Entry.BoostToForceOneofCase.BoostFilter => _drawableBoosts.FindAll(instance => BoostTools.BoostInstanceIsValidAndPassesFilter(instance, entry.BoostFilter, Records)),
+        ForcedBoost.Types.Entry.BoostToForceOneofCase.BoostFilter =>
+            _drawableBoosts.FindAll(instance => BoostTools.BoostInstanceIsValidAndPassesFilter(instance, entry.BoostFilter, Records)),
         _ => [],
     };
 
@@ -108,7 +110,8 @@ public sealed partial class BoostPoolDrawHelper(List<BoostInstance> boostPool)
         Rozaru.GameData.Get()!.BoostDrawProbabilitiesAssets.GetRaw((RawAssetId)selection.DrawProbabilitiesId, out var record);
         probabilities.Clear();
         foreach (var instance in candidates)
-            probabilities.Add(Records.GetBoostDrawProbability(record, _boostRarities[instance], _boostsIncreaseHeroPowerLevel[instance], common, rare, epic, upgrades));
+            probabilities.Add(Records.GetBoostDrawProbability(record, _boostRarities[instance], _boostsIncreaseHeroPowerLevel[instance], common, rare,
+                epic, upgrades));
     }
 
     /// True if anything went: what was drawn, and whatever can be compared with it.
@@ -129,7 +132,8 @@ public sealed partial class BoostPoolDrawHelper(List<BoostInstance> boostPool)
         return true;
     }
 
-    private bool BoostWillAffectAnyTargets(BoostInstance instance, IReadOnlyList<PlayerGo> players, List<CharacterHypothesis> roomHeroes, EnemyLayout? enemyLayout, LevelGo level)
+    private bool BoostWillAffectAnyTargets(BoostInstance instance, IReadOnlyList<PlayerGo> players, List<CharacterHypothesis> roomHeroes,
+        EnemyLayout? enemyLayout, LevelGo level)
     {
         BoostTools.GetBoostDefsForBoostInstance(instance, Records, _boosts, _boostDefs);
         foreach (var player in players)
@@ -138,9 +142,11 @@ public sealed partial class BoostPoolDrawHelper(List<BoostInstance> boostPool)
                 if (def.Effect is not { } effect) continue;
                 if (BoostTools.BoostHasEffectOnPlayer(effect, player)) return true;
                 foreach (var hero in roomHeroes)
-                    if (BoostTools.CharacterPassesBoostTargetFilter(hero, def.Target, player.Team, level) && BoostTools.BoostHasEffectOnCharacter(effect, hero)) return true;
+                    if (BoostTools.CharacterPassesBoostTargetFilter(hero, def.Target, player.Team, level) && BoostTools.BoostHasEffectOnCharacter(effect, hero))
+                        return true;
                 foreach (var enemy in enemyLayout?.Entries ?? [])
-                    if (BoostTools.CharacterPassesBoostTargetFilter(enemy, _enemyTypeResolver, CombatMaths.TeamId.Enemies, def.Target, player.Team, level)) return true;
+                    if (BoostTools.CharacterPassesBoostTargetFilter(enemy, _enemyTypeResolver, CombatMaths.TeamId.Enemies, def.Target, player.Team, level))
+                        return true;
             }
         return false;
     }

@@ -6,7 +6,8 @@ namespace Game.Battle;
 /// A hero for whom a boost was offered, as he was then.
 public readonly record struct BoostSelectionCharacterContext(SyncedObjectId Sid, CharacterTypeId CharacterType, int SpecialAbilityLevel)
 {
-    public static BoostSelectionCharacterContext Generate(CharacterGo character) => new(character.SyncedObjectId, character.TypeId, character.Blackboard.SpecialAbilityLevel);
+    public static BoostSelectionCharacterContext Generate(CharacterGo character) =>
+        new(character.SyncedObjectId, character.TypeId, character.Blackboard.SpecialAbilityLevel);
 
     public void Serialize(TypedBinaryWriter writer)
     {
@@ -15,7 +16,8 @@ public readonly record struct BoostSelectionCharacterContext(SyncedObjectId Sid,
         writer.WriteInt(SpecialAbilityLevel);
     }
 
-    public static BoostSelectionCharacterContext Deserialize(TypedBinaryReader reader) => new(reader.ReadSyncedObjectId(), (CharacterTypeId)reader.ReadInt(), reader.ReadInt());
+    public static BoostSelectionCharacterContext Deserialize(TypedBinaryReader reader) =>
+        new(reader.ReadSyncedObjectId(), (CharacterTypeId)reader.ReadInt(), reader.ReadInt());
 }
 
 /// Whom an offer concerned when it was drawn.
@@ -29,7 +31,8 @@ public readonly record struct BoostSelectionContext(List<BoostSelectionCharacter
         var boosts = BoostTools.GetBoostDefsForBoostInstance(boostInstance, Rozaru.GameData.Get()!.BoostTools).ToList();
         foreach (var player in level.LevelScene.Registry.AllPlayers)
             foreach (var hero in player.ControlledCharacters.Characters)
-                if (boosts.Exists(boost => BoostTools.CharacterPassesBoostTargetFilter(hero.Def, hero.Team, boost.Target, player.Team, level))) heroes.Add(BoostSelectionCharacterContext.Generate(hero));
+                if (boosts.Exists(boost => BoostTools.CharacterPassesBoostTargetFilter(hero.Def, hero.Team, boost.Target, player.Team, level)))
+                    heroes.Add(BoostSelectionCharacterContext.Generate(hero));
         return new BoostSelectionContext(heroes);
     }
 

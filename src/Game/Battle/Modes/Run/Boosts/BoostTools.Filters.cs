@@ -21,10 +21,12 @@ public static partial class BoostTools
         GetBoostDefForBoost(boost) is { DebugExcludeFromUse: false } def && (filter is null || BoostPassesFilter(boost, def, filter, tool));
 
     public static bool BoostPassesFilter(Boost boost, BoostDef boostDef, BoostFilter filter, RecordTools tool) =>
-        Allows(filter.RaritiesAllowed, boostDef.Rarity) && Allows(filter.BiasesAllowed, boostDef.Bias) && Allows(filter.EffectsAllowed, boostDef.Effect?.Type ?? BoostEffect.Invalid)
+        Allows(filter.RaritiesAllowed, boostDef.Rarity) && Allows(filter.BiasesAllowed, boostDef.Bias)
+        && Allows(filter.EffectsAllowed, boostDef.Effect?.Type ?? BoostEffect.Invalid)
         && Requires(filter.TargetElementsRequired, boostDef.Target?.ElementsAllowed) && Requires(filter.TargetRolesRequired, boostDef.Target?.RolesAllowed)
         && Requires(filter.TargetTraitsRequired, boostDef.Target?.TraitsAllowed) && Requires(filter.TargetRangesRequired, boostDef.Target?.RangesAllowed)
-        && IsWithin(boostDef.Duration, filter.MinDuration, filter.MaxDuration) && IsWithin(boostDef.NumTimesCanBeApplied, filter.MinTimesCanBeApplied, filter.MaxTimesCanBeApplied)
+        && IsWithin(boostDef.Duration, filter.MinDuration, filter.MaxDuration)
+        && IsWithin(boostDef.NumTimesCanBeApplied, filter.MinTimesCanBeApplied, filter.MaxTimesCanBeApplied)
         && PassesIds(boost.Header, filter) && PassesChains(boost, filter, tool);
 
     private static bool Allows<T>(IList<T> allowed, T value) => allowed.Count == 0 || allowed.Contains(value);
@@ -49,7 +51,8 @@ public static partial class BoostTools
     public static bool CharacterPassesBoostTargetFilter(CharacterHypothesis character, BoostTargetDef? boostTarget, TeamId playerTeam, LevelGo level) =>
         character.GetCharacterDef() is { } def && CharacterPassesBoostTargetFilter(def, character.GetTeam(), boostTarget, playerTeam, level);
 
-    public static bool CharacterPassesBoostTargetFilter(EnemyLayout.Types.Entry enemy, EnemyTypeResolver resolver, TeamId team, BoostTargetDef? boostTarget, TeamId playerTeam, LevelGo level) =>
+    public static bool CharacterPassesBoostTargetFilter(EnemyLayout.Types.Entry enemy, EnemyTypeResolver resolver, TeamId team, BoostTargetDef? boostTarget,
+        TeamId playerTeam, LevelGo level) =>
         resolver.Resolve(enemy) is var type && type != 0 && NewCharacterAssets.Instance?.GetCharacterDef(type, "") is { } def
         && CharacterPassesBoostTargetFilter(def, team, boostTarget, playerTeam, level);
 
@@ -57,8 +60,10 @@ public static partial class BoostTools
     {
         if (boostTarget is null || !IsTeamInMask(team, level.GameMode.GetTeamMaskFromFilter(playerTeam, boostTarget.Team))) return false;
         Enum.TryParse<CharacterTypeId>(characterDef.CharTypeId, out var type);
-        if (World.GetHeroDef(type) is { } hero && !(Suits(boostTarget.ElementsAllowed, hero.ElementalType) && Suits(boostTarget.RolesAllowed, hero.RoleType))) return false;
-        return (boostTarget.TraitsAllowed is not { Length: > 0 } traits || traits.Any(characterDef.Traits.Contains)) && Suits(boostTarget.CharactersAllowed, type)
+        if (World.GetHeroDef(type) is { } hero && !(Suits(boostTarget.ElementsAllowed, hero.ElementalType) && Suits(boostTarget.RolesAllowed, hero.RoleType)))
+            return false;
+        return (boostTarget.TraitsAllowed is not { Length: > 0 } traits || traits.Any(characterDef.Traits.Contains))
+            && Suits(boostTarget.CharactersAllowed, type)
             && (boostTarget.RangesAllowed is not { Length: > 0 } ranges || ranges.Contains(characterDef.CalculateAttackRangeType(null)));
     }
 

@@ -23,11 +23,13 @@ public static partial class BoostTools
             if (GetBoostDefForBoost(boost) is { } def) yield return def;
     }
 
-    public static BoostDef? GetBoostDefForBoost(Boost? boost) => string.IsNullOrEmpty(boost?.ReadableId) ? null : World.BoostIdMap.GetValueOrDefault(boost.ReadableId);
+    public static BoostDef? GetBoostDefForBoost(Boost? boost) =>
+        string.IsNullOrEmpty(boost?.ReadableId) ? null : World.BoostIdMap.GetValueOrDefault(boost.ReadableId);
     public static BoostDef? GetBoostDefForBoostAssetId(RawAssetId boostAssetId, BoostAssetSet boostAssets) =>
         boostAssets.GetRaw(boostAssetId, out var boost) ? GetBoostDefForBoost(boost) : null;
 
-    public static Rarity GetBoostInstanceRarity(BoostInstance instance, RecordTools tool) => GetBoostDefsForBoostInstance(instance, tool).FirstOrDefault()?.Rarity ?? default;
+    public static Rarity GetBoostInstanceRarity(BoostInstance instance, RecordTools tool) =>
+        GetBoostDefsForBoostInstance(instance, tool).FirstOrDefault()?.Rarity ?? default;
     public static bool BoostInstanceIncreasesSpecialAbilityLevel(BoostInstance instance, RecordTools tool) =>
         GetBoostDefsForBoostInstance(instance, tool).Any(def => def.Effect?.Type == BoostEffect.IncreaseSpecialAbilityLevel);
 
@@ -68,11 +70,13 @@ public static partial class BoostTools
 
     /// Healing for the team lasts beyond the room in which it comes.
     public static bool BoostAffectsCarryOverState(BoostDef boostDef) =>
-        boostDef is { Effect: { Type: BoostEffect.ApplyPower, Power: { } power }, Target.Team: CombatMaths.TargetTeam.SameTeam or CombatMaths.TargetTeam.HeroesOnSameTeam }
+        boostDef is { Effect: { Type: BoostEffect.ApplyPower, Power: { } power }, Target.Team: CombatMaths.TargetTeam.SameTeam
+            or CombatMaths.TargetTeam.HeroesOnSameTeam }
         && (power.Healing > 0 || power.DirectHealing > 0 || power.HealingFractionOfMaxHp > 0);
 
     /// The grade that a boost's card shows, of how many. False if it has none.
-    public static bool TryGetDisplayedBoostLevel(Boost boost, IEnumerable<CharacterHypothesis>? targets, CombatMaths.TeamId playerTeam, LevelGo level, out int thisLevel, out int numLevels)
+    public static bool TryGetDisplayedBoostLevel(Boost boost, IEnumerable<CharacterHypothesis>? targets, CombatMaths.TeamId playerTeam, LevelGo level,
+        out int thisLevel, out int numLevels)
     {
         (thisLevel, numLevels) = (0, 0);
         if (Rozaru.GameData.Get() is { } data && data.BoostTools.GetChainForBoost(boost, out var chain, out int index))

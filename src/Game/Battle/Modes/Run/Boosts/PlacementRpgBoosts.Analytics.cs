@@ -11,7 +11,8 @@ public sealed partial class PlacementRpgBoosts
     public void GetCurrentBoostsForSelectionForAnalytics(List<string> boosts)
     {
         _levelGo.AssertIsServer();
-        foreach (var boost in _currentBoostsForSelection) AddBoostInstanceToAnalyticsList(boost, boosts, _contextsOfBoostsForSelection.GetValueOrDefault(boost));
+        foreach (var boost in _currentBoostsForSelection)
+            AddBoostInstanceToAnalyticsList(boost, boosts, _contextsOfBoostsForSelection.GetValueOrDefault(boost));
     }
 
     public void GetActivatedBoostsForAnalytics(List<string> boosts)

@@ -11,7 +11,8 @@ public sealed partial class PlacementRpgBoosts
 {
     private void ActivateBoost(BoostInstance boost, PlayerGo activatedBy)
     {
-        _activatedBoosts.Add(new ActivatedBoostInstance(boost, _currentRoomsCompletedOnBoostSelection, activatedBy.SyncedObjectId, activatedBy.Team, _contextsOfBoostsForSelection[boost]));
+        _activatedBoosts.Add(new ActivatedBoostInstance(boost, _currentRoomsCompletedOnBoostSelection, activatedBy.SyncedObjectId, activatedBy.Team,
+            _contextsOfBoostsForSelection[boost]));
         _syncActivatedBoosts = true;
     }
 
@@ -45,32 +46,38 @@ public sealed partial class PlacementRpgBoosts
         {
             foreach (var character in characters)
                 if (BoostTools.CharacterPassesBoostTargetFilter(character.Def, character.Team, status.BoostDef.Target, status.ActivatedByTeam, _levelGo))
-                    ApplyCharacterBoost(character, status.BoostDef, status.ActivatedByPlayer, status.ActivatedByTeam, status.HasBeenAppliedAtRoom(numRoomsCompleted), status.HasBeenAppliedOnAnyRoom());
+                    ApplyCharacterBoost(character, status.BoostDef, status.ActivatedByPlayer, status.ActivatedByTeam,
+                        status.HasBeenAppliedAtRoom(numRoomsCompleted), status.HasBeenAppliedOnAnyRoom());
             if (_levelGo.FindSyncedObjectWithId<PlayerGo>(status.ActivatedByPlayer) is { } player && player.Exists()) ApplyPlayerBoost(player, status.BoostDef);
             status.OnApplied(numRoomsCompleted);
         }
         foreach (var character in characters) character.RebuildSpecialAbility();
     }
 
-    public void ApplyCharacterBoost(CharacterGo character, BoostDef boostDef, SyncedObjectId activatedBy, TeamId activatedByTeam, bool alreadyAppliedOnThisRoom, bool alreadyAppliedOnAnyRoom)
+    public void ApplyCharacterBoost(CharacterGo character, BoostDef boostDef, SyncedObjectId activatedBy, TeamId activatedByTeam, bool alreadyAppliedOnThisRoom,
+        bool alreadyAppliedOnAnyRoom)
     {
         if (BoostsTemporarilyDisabled || boostDef.Effect is not { } effect) return;
         switch (effect.Type)
         {
-            case BoostEffect.ApplyStatBonus when _levelGo.IsServer && effect.StatBonus is { } bonus: character.ApplyBoostStatBonus(bonus, !alreadyAppliedOnAnyRoom, false, true, true); break;
-            case BoostEffect.ApplyPower when _levelGo.IsServer && effect.Power is { } power: ApplyPower(character, power, activatedByTeam, alreadyAppliedOnThisRoom); break;
-            case BoostEffect.ApplyPassiveAbility when effect.Passive is { OwnedBy: PassiveDef.OwnershipType.Character } passive: character.AssignTempPassive(passive, 1, boostDef); break;
+            case BoostEffect.ApplyStatBonus when _levelGo.IsServer && effect.StatBonus is { } bonus:
+                character.ApplyBoostStatBonus(bonus, !alreadyAppliedOnAnyRoom, false, true, true); break;
+            case BoostEffect.ApplyPower when _levelGo.IsServer && effect.Power is { } power:
+                ApplyPower(character, power, activatedByTeam, alreadyAppliedOnThisRoom); break;
+            case BoostEffect.ApplyPassiveAbility when effect.Passive is { OwnedBy: PassiveDef.OwnershipType.Character } passive:
+                character.AssignTempPassive(passive, 1, boostDef); break;
             case BoostEffect.IncreaseSpecialAbilityLevel: character.Blackboard.SpecialAbilityLevel += effect.SpecialAbilityLevelIncrease; break;
             case BoostEffect.CastSpell when _levelGo.IsServer && _levelGo.FindSyncedObjectWithId<PlayerGo>(activatedBy) is { } player && player.Exists():
-                _levelGo.ServerLevelScene!.SpawnSpellEffect(player, effect.SpellId, AimResult.Create(character, CatchArea.None), Game.Client.SpellVfxHandlerInstanceId.NONE,
-                    [character.SyncedObjectId], 0, 1, 0, CombatMaths.FollowType.None);
+                _levelGo.ServerLevelScene!.SpawnSpellEffect(player, effect.SpellId, AimResult.Create(character, CatchArea.None),
+                    Game.Client.SpellVfxHandlerInstanceId.NONE, [character.SyncedObjectId], 0, 1, 0, CombatMaths.FollowType.None);
                 break;
         }
     }
 
     /// A room that is played again neither heals nor charges a second time.
     private void ApplyPower(CharacterGo character, PowerDef power, TeamId team, bool isRepeated) =>
-        _levelGo.ServerLevelScene!.Combat.ResolvePower(new ResolvePowerParcel(isRepeated ? PowerEffects.Everything & ~PowerEffects.AffectsRoomCarryOverState : PowerEffects.Everything)
+        _levelGo.ServerLevelScene!.Combat.ResolvePower(new ResolvePowerParcel(isRepeated
+            ? PowerEffects.Everything & ~PowerEffects.AffectsRoomCarryOverState : PowerEffects.Everything)
         {
             IgnoreCombatDisabled = true, Target = character, Attacker = character, Aim = AimResult.Create(character, CatchArea.None), Power = power,
             PowerTags = PowerTags.Boost, AttackerLevel = 1, AttackerTeam = team,
@@ -79,7 +86,8 @@ public sealed partial class PlacementRpgBoosts
     public void ApplyPlayerBoost(PlayerGo player, BoostDef boostDef, bool alreadyAppliedOnThisRoom = false, bool alreadyAppliedOnAnyRoom = false)
     {
         if (BoostsTemporarilyDisabled) return;
-        if (boostDef.Effect is { Type: BoostEffect.ApplyPassiveAbility, Passive: { OwnedBy: PassiveDef.OwnershipType.Player } passive }) player.AssignTempPassive(passive, 1, boostDef);
+        if (boostDef.Effect is { Type: BoostEffect.ApplyPassiveAbility, Passive: { OwnedBy: PassiveDef.OwnershipType.Player } passive })
+            player.AssignTempPassive(passive, 1, boostDef);
     }
 
     public void ResetBoosts(IEnumerable<CharacterGo> characters)

@@ -58,7 +58,8 @@ public sealed partial class PlacementRpgBoosts
                 Entries =
                 {
                     new ForcedBoost.Types.Entry { BoostInstance = instance },
-                    new ForcedBoost.Types.Entry { BoostFilter = Like(new BoostFilter { EffectsAllowed = { BoostTools.GetBoostInstanceEffect(instance, Records) }, RaritiesAllowed = { rarity } }) },
+                    new ForcedBoost.Types.Entry { BoostFilter = Like(new BoostFilter { EffectsAllowed = { BoostTools.GetBoostInstanceEffect(instance,
+                        Records) }, RaritiesAllowed = { rarity } }) },
                     new ForcedBoost.Types.Entry { BoostFilter = Like(new BoostFilter { RaritiesAllowed = { rarity } }) },
                 },
             };

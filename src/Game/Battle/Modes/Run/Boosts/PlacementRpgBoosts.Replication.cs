@@ -69,7 +69,8 @@ public sealed partial class PlacementRpgBoosts
         {
             _currentBoostsForSelection.Clear();
             _currentBoostsForSelection.AddRange(_receivedBoostsForSelection);
-            (_boostsToChooseFromCurrentSelection, _currentBoostSelectionIdx, _boostSelectionsCount, _showBoostVisuals, _boostsChosenFromCurrentSelection) = (toChoose, index, count, showVisuals, chosen);
+            (_boostsToChooseFromCurrentSelection, _currentBoostSelectionIdx, _boostSelectionsCount, _showBoostVisuals, _boostsChosenFromCurrentSelection) =
+                (toChoose, index, count, showVisuals, chosen);
             _currentBoostSelectionKey = key;
         }
         _currentBoostSelectionVersion = version;

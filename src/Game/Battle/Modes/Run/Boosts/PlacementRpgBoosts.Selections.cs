@@ -61,7 +61,8 @@ public sealed partial class PlacementRpgBoosts
         !_boostSelectionsFulfilled.Contains((selection, numRoomsCompleted)) && setup.OccurrenceCase switch
         {
             BoostSelectionSetup.OccurrenceOneofCase.AfterNumRoomsCompleted => numRoomsCompleted == setup.AfterNumRoomsCompleted,
-            BoostSelectionSetup.OccurrenceOneofCase.AfterEveryNthRoom => numRoomsCompleted >= 1 && setup.AfterEveryNthRoom >= 1 && numRoomsCompleted % setup.AfterEveryNthRoom == 0,
+            BoostSelectionSetup.OccurrenceOneofCase.AfterEveryNthRoom =>
+                numRoomsCompleted >= 1 && setup.AfterEveryNthRoom >= 1 && numRoomsCompleted % setup.AfterEveryNthRoom == 0,
             _ => false,
         };
 
@@ -151,22 +152,25 @@ public sealed partial class PlacementRpgBoosts
     {
         Records.GetBoostsForBoostInstance(instance, _reusableBoosts);
         foreach (var boost in _reusableBoosts)
-            if (BoostTools.GetBoostDefForBoost(boost) is { NumTimesCanBeApplied: > 0 and var most } && _boostActivationCounts.GetValueOrDefault(boost) >= most) return true;
+            if (BoostTools.GetBoostDefForBoost(boost) is { NumTimesCanBeApplied: > 0 and var most } && _boostActivationCounts.GetValueOrDefault(boost) >= most)
+                return true;
         return false;
     }
 
     /// A client takes each set of offers once, to show it.
-    public bool TryConsumeBoostSelections([NotNullWhen(true)] out BoostSelectionKey? key, [NotNullWhen(true)] out List<BoostInstance>? boosts, out int numToSelect, out int numAlreadyChosen,
-        out int selectionIdx, out int selectionCount, out bool showVisuals)
+    public bool TryConsumeBoostSelections([NotNullWhen(true)] out BoostSelectionKey? key, [NotNullWhen(true)] out List<BoostInstance>? boosts,
+        out int numToSelect, out int numAlreadyChosen, out int selectionIdx, out int selectionCount, out bool showVisuals)
     {
         _levelGo.AssertIsClient();
         (key, boosts, numToSelect, numAlreadyChosen, selectionIdx, selectionCount, showVisuals) = (null, null, 0, 0, 0, 0, false);
         if (_currentBoostsForSelection.Count == 0 || _currentBoostSelectionKey is null) return false;
-        (key, boosts, numToSelect, numAlreadyChosen) = (_currentBoostSelectionKey, [.. _currentBoostsForSelection], _boostsToChooseFromCurrentSelection, _boostsChosenFromCurrentSelection);
+        (key, boosts, numToSelect, numAlreadyChosen) =
+            (_currentBoostSelectionKey, [.. _currentBoostsForSelection], _boostsToChooseFromCurrentSelection, _boostsChosenFromCurrentSelection);
         (selectionIdx, selectionCount, showVisuals) = (_currentBoostSelectionIdx, _boostSelectionsCount, _showBoostVisuals);
 
         _currentBoostsForSelection.Clear();
-        (_boostsToChooseFromCurrentSelection, _boostsChosenFromCurrentSelection, _currentBoostSelectionIdx, _boostSelectionsCount, _showBoostVisuals) = (0, 0, 0, 0, false);
+        (_boostsToChooseFromCurrentSelection, _boostsChosenFromCurrentSelection, _currentBoostSelectionIdx, _boostSelectionsCount, _showBoostVisuals) =
+            (0, 0, 0, 0, false);
         return true;
     }
 

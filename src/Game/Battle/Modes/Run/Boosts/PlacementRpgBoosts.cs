@@ -34,7 +34,8 @@ public sealed partial class PlacementRpgBoosts : GameModeComponent
     private readonly List<BoostInstance> _currentBoostsForSelection = [];
     private readonly List<BoostInstance> _randomJunkFromPool = [];
     private BoostSelectionKey? _currentBoostSelectionKey;
-    private int _boostsToChooseFromCurrentSelection, _boostsChosenFromCurrentSelection, _currentBoostSelectionVersion, _boostSelectionsCount, _currentBoostSelectionIdx;
+    private int _boostsToChooseFromCurrentSelection, _boostsChosenFromCurrentSelection, _currentBoostSelectionVersion, _boostSelectionsCount,
+        _currentBoostSelectionIdx;
     private bool _showBoostVisuals;
 
     // Only on a client
@@ -46,7 +47,8 @@ public sealed partial class PlacementRpgBoosts : GameModeComponent
     private readonly List<BoostDef> _reusableBoostDefs = [];
     private readonly List<ActiveBoostStatus> _reusableActiveBoostStatuses = [];
 
-    public PlacementRpgBoosts(GameModeBase gameMode, BoostSetup? dungeonBoostSetup, BoostPool? boostPool, IEnumerable<Proto.BoostPityTimer>? pityTimers, IEnumerable<ForcedBoost> forcedBoosts)
+    public PlacementRpgBoosts(GameModeBase gameMode, BoostSetup? dungeonBoostSetup, BoostPool? boostPool, IEnumerable<Proto.BoostPityTimer>? pityTimers,
+        IEnumerable<ForcedBoost> forcedBoosts)
         : base(gameMode)
     {
         _dungeonBoostSetup = dungeonBoostSetup;

@@ -55,7 +55,8 @@ public sealed partial class PlacementRpgLoot : GameModeComponent
     public GameModePlacementRpg? PlacementGameMode => _gameMode as GameModePlacementRpg;
     public IReadOnlyDictionary<ulong, ChestReward> GeneratedLoot => _generatedLoot.AsReadOnly();
 
-    public int GetNetCurrencyCollected(CurrencyEnum currency) => _currenciesCollected.GetValueOrDefault(currency) - _currenciesSpent.GetValueOrDefault(currency);
+    public int GetNetCurrencyCollected(CurrencyEnum currency) =>
+        _currenciesCollected.GetValueOrDefault(currency) - _currenciesSpent.GetValueOrDefault(currency);
     public IEnumerable<(CurrencyEnum Currency, int Count)> GetAllTotalCurrenciesSpent() => _currenciesSpent.Select(spent => (spent.Key, spent.Value));
     public int GetTotalCurrencySpent(CurrencyEnum currency) => _currenciesSpent.GetValueOrDefault(currency);
     public int GetCurrencySpentInRoom(CurrencyEnum currency) => _currenciesSpentInCurrentRoom.GetValueOrDefault(currency);
@@ -67,11 +68,13 @@ public sealed partial class PlacementRpgLoot : GameModeComponent
     {
         _levelGo.AssertIsServer();
         foreach (var currency in _currenciesCollected.Keys)
-            if (!Rozaru.GameData.Get()!.GetAssetRaw<Currency>(GameDataEnums.Types.EnumType.Currency, currency, out var record)) Log.GameMode?.Warning($"Loot of an unknown currency {currency} is lost");
+            if (!Rozaru.GameData.Get()!.GetAssetRaw<Currency>(GameDataEnums.Types.EnumType.Currency, currency, out var record))
+                Log.GameMode?.Warning($"Loot of an unknown currency {currency} is lost");
             else if (record.PersistencyType != GameCurrencyPersistencyType.None) yield return (currency, GetNetCurrencyCollected(currency));
     }
 
-    private static void Add(Dictionary<CurrencyEnum, int> amounts, CurrencyEnum currency, int count) => amounts[currency] = amounts.GetValueOrDefault(currency) + count;
+    private static void Add(Dictionary<CurrencyEnum, int> amounts, CurrencyEnum currency, int count) =>
+        amounts[currency] = amounts.GetValueOrDefault(currency) + count;
 
     public void OnServerStartBattling()
     {
@@ -84,7 +87,8 @@ public sealed partial class PlacementRpgLoot : GameModeComponent
             GiveManaToBots(StartingMana);
         }
         if (_generatedLoot.Count == 0 || PlacementGameMode!.CurrentRoomId is var room && _spawnHelper!.HasSetupLootForRoom(room)) return;
-        if (_generatedLoot.TryGetValue(room, out var reward)) _spawnHelper.Setup(_levelGo.LevelScene.Registry.QueryAllCharacters(false).OnTeam(TeamId.Enemies), reward, room);
+        if (_generatedLoot.TryGetValue(room, out var reward))
+            _spawnHelper.Setup(_levelGo.LevelScene.Registry.QueryAllCharacters(false).OnTeam(TeamId.Enemies), reward, room);
         else Log.GameMode?.Warning($"There is no loot for room {room}");
     }
 

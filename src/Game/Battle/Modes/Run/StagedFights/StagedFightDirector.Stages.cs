@@ -37,7 +37,8 @@ public sealed partial class StagedFightDirector
         foreach (var actor in _controlled!) Commandeer(actor, stage);
         _mainActor = _controlled.FirstOrDefault()?.Character;
         _title = _mainActor is null ? "" : FirstOf(_mainActor.InstanceName, _mainActor.Def.Name, _mainActor.Def.CharTypeId);
-        if (stage.Intro is { TitleDuration: > 0, Title: { } title } && !string.IsNullOrWhiteSpace(title)) _levelGo.DisplayUiEvent(UiEvent.DefaultUnlocalized(TeamId.Everyone, title, stage.Intro.TitleDuration));
+        if (stage.Intro is { TitleDuration: > 0, Title: { } title } && !string.IsNullOrWhiteSpace(title))
+            _levelGo.DisplayUiEvent(UiEvent.DefaultUnlocalized(TeamId.Everyone, title, stage.Intro.TitleDuration));
         foreach (var actor in _controlled) actor.Character.SetHitpointsFraction(changes?.HealUpFraction ?? stage.HealUpFraction, "Staged Fight Start Stage");
 
         bool hasIntro = !string.IsNullOrWhiteSpace(stage.Intro?.MiniCutId);
@@ -59,7 +60,8 @@ public sealed partial class StagedFightDirector
     {
         var actors = new List<ControlledCharacter>();
         foreach (var def in stage.Characters ?? [])
-            if (_levelGo.LevelScene.Registry.GetFirstCharacterWithInstanceName(def.TiledName ?? "") is { } character) actors.Add(new ControlledCharacter(character, def));
+            if (_levelGo.LevelScene.Registry.GetFirstCharacterWithInstanceName(def.TiledName ?? "") is { } character)
+                actors.Add(new ControlledCharacter(character, def));
             else Log.StagedFight?.Error($"Character with name '{def.TiledName}' not found for staged fight '{_name}'");
         return actors;
     }
@@ -76,8 +78,8 @@ public sealed partial class StagedFightDirector
             foreach (var bonus in bonuses) character.ApplyPassiveStatBonus(bonus, StatBonusCondition.Always, false);
         }
         foreach (var spell in def.StageSpells ?? [])
-            if (_levelGo.ServerLevelScene!.SpawnCharacterSpell(character, spell, null, AimResult.Create(character, CatchArea.None), [character.SyncedObjectId], Combat.PowerTags.None,
-                    character.LevelStruct, CombatMaths.FollowType.Target) is { } magic) (actor.SpawnedStageSpells ??= []).Add(magic);
+            if (_levelGo.ServerLevelScene!.SpawnCharacterSpell(character, spell, null, AimResult.Create(character, CatchArea.None), [character.SyncedObjectId],
+                Combat.PowerTags.None, character.LevelStruct, CombatMaths.FollowType.Target) is { } magic) (actor.SpawnedStageSpells ??= []).Add(magic);
     }
 
     private void SetServerState(State state) => (_currentServerState, _serverStateTimer) = (state, 0);

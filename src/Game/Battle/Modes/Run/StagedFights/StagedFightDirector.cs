@@ -103,6 +103,8 @@ public sealed partial class StagedFightDirector
         _controlled = required;
     }
 
-    private static bool IsAmong(ControlledCharacter actor, List<ControlledCharacter> actors) => actors.Exists(other => other.Character.SyncedObjectId == actor.Character.SyncedObjectId);
-    private AbilityDef[]? FindExtraAttacks(CharacterGo character) => _def.CharacterExtensions?.FirstOrDefault(extension => extension.TiledName == character.InstanceName)?.ExtraAttacks;
+    private static bool IsAmong(ControlledCharacter actor, List<ControlledCharacter> actors) =>
+        actors.Exists(other => other.Character.SyncedObjectId == actor.Character.SyncedObjectId);
+    private AbilityDef[]? FindExtraAttacks(CharacterGo character) =>
+        _def.CharacterExtensions?.FirstOrDefault(extension => extension.TiledName == character.InstanceName)?.ExtraAttacks;
 }

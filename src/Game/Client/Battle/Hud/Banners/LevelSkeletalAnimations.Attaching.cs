@@ -73,7 +73,8 @@ public sealed partial class LevelSkeletalAnimations
         {
             if (Lend() is not { } label) return;
             state.AttachedTexts.Add(label);
-            UpdateTransformForBone(label.Transform, state, wanted.ApplySlotOffset && state.SkeletonView.Find(wanted.SlotId) is { } slot ? slot : FindBone(state, wanted.BoneId));
+            UpdateTransformForBone(label.Transform, state,
+                wanted.ApplySlotOffset && state.SkeletonView.Find(wanted.SlotId) is { } slot ? slot : FindBone(state, wanted.BoneId));
             label.Transform.LocalPosition += wanted.Offset;
             if (wanted.RectSize != Vector2.Zero) label.Rect.SetSize(wanted.RectSize);
             (label.Color, label.Size, label.SmallestSize) = (wanted.FontColor, wanted.FontSizeMax, wanted.FontSizeMin);
@@ -92,7 +93,8 @@ public sealed partial class LevelSkeletalAnimations
         thing.LocalScale = new Vector3(scale, scale, 1);
     }
 
-    private static Transform FindBone(SkeletalState state, string name) => name.Length > 0 && state.SkeletonView.Find(name) is { } bone ? bone : state.SkeletonView.Transform;
+    private static Transform FindBone(SkeletalState state, string name) =>
+        name.Length > 0 && state.SkeletonView.Find(name) is { } bone ? bone : state.SkeletonView.Transform;
 
     /// They end where they are.
     private void StopAttachedEffects(SkeletalState state)

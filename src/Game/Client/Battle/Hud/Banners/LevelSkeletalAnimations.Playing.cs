@@ -132,5 +132,6 @@ public sealed partial class LevelSkeletalAnimations
         };
     }
 
-    private static float TimeOf(PuppetMotion motion, string happening) => motion.Events.Find(found => found.Name == happening) is { } found ? Clock.Time + found.At : -1;
+    private static float TimeOf(PuppetMotion motion, string happening) =>
+        motion.Events.Find(found => found.Name == happening) is { } found ? Clock.Time + found.At : -1;
 }

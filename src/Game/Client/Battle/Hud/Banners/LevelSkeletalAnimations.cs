@@ -66,7 +66,8 @@ public sealed partial class LevelSkeletalAnimations(UiRect? animsRect, EffectPoo
             sign.ActiveSelf = true;
             passing.Fly(param.WorldPosition, _skeletalAnimsRect.Area.Center);
         }
-        else if (sign.Get<Puppet>() is { Motions: not null } puppet && puppet.Transform.Find("bounds") is not null) Start(puppet, skeletalName, id, animPrefix, param);
+        else if (sign.Get<Puppet>() is { Motions: not null } puppet && puppet.Transform.Find("bounds") is not null)
+            Start(puppet, skeletalName, id, animPrefix, param);
         else
         {
             Log.Level?.Warning($"skeletal anim {skeletalName} has no \"bounds\" bounding box");
@@ -77,7 +78,8 @@ public sealed partial class LevelSkeletalAnimations(UiRect? animsRect, EffectPoo
     private void Start(Puppet puppet, string name, string id, string prefix, AnimationParams param)
     {
         if (id.Length > 0) RemoveSkeletalAnimation(id, isExpected: false);      // it makes room
-        var state = new SkeletalState { AnimPrefix = prefix, SkeletonView = puppet, UpdateLocalFn = param.UpdateFunc, OnAnimationEndFn = param.OnAnimationEndFn };
+        var state = new SkeletalState { AnimPrefix = prefix, SkeletonView = puppet, UpdateLocalFn = param.UpdateFunc,
+            OnAnimationEndFn = param.OnAnimationEndFn };
         state.PersistUntil = param.PersistAfterPlaying ?? id.Length > 0 ? float.MaxValue : 0;
 
         (puppet.Object.Name, puppet.Object.ActiveSelf) = ("SkeletalAnim:" + name, true);

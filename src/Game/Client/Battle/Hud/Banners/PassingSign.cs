@@ -33,7 +33,8 @@ public sealed class PassingSign : Component
         }
         Transform.LocalPosition = middle;
         float length = Object.Get<Puppet>()!.Motions!.All.Values.First().Seconds;
-        Tweens.Sequence().AppendPause((length - TimeToFly) / Speed).Append(Transform.MoveLocalTo(there, TimeToFly / Speed).SetEase(Ease.InQuad)).SetTime(TweenTime.Unscaled).SetTarget(Transform);
+        Tweens.Sequence().AppendPause((length - TimeToFly) / Speed).Append(Transform.MoveLocalTo(there, TimeToFly / Speed).SetEase(Ease.InQuad))
+            .SetTime(TweenTime.Unscaled).SetTarget(Transform);
     }
 
     protected override void LateUpdate()

@@ -25,7 +25,8 @@ public sealed partial class BoostOptionUi
         for (int i = 0; i < _levelMarks.Count; i++)
         {
             _levelMarks[i].Object.ActiveSelf = i < numLevels;
-            _levelMarks[i].Setup(i < thisLevel - 1 ? BoostLevelMarkUi.State.Filled : i == thisLevel - 1 ? BoostLevelMarkUi.State.Filling : BoostLevelMarkUi.State.Empty);
+            _levelMarks[i].Setup(i < thisLevel - 1
+                ? BoostLevelMarkUi.State.Filled : i == thisLevel - 1 ? BoostLevelMarkUi.State.Filling : BoostLevelMarkUi.State.Empty);
         }
     }
 

@@ -71,7 +71,8 @@ public sealed partial class BoostOptionUi
         _boostNamesToShow.Add(NameOf(_boostInstance));
         _shownName = -1;
 
-        string NameOf(Proto.BoostInstance boost) => data is null ? "" : BoostTools.GetBoostNameString(boost, false, _potentialTargets, _activatedByTeam, _level, data.BoostAssets);
+        string NameOf(Proto.BoostInstance boost) =>
+            data is null ? "" : BoostTools.GetBoostNameString(boost, false, _potentialTargets, _activatedByTeam, _level, data.BoostAssets);
     }
 
     private void ShowName(int index)

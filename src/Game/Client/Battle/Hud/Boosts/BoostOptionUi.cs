@@ -65,9 +65,11 @@ public sealed partial class BoostOptionUi : LevelUiBase
         CreateBlur();
     }
 
-    public void Setup(BoostInstance boostInstance, int index, Action<int> clickHandler, Action<int>? onHoldPressOption, IEnumerable<CharacterHypothesis> potentialTargets, TeamId activatedByTeam, LevelGo level)
+    public void Setup(BoostInstance boostInstance, int index, Action<int> clickHandler, Action<int>? onHoldPressOption,
+        IEnumerable<CharacterHypothesis> potentialTargets, TeamId activatedByTeam, LevelGo level)
     {
-        (_boostInstance, _index, _clickHandler, _currentState) = (boostInstance, index, clickHandler, State.NotSet);      // what it showed before says nothing of this one
+        (_boostInstance, _index, _clickHandler, _currentState) =
+            (boostInstance, index, clickHandler, State.NotSet);      // what it showed before says nothing of this one
         _button.OnHold.RemoveAllListeners();
         if (onHoldPressOption is not null) _button.OnHold.AddListener(() => onHoldPressOption(_index));
         (_potentialTargets, _activatedByTeam, _level) = ([.. potentialTargets], activatedByTeam, level);
@@ -98,7 +100,8 @@ public sealed partial class BoostOptionUi : LevelUiBase
         _characterSprites.Clear();
         if (ShouldShowCharacterPortraits())
             foreach (var hero in _potentialTargets)
-                if (_boosts.Exists(boost => BoostTools.GetBoostDefForBoost(boost) is { } def && BoostTools.CharacterPassesBoostTargetFilter(hero, def.Target, _activatedByTeam, _level))
+                if (_boosts.Exists(boost =>
+                    BoostTools.GetBoostDefForBoost(boost) is { } def && BoostTools.CharacterPassesBoostTargetFilter(hero, def.Target, _activatedByTeam, _level))
                     && NewCharacterAssets.Instance?.GetCharacterPortrait(hero.GetCharacterType(), "", false) is { } portrait) _characterSprites.Add(portrait);
         if (_characterSprites.Count == _potentialTargets.Count) _characterSprites.Clear();      // it is for everybody
 

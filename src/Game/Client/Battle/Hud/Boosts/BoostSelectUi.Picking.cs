@@ -31,6 +31,7 @@ public sealed partial class BoostSelectUi
     /// For those who let the game play.
     public void PressRandomBoosts()
     {
-        while (_currentState == State.SelectingBoosts && _numStillToChoose > 0 && _remainingOptionUis.Count > 0) OnPressOption(Rng.Range(0, _remainingOptionUis.Count));
+        while (_currentState == State.SelectingBoosts && _numStillToChoose > 0 && _remainingOptionUis.Count > 0)
+            OnPressOption(Rng.Range(0, _remainingOptionUis.Count));
     }
 }

@@ -30,7 +30,8 @@ public sealed partial class BoostSelectUi : LevelUiBase
     private int _numToChooseForSelection, _numStillToChoose, _selectionIdx, _selectionsCount;
     private bool _showBoostVisuals;
 
-    private readonly List<BoostOptionUi> _optionUis = [], _remainingOptionUis = [];      // all that were ever made; those that can be picked, as the server counts them
+    private readonly List<BoostOptionUi> _optionUis = [],
+        _remainingOptionUis = [];      // all that were ever made; those that can be picked, as the server counts them
     private TimelineAnim? _boxMovementAnim;
 
     public bool IsSelecting => _currentState == State.SelectingBoosts;
@@ -39,7 +40,8 @@ public sealed partial class BoostSelectUi : LevelUiBase
     public DisplayMode GetDisplayMode() => _displayMode;
     public float WindowHeight => _boostInstances.Count * CardPitch;
     public float WindowYPosition => _displayMode == DisplayMode.Mini ? Margin : MathF.Max(Margin, Middle - WindowHeight / 2);
-    public BoostOptionUi.AnimationType AnimationType => _displayMode == DisplayMode.Mini ? BoostOptionUi.AnimationType.ReelSpin : BoostOptionUi.AnimationType.None;
+    public BoostOptionUi.AnimationType AnimationType =>
+        _displayMode == DisplayMode.Mini ? BoostOptionUi.AnimationType.ReelSpin : BoostOptionUi.AnimationType.None;
     public float DelayPerBoost => _displayMode == DisplayMode.Mini ? 0.25f : 0;      // seconds
     public bool PlaceHeroesAfterSelection => _displayMode == DisplayMode.FullWindow;
     public bool ShouldDisableHeroPlacement() => _currentState == State.SelectingBoosts && _displayMode == DisplayMode.FullWindow;
@@ -50,7 +52,8 @@ public sealed partial class BoostSelectUi : LevelUiBase
         int selectionIdx, int selectionsCount, bool showBoostVisuals)
     {
         (_assignedPlayer, _selectionKey, _boostInstances, _showBoostVisuals) = (assignedPlayer, key, boosts, showBoostVisuals);
-        (_numToChooseForSelection, _numStillToChoose, _selectionIdx, _selectionsCount) = (numToChoose, numToChoose - numAlreadyChosen, selectionIdx, selectionsCount);
+        (_numToChooseForSelection, _numStillToChoose, _selectionIdx, _selectionsCount) =
+            (numToChoose, numToChoose - numAlreadyChosen, selectionIdx, selectionsCount);
         _displayMode = boosts.Count > MostInMini ? DisplayMode.FullWindow : DisplayMode.Mini;
         _title.SetLocalizationReference(LocalizationEntries.UI_SELECT_BOOSTS);
         Rect.SetHeight(WindowHeight);

@@ -64,7 +64,9 @@ public sealed partial class BoostUi : Component
     private string BackgroundOf(BoostDef def) => def.UiBackground switch
     {
         BoostDef.BoostUiBackground.Rarity => Globals.GetBoostBackgroundSpriteAddress(def.Rarity),
-        BoostDef.BoostUiBackground.CharacterIcon => _targets.Select(hero => Game.Battle.World.GetHeroDef(hero.GetCharacterType())?.BoostBackgroundAddress ?? "").FirstOrDefault(address => address.Length > 0) ?? "",
+        BoostDef.BoostUiBackground.CharacterIcon =>
+            _targets.Select(hero => Game.Battle.World.GetHeroDef(hero.GetCharacterType())?.BoostBackgroundAddress ?? "")
+                .FirstOrDefault(address => address.Length > 0) ?? "",
         BoostDef.BoostUiBackground.CustomBackground => def.CustomBackgroundAddress ?? "",
         _ => "",
     };

@@ -50,7 +50,8 @@ public sealed class EmoteSelector : Component
         Clear(_textLayout);
         foreach (var emote in _emoteIcons.Emotes)
             if (emote.Icon is { } icon) Add(_imagePrototype, _iconLayout, emote).GetInChildren<Image>()!.Sprite = icon;
-            else if (emote.LocalizedText is { } text && text.IsValid()) Add(_textPrototype, _textLayout, emote).GetInChildren<LocalizedTextLabel>()!.SetLocalizationReference(text);
+            else if (emote.LocalizedText is { } text && text.IsValid())
+                Add(_textPrototype, _textLayout, emote).GetInChildren<LocalizedTextLabel>()!.SetLocalizationReference(text);
 
         static void Clear(UiRect layout)
         {

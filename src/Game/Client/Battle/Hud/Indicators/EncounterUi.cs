@@ -27,7 +27,8 @@ public sealed partial class EncounterUi : LevelUiBase
 
     private UiRect Panel => (UiRect)_verticalLevelEncounterDotsParent.Parent!;
 
-    private static void Load(Image image, string icon) => Shell.Instance?.LoadSpriteFromAddress(image, $"{Globals.INGAME_ENCOUNTER_ADDRESS}/{icon}.png", releaseAfterLoad: true);
+    private static void Load(Image image, string icon) =>
+        Shell.Instance?.LoadSpriteFromAddress(image, $"{Globals.INGAME_ENCOUNTER_ADDRESS}/{icon}.png", releaseAfterLoad: true);
 
     public void SetCurrentEncounterDot(int index)
     {
@@ -60,6 +61,7 @@ public sealed partial class EncounterUi : LevelUiBase
         _currentEncounterRing.Transform.Position = _levelEncounterDots[_currentEncounterDot].Transform.Position;
         pulse.Update();
         _currentEncounterRing.Alpha = pulse.GetValue(alphaTimeLine);
-        _currentEncounterRing.Transform.LocalScale = Vector3.One * (_encounterOutlineIconSizes.GetValueOrDefault(_encounters[_currentEncounterDot].icon, 1) * pulse.GetValue(scaleTimeLine));
+        _currentEncounterRing.Transform.LocalScale = Vector3.One
+            * (_encounterOutlineIconSizes.GetValueOrDefault(_encounters[_currentEncounterDot].icon, 1) * pulse.GetValue(scaleTimeLine));
     }
 }

@@ -17,7 +17,8 @@ public enum LootDisplayMode
 public sealed partial class LootIndicatorUi : LevelUiBase
 {
     private static readonly CurrencyEnum[] CURRENCIES_TO_DISPLAY =
-        [InventoryExtension.GameCurrencyEnumIdGold, InventoryExtension.GameCurrencyEnumIdGems, InventoryExtension.GameCurrencyEnumIdHeroXp, InventoryExtension.GameCurrencyEnumIdMana];
+        [InventoryExtension.GameCurrencyEnumIdGold, InventoryExtension.GameCurrencyEnumIdGems, InventoryExtension.GameCurrencyEnumIdHeroXp,
+            InventoryExtension.GameCurrencyEnumIdMana];
     private const float HEIGHT_PER_CURRENCY = 60;      // logical units
     private const int Haste = 8;                       // a frame brings the counter so much of the way closer
 
@@ -65,12 +66,14 @@ public sealed partial class LootIndicatorUi : LevelUiBase
     }
 
     public Transform? GetLootTransform(CurrencyEnum currency) =>
-        _elsewhere.TryGetValue(currency, out var counter) ? counter.IsRunning ? counter.GetIconTransform() : null : _currencyUis.GetValueOrDefault(currency)?.GetIconTransform();
+        _elsewhere.TryGetValue(currency, out var counter)
+            ? counter.IsRunning ? counter.GetIconTransform() : null : _currencyUis.GetValueOrDefault(currency)?.GetIconTransform();
     public int GetShownLootAmount(CurrencyEnum currency) => _shownLootAmounts.GetValueOrDefault(currency);
     public float GetLootIconsHeight() => HEIGHT_PER_CURRENCY * _currencyUis.Count;
     public void SetLootDisplayMode(LootDisplayMode mode) => _currentDisplayMode = mode;
 
-    public void SetTrueLootInBag(CurrencyEnum currency, int amount) => _trueTargetLootAmounts[currency] = _spoofedTargetLootAmounts[currency] = Capped(currency, amount);
+    public void SetTrueLootInBag(CurrencyEnum currency, int amount) =>
+        _trueTargetLootAmounts[currency] = _spoofedTargetLootAmounts[currency] = Capped(currency, amount);
 
     /// Some of what still flies may have been counted already, and must not be counted twice.
     public void AddToSpoofedLootBag(CurrencyEnum currency, int amount, int inBag) =>

@@ -13,8 +13,10 @@ public sealed class ScoreIndicatorUi : LevelUiBase
     private const float SHOWN_VALUE_LERP_RATE = 7.5f;      // a second
     private const float LeastProgress = 0.75f;             // of the punch before, or the new one is left out
 
-    private static readonly Dictionary<AnimationPreset, float> PUNCH_SCALES = new() { [AnimationPreset.SubtlePunch] = 0.3f, [AnimationPreset.ViolentPunch] = 0.6f };
-    private static readonly Dictionary<AnimationPreset, float> PUNCH_DURATIONS = new() { [AnimationPreset.SubtlePunch] = 1, [AnimationPreset.ViolentPunch] = 0.3f };
+    private static readonly Dictionary<AnimationPreset, float> PUNCH_SCALES = new() { [AnimationPreset.SubtlePunch] = 0.3f,
+        [AnimationPreset.ViolentPunch] = 0.6f };
+    private static readonly Dictionary<AnimationPreset, float> PUNCH_DURATIONS = new() { [AnimationPreset.SubtlePunch] = 1,
+        [AnimationPreset.ViolentPunch] = 0.3f };
     private static readonly Dictionary<AnimationPreset, int> PUNCH_VIBRATOS = new() { [AnimationPreset.SubtlePunch] = 3, [AnimationPreset.ViolentPunch] = 8 };
 
     [Authored] private LocalizedTextLabel _titleText = null!, _scoreText = null!;
@@ -33,7 +35,8 @@ public sealed class ScoreIndicatorUi : LevelUiBase
     {
         var score = config.ScoreIndicatorConfig ?? new ScoreIndicatorConfig();
         (_level, _uiValuesToShow, _animationType) = (level, [.. score.Values], score.ScoreAnimation);
-        (_currentTargetValues, _currentShownValues, _displayArgs) = (new int[_uiValuesToShow.Count], new int[_uiValuesToShow.Count], new object?[_uiValuesToShow.Count]);
+        (_currentTargetValues, _currentShownValues, _displayArgs) =
+            (new int[_uiValuesToShow.Count], new int[_uiValuesToShow.Count], new object?[_uiValuesToShow.Count]);
         _titleText.SetLocalizationTextRef(score.TitleText);
         _scoreKey = new LocalizedKey(score.ScoreText ?? new TextRef());
         UpdateText(forceArguments: true, forceText: true, animates: false);
@@ -60,7 +63,8 @@ public sealed class ScoreIndicatorUi : LevelUiBase
                 _currentShownValues[i] = shown += target > shown ? Math.Max(step, 1) : Math.Min(step, -1);
                 shownChanged = true;
             }
-            _displayArgs[i] = _uiValuesToShow[i] == GameplayUiValue.TotalPlayerDamageDealt ? ShortScaleFormatting.IntToShortScaleFormattedString(shown, "0.00", 1) : Numbers.Text(shown);
+            _displayArgs[i] = _uiValuesToShow[i] == GameplayUiValue.TotalPlayerDamageDealt
+                ? ShortScaleFormatting.IntToShortScaleFormattedString(shown, "0.00", 1) : Numbers.Text(shown);
         }
         if (forceText || shownChanged) ShowScore();
         if (animates && targetChanged && _animationType != AnimationPreset.None) Punch();
@@ -89,7 +93,8 @@ public sealed class ScoreIndicatorUi : LevelUiBase
             running.Complete();
         }
         float scale = PUNCH_SCALES.GetValueOrDefault(_animationType);
-        _animationTween = _scoreText.Transform.PunchScale(new Vector3(scale, scale, 1), PUNCH_DURATIONS.GetValueOrDefault(_animationType), PUNCH_VIBRATOS.GetValueOrDefault(_animationType), 0);
+        _animationTween = _scoreText.Transform.PunchScale(new Vector3(scale, scale, 1), PUNCH_DURATIONS.GetValueOrDefault(_animationType),
+            PUNCH_VIBRATOS.GetValueOrDefault(_animationType), 0);
     }
 
     protected override void OnDestroyed() => _animationTween?.Kill();

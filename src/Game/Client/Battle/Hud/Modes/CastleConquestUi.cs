@@ -33,7 +33,8 @@ public sealed partial class CastleConquestUi : LevelUiBase
     {
         int count = Math.Min(Math.Min(_towerHealthBars.Length, _castleHealthBars.Length), _playerNames.Length);
         for (int i = 0; i < count; i++)
-            _infos.Add(new Info { Index = i, CastleHealthBar = _castleHealthBars[i], TowerHealthBar = _towerHealthBars[i], PlayerName = _playerNames[i], PlayerIcon = _playerIcons[i] });
+            _infos.Add(new Info { Index = i, CastleHealthBar = _castleHealthBars[i], TowerHealthBar = _towerHealthBars[i], PlayerName = _playerNames[i],
+                PlayerIcon = _playerIcons[i] });
     }
 
     public void SetPlayerInfo(int idx, string playerName, int level, PlayerIconEnum icon, PlayerIconFrameEnum frame)

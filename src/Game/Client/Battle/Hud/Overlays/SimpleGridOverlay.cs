@@ -83,7 +83,8 @@ public sealed class SimpleGridOverlay : GridOverlayBase
 
     protected override void Update()
     {
-        if (_landing.Enabled) _landing.Transform.LocalPosition = Vector3.Lerp(_landingPlace, _landing.Transform.LocalPosition, MathF.Exp(-Clock.UnscaledDelta / LandingFollow));
+        if (_landing.Enabled)
+            _landing.Transform.LocalPosition = Vector3.Lerp(_landingPlace, _landing.Transform.LocalPosition, MathF.Exp(-Clock.UnscaledDelta / LandingFollow));
         float target = _currentEnableState ? 1 : 0;
         if (_progress != target)
         {

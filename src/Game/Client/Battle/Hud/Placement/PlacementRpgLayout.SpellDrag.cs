@@ -8,7 +8,9 @@ public sealed partial class PlacementRpgLayout
 {
     private bool IsDraggingSpell => _draggedSpell >= 0;
     private NewSpellAsset? DraggedSpell => NewCharacterAssets.Instance?.GetSpellAsset(PlayerSpells[_draggedSpell].PlayerSpell.Spell);
-    private bool WouldCastHere => IsScreenPointInMapArea(_finger.Position) && _assignedPlayer!.PlayerSpells.CanTriggerPlayerSpell(PlayerSpells[_draggedSpell], FingerInRoom) == ClientSpellTriggerResult.Ok;
+    private bool WouldCastHere =>
+        IsScreenPointInMapArea(_finger.Position)
+            && _assignedPlayer!.PlayerSpells.CanTriggerPlayerSpell(PlayerSpells[_draggedSpell], FingerInRoom) == ClientSpellTriggerResult.Ok;
 
     private void UpdateSpellDrag()
     {

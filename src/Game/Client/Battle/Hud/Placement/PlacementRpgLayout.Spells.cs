@@ -41,7 +41,8 @@ public sealed partial class PlacementRpgLayout
             _spells[i].ShowDescription(false);
         }
         _spellsRoot.Parent!.Object.ActiveSelf = _currentState == State.Battling && _spells.Count > 0;
-        _manaCounter.Object.ActiveSelf = _currentState is State.Battling or State.Idle && _spells.Count > 0;      // what lies on the floor still flies there after a fight
+        _manaCounter.Object.ActiveSelf = _currentState is State.Battling or State.Idle
+            && _spells.Count > 0;      // what lies on the floor still flies there after a fight
     }
 
     /// In a low window the strap comes near to the cards: they make room for it.
@@ -58,7 +59,9 @@ public sealed partial class PlacementRpgLayout
     public bool CanCastAgainstFoes => CanCastNow && StrikesFoes(_selectedSpellIndex);
 
     private bool CanCast(int index) => PlayerSpells[index] is { CanAfford: true, CurrentState: PlayerSpellState.State.Ready };
-    private bool StrikesFoes(int index) => NewCharacterAssets.Instance?.GetSpellAsset(PlayerSpells[index].PlayerSpell.Spell)?.Def.TeamFilter is CombatMaths.TargetTeam.OpponentTeam or CombatMaths.TargetTeam.Everyone;
+    private bool StrikesFoes(int index) =>
+        NewCharacterAssets.Instance?.GetSpellAsset(PlayerSpells[index].PlayerSpell.Spell)?.Def.TeamFilter is CombatMaths.TargetTeam.OpponentTeam
+            or CombatMaths.TargetTeam.Everyone;
 
     /// A spell that can be cast on foes now; -1 where there is none.
     public int FindCardAgainstFoes()

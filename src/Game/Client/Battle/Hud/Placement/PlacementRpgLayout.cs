@@ -83,7 +83,8 @@ public sealed partial class PlacementRpgLayout : Component
         _startButton.OnClick.AddListener(OnPressStart);
         _switchTeamButton.OnClick.RemoveAllListeners();
         _switchTeamButton.OnClick.AddListener(OnPressSwitchTeam);
-        _spellsRoot.Parent!.Object.ActiveSelf = _manaCounter.Object.ActiveSelf = _startButton.Object.ActiveSelf = _slingshotToStartHintRoot.Object.ActiveSelf = _switchTeamButton.Object.ActiveSelf = _deathOverlay.Object.ActiveSelf = false;
+        _spellsRoot.Parent!.Object.ActiveSelf =
+            _manaCounter.Object.ActiveSelf = _startButton.Object.ActiveSelf = _slingshotToStartHintRoot.Object.ActiveSelf = _switchTeamButton.Object.ActiveSelf = _deathOverlay.Object.ActiveSelf = false;
     }
 
     /// The counter has to be awake for it.
@@ -103,7 +104,8 @@ public sealed partial class PlacementRpgLayout : Component
         if (ShownMana != _currentManaAmount && _isManaCounterSetUp) _manaCounter.SetManualValue(_currentManaAmount = ShownMana, 0, false);
         FadeDeathFlash();
         FitSpells();
-        bool isFlinging = _assignedPlayer.Pickups.SlingshotIsBeingLoaded() || ClientLevelScene.FindCurrentClientScene()?.Slingshot?.CurrentState == LevelSlingshot.State.Firing || BattleLessons.Shown == BattleLesson.Fling;
+        bool isFlinging = _assignedPlayer.Pickups.SlingshotIsBeingLoaded()
+            || ClientLevelScene.FindCurrentClientScene()?.Slingshot?.CurrentState == LevelSlingshot.State.Firing || BattleLessons.Shown == BattleLesson.Fling;
         _lowerPart.Alpha = Maths.MoveTowards(_lowerPart.Alpha, isFlinging ? FadedAlpha : 1, FadeSpeed * Clock.UnscaledDelta);
     }
 

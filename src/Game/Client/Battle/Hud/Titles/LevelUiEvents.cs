@@ -11,7 +11,8 @@ public sealed class LevelUiEvents(ClientLevelScene scene)
     public void SetCanDisplay(bool canDisplay) => _canDisplayEvents = canDisplay;
 
     public bool ShouldDisplay(UiEvent uiEvent) =>
-        _canDisplayEvents && uiEvent.Type == UiEvent.EventType.Game && _sceneRef.Exists() && _sceneRef.LocalPlayer is { } player && CombatMaths.IsTeamInMask(player.Team, uiEvent.Recipient);
+        _canDisplayEvents && uiEvent.Type == UiEvent.EventType.Game && _sceneRef.Exists() && _sceneRef.LocalPlayer is { } player
+            && CombatMaths.IsTeamInMask(player.Team, uiEvent.Recipient);
 
     public void Display(UiEvent uiEvent)
     {
@@ -24,11 +25,13 @@ public sealed class LevelUiEvents(ClientLevelScene scene)
             },
             UiEvent.DisplayType.BoostTriggerText => new TriggerEffect
             {
-                FontSize = 72, FontMinSize = 36, TransitionIn = TransitionType.FadeAndScaleUp, TransitionInTime = 0.6f, TransitionOut = TransitionType.Fade, TransitionOutTime = 0.4f,
+                FontSize = 72, FontMinSize = 36, TransitionIn = TransitionType.FadeAndScaleUp, TransitionInTime = 0.6f, TransitionOut = TransitionType.Fade,
+                TransitionOutTime = 0.4f,
             },
             _ => throw new ArgumentOutOfRangeException(nameof(uiEvent.Display), uiEvent.Display, "Unrecognized UI event display type"),
         };
-        (title.EffectType, title.DisplayTime, title.FontColor, title.Text) = (EffectType.Title, uiEvent.Duration, "#ffffff", uiEvent.ResolveToString(_sceneRef.LevelGo));
+        (title.EffectType, title.DisplayTime, title.FontColor, title.Text) =
+            (EffectType.Title, uiEvent.Duration, "#ffffff", uiEvent.ResolveToString(_sceneRef.LevelGo));
         _sceneRef.DisplayLevelTriggerTitle(title);
     }
 }

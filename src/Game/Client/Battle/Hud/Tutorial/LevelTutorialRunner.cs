@@ -84,7 +84,8 @@ public sealed partial class LevelTutorialRunner : Component
     private void Present(ForcedAutoplay step)
     {
         ShowTutorialStepMsgBox(step, step.MsgBox, null);
-        if (Overlay.FindSceneObjectWithId(UIElementId.ElementLevelAutoplayButton) is null || FindElement(UIElementId.ElementLevelAutoplayButton) is not { } button) return;
+        if (Overlay.FindSceneObjectWithId(UIElementId.ElementLevelAutoplayButton) is null
+            || FindElement(UIElementId.ElementLevelAutoplayButton) is not { } button) return;
         ShowSpotOn(button, 0);
         Overlay.ShowHandClick(button.GetWorldAABox().Center, ClickDelay);
     }

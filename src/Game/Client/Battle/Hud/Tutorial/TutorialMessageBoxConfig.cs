@@ -28,15 +28,18 @@ public sealed class TutorialMessageBoxConfig
             _ => MessageBox.Types.Style.Old,
         };
         (CharacterImage, CharacterNameLocId) = (msgBox.CharacterImage, msgBox.CharacterNameLocId);
-        (CharacterOffsetX, CharacterOffsetY, CharacterScale, CharacterInFront) = (msgBox.CharacterOffsetX, msgBox.CharacterOffsetY, msgBox.CharacterScale, msgBox.CharacterInFront);
+        (CharacterOffsetX, CharacterOffsetY, CharacterScale, CharacterInFront) =
+            (msgBox.CharacterOffsetX, msgBox.CharacterOffsetY, msgBox.CharacterScale, msgBox.CharacterInFront);
     }
 
     /// From the data of the menu's tutorials.
     public TutorialMessageBoxConfig(MessageBox msgBox, string buttonText, Action? buttonAction)
     {
         (Text, ButtonText, ButtonAction, Style) = (msgBox.Text, buttonText, buttonAction, msgBox.Style);
-        TextAlignment = msgBox.TextAlign switch { MessageBox.Types.TextAlign.AlignLeft => LeftAligned, MessageBox.Types.TextAlign.AlignRight => RightAligned, _ => Centered };
+        TextAlignment = msgBox.TextAlign switch { MessageBox.Types.TextAlign.AlignLeft => LeftAligned, MessageBox.Types.TextAlign.AlignRight => RightAligned,
+            _ => Centered };
         (CharacterImage, CharacterNameLocId) = (msgBox.CharacterImage, msgBox.CharacterNameLocId);
-        (CharacterOffsetX, CharacterOffsetY, CharacterScale, CharacterInFront) = (msgBox.CharacterOffsetX, msgBox.CharacterOffsetY, msgBox.CharacterScale, msgBox.CharacterInFront);
+        (CharacterOffsetX, CharacterOffsetY, CharacterScale, CharacterInFront) =
+            (msgBox.CharacterOffsetX, msgBox.CharacterOffsetY, msgBox.CharacterScale, msgBox.CharacterInFront);
     }
 }

@@ -93,7 +93,8 @@ public sealed partial class CharacterModel
         {
             if (!this.Exists() || item.AsyncHandle != handle || handle.Result is not { } loaded) return;
             item.Instance = loaded.Instantiate(item.ParentTransform ?? Follower(item.On), made =>
-                (made.Transform.LocalPosition, made.Transform.LocalRotation, made.Transform.LocalScale) = (item.LocalPosition, item.LocalRotation, item.LocalScale));
+                (made.Transform.LocalPosition, made.Transform.LocalRotation, made.Transform.LocalScale) =
+                    (item.LocalPosition, item.LocalRotation, item.LocalScale));
             callback?.Invoke(item.Instance);
         };
     }

@@ -9,7 +9,8 @@ public sealed class FigureShading : Component
     public const string Normal = "_MODE_NORMAL", Frozen = "_MODE_FROZEN", Ghostly = "_MODE_GHOSTLY", Sways = "_SCAFFOLD_SWAY_ENABLED";
 
     // Values
-    public const string FlashColor = "_FlashColor", OutlineColor = "_OutlineColor", FrozenFade = "_FrozenFade", DamageTint = "_DamageTint", SeeThrough = "_SeeThrough",
+    public const string FlashColor = "_FlashColor", OutlineColor = "_OutlineColor", FrozenFade = "_FrozenFade", DamageTint = "_DamageTint",
+        SeeThrough = "_SeeThrough",
         ToonRamp = "_ToonRamp", Sway = "_Scaffold_Sway", HitSway = "_Scaffold_Sway_Hit";
 
     private FigureView _figure = null!;
@@ -39,7 +40,8 @@ public sealed class FigureShading : Component
         float fade = _material[FrozenFade].X;
         var look = FigureLook.Plain with { Flash = _material[FlashColor], Tint = _material[DamageTint], Outline = _material[OutlineColor] };
         if (_material.Switches.Contains(Frozen)) look = look with { Tint = Faded(FigureLook.Frozen.Tint, fade) };
-        else if (_material.Switches.Contains(Ghostly)) look = look with { Tint = Faded(FigureLook.Ghostly.Tint, fade), Fade = Maths.Lerp(1, FigureLook.Ghostly.Fade, fade) };
+        else if (_material.Switches.Contains(Ghostly))
+            look = look with { Tint = Faded(FigureLook.Ghostly.Tint, fade), Fade = Maths.Lerp(1, FigureLook.Ghostly.Fade, fade) };
         _figure.Look = look with { Fade = look.Fade * (1 - _material[SeeThrough].X) };
         _figure.Ramp = _material.Textures.GetValueOrDefault(ToonRamp);
 

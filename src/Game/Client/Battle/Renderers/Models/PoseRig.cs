@@ -48,7 +48,8 @@ internal sealed class PoseRig
 
         var at = Camera.Transform;
         float size = figure.Height / UsualHeight;      // the places are made for heroes
-        if (CharacterModel.FindPoseCamera(_poseCameraId) is { } pose) (at.LocalPosition, at.LocalRotation, Camera.FieldOfView) = (pose.LocalPosition * size, pose.LocalRotation, pose.Fov);
+        if (CharacterModel.FindPoseCamera(_poseCameraId) is { } pose)
+            (at.LocalPosition, at.LocalRotation, Camera.FieldOfView) = (pose.LocalPosition * size, pose.LocalRotation, pose.Fov);
         else
         {
             EngineConsole.Warning($"Character model {figure.Name} does not have a pose camera with ID {_poseCameraId}");

@@ -11,7 +11,8 @@ public static partial class BoostTools
     private const string SkillBoost = "raw:Skill Boost";
 
     /// `roomCharacters` and `level` tell which ability a boost improves, so that its text can name it.
-    public static string GetBoostNameString(BoostDef boostDef, bool toUpper, IEnumerable<CharacterHypothesis>? roomCharacters, TeamId playerTeam, LevelGo? level)
+    public static string GetBoostNameString(BoostDef boostDef, bool toUpper, IEnumerable<CharacterHypothesis>? roomCharacters, TeamId playerTeam,
+        LevelGo? level)
     {
         if (!string.IsNullOrEmpty(boostDef.OverrideName)) return Resolve(boostDef.OverrideName, toUpper);
         return boostDef.Effect switch
@@ -19,8 +20,10 @@ public static partial class BoostTools
             { Type: BoostEffect.ApplyStatBonus, StatBonus: { } bonus } => OnOneLine(StatsOutputTools.CreateString(bonus), toUpper),
             { Type: BoostEffect.ApplyPower, Power: { } power } => OnOneLine(StatsOutputTools.CreateString(power, 1, 1, 1, false, false), toUpper),
             { Type: BoostEffect.ApplyPassiveAbility, Passive: { } passive } => Resolve(passive.LocalizedTitle, toUpper),
-            { Type: BoostEffect.IncreaseSpecialAbilityLevel } => Resolve(FindUpgrade(boostDef, roomCharacters, playerTeam, level)?.Step.NameText is { Length: > 0 } name ? name : SkillBoost, toUpper),
-            { Type: BoostEffect.CastSpell, SpellId: var spell } when NewCharacterAssets.Instance?.GetSpellAsset(spell) is { } asset => Resolve(asset.LocalizedName, toUpper),
+            { Type: BoostEffect.IncreaseSpecialAbilityLevel } =>
+                Resolve(FindUpgrade(boostDef, roomCharacters, playerTeam, level)?.Step.NameText is { Length: > 0 } name ? name : SkillBoost, toUpper),
+            { Type: BoostEffect.CastSpell, SpellId: var spell } when NewCharacterAssets.Instance?.GetSpellAsset(spell) is { } asset =>
+                Resolve(asset.LocalizedName, toUpper),
             _ => "",
         };
     }
@@ -29,20 +32,26 @@ public static partial class BoostTools
     {
         if (!string.IsNullOrEmpty(boostDef.OverrideDescription)) return Resolve(boostDef.OverrideDescription, false);
         if (FindUpgrade(boostDef, roomCharacters, playerTeam, level) is not { Step: { DescriptionText.Length: > 0 } step, Hero: var hero }) return "";
-        var change = LocalizedKey.FromFullId(step.DescriptionText, LocalizationEntries.LOC_METAGAME_TEXTS, hero.GetCharacterDef()!.NumbersOf(step)).GetLocalizedString();
-        return NewCharacterAssets.Instance?.GetCharacterAsset(hero.GetCharacterType(), false) is { } asset ? LocalizationEntries.UI_POWER_OF.GetLocalizedString([asset.LocalizedName.GetLocalizedString(), change]) : change;
+        var change = LocalizedKey.FromFullId(step.DescriptionText, LocalizationEntries.LOC_METAGAME_TEXTS, hero.GetCharacterDef()!.NumbersOf(step))
+            .GetLocalizedString();
+        return NewCharacterAssets.Instance?.GetCharacterAsset(hero.GetCharacterType(), false) is { } asset
+            ? LocalizationEntries.UI_POWER_OF.GetLocalizedString([asset.LocalizedName.GetLocalizedString(), change]) : change;
     }
 
     /// A pair is called by its good half.
-    public static string GetBoostNameString(BoostInstance instance, bool toUpper, IEnumerable<CharacterHypothesis>? roomCharacters, TeamId playerTeam, LevelGo? level, BoostAssetSet boostAssets) =>
-        GetBoostDefForBoostAssetId(instance.PositiveNegativeBoostPair?.PositiveBoostId ?? instance.BoostId, boostAssets) is { } def ? GetBoostNameString(def, toUpper, roomCharacters, playerTeam, level) : "";
+    public static string GetBoostNameString(BoostInstance instance, bool toUpper, IEnumerable<CharacterHypothesis>? roomCharacters, TeamId playerTeam,
+        LevelGo? level, BoostAssetSet boostAssets) =>
+        GetBoostDefForBoostAssetId(instance.PositiveNegativeBoostPair?.PositiveBoostId ?? instance.BoostId, boostAssets) is { } def
+            ? GetBoostNameString(def, toUpper, roomCharacters, playerTeam, level) : "";
 
     /// The banner when a boost goes off; empty for those that say no more than their card.
     public static string GetBoostTriggerString(BoostDef boostDef, IEnumerable<CharacterHypothesis>? roomCharacters, TeamId playerTeam, LevelGo? level) =>
-        string.IsNullOrEmpty(boostDef.OverrideTriggerText) ? "" : $"{GetBoostNameString(boostDef, true, roomCharacters, playerTeam, level)}\n<size=50%>{Resolve(boostDef.OverrideTriggerText, false)}</size>";
+        string.IsNullOrEmpty(boostDef.OverrideTriggerText)
+            ? "" : $"{GetBoostNameString(boostDef, true, roomCharacters, playerTeam, level)}\n<size=50%>{Resolve(boostDef.OverrideTriggerText, false)}</size>";
 
     /// The step of the one hero whose special ability the boost raises.
-    private static (SpecialAbilityLevelDef Step, CharacterHypothesis Hero)? FindUpgrade(BoostDef boostDef, IEnumerable<CharacterHypothesis>? roomCharacters, TeamId playerTeam, LevelGo? level)
+    private static (SpecialAbilityLevelDef Step, CharacterHypothesis Hero)? FindUpgrade(BoostDef boostDef, IEnumerable<CharacterHypothesis>? roomCharacters,
+        TeamId playerTeam, LevelGo? level)
     {
         if (boostDef.Effect is not { Type: BoostEffect.IncreaseSpecialAbilityLevel } effect || roomCharacters is null || level is null) return null;
         var affected = roomCharacters.Where(character => CharacterPassesBoostTargetFilter(character, boostDef.Target, playerTeam, level)).Take(2).ToList();

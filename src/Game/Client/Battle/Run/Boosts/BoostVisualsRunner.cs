@@ -43,7 +43,8 @@ public sealed partial class BoostVisualsRunner
     private void Show(BoostTriggerVisualsDef visuals, AimResult target)
     {
         if (visuals is { Display: DisplayType.TriggerVfx, VfxToTrigger: { } effect }) TriggerVfx(effect, target);
-        if (visuals is { Display: DisplayType.FireProjectile, ProjectileToFire: { } projectile } && _startUiTransform is not null && _level.ClientLevelScene is { } scene)
+        if (visuals is { Display: DisplayType.FireProjectile, ProjectileToFire: { } projectile } && _startUiTransform is not null
+            && _level.ClientLevelScene is { } scene)
             TriggerProjectile(projectile, scene.ScreenToRootPoint((Vector2)_startUiTransform.PointToWorld(_startUiTransform.Area.Center)), target);
     }
 
@@ -66,7 +67,9 @@ public sealed partial class BoostVisualsRunner
     {
         var effects = _level.ClientLevelScene?.Effects;
         var up = new Vector3(0, 1, 0);
-        var effect = target.Character.Exists() ? effects?.TriggerEffect(target.Character, def, up, TrackingCategory.None) : effects?.TriggerEffect((Vector3)target.Position, def, up, TrackingCategory.None);
+        var effect = target.Character.Exists()
+            ? effects?.TriggerEffect(target.Character, def, up, TrackingCategory.None)
+            : effects?.TriggerEffect((Vector3)target.Position, def, up, TrackingCategory.None);
         if (effect is not null) _vfx.Add(effect);
     }
 
@@ -108,7 +111,8 @@ public sealed partial class BoostVisualsRunner
     {
         if (_hasShownText) return;
         _hasShownText = true;
-        var team = _level.LevelScene.Registry.QueryAllCharacters(true).OnTeam(_activatedByTeam).Living().Resolve().ConvertAll(CharacterHypothesis.TakeAnExistingCharacter);
+        var team = _level.LevelScene.Registry.QueryAllCharacters(true).OnTeam(_activatedByTeam).Living().Resolve()
+            .ConvertAll(CharacterHypothesis.TakeAnExistingCharacter);
         string text = BoostTools.GetBoostTriggerString(_boostDef, team, _activatedByTeam, _level);
         if (text.Length > 0) _level.ClientLevelScene?.UiEvents?.Display(UiEvent.BoostTriggerTextUnlocalized((TeamId)uint.MaxValue, text, TextDuration));
     }

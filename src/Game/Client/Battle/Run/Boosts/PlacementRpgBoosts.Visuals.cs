@@ -9,7 +9,8 @@ namespace Game.Battle;
 /// What a player sees of a boost that was picked: something flies from its card to those whom it helps or harms.
 public sealed partial class PlacementRpgBoosts
 {
-    private const string Help = "Emani_Oasis_Projectile", Harm = "Jabare_Projectile_FX", HitOne = "Rejunenate_Character_Heal_FX", HelpAll = "Klexandr_Fortitude_Aoe_FX", HarmAll = "SpellEffects/Rage/Rage Spell Running";
+    private const string Help = "Emani_Oasis_Projectile", Harm = "Jabare_Projectile_FX", HitOne = "Rejunenate_Character_Heal_FX",
+        HelpAll = "Klexandr_Fortitude_Aoe_FX", HarmAll = "SpellEffects/Rage/Rage Spell Running";
 
     internal static readonly string[] EffectNames = [Help, Harm, HitOne, HelpAll, HarmAll];
 
@@ -23,7 +24,8 @@ public sealed partial class PlacementRpgBoosts
     private static BoostTriggerVisualsDef Shot(TargetType target, float flightTime, string effect, string hitEffect) => new()
     {
         Target = target, Display = DisplayType.FireProjectile,
-        ProjectileToFire = new BoostProjectileDef { FlightTime = flightTime, Effect = new VfxRefDef(effect), CurveAmount = 200, HitEffect = new VfxSetupDef { Vfx = new VfxRefDef(hitEffect) }, ImpactSound = new SoundDef("play_effect_boost") },
+        ProjectileToFire = new BoostProjectileDef { FlightTime = flightTime, Effect = new VfxRefDef(effect), CurveAmount = 200,
+            HitEffect = new VfxSetupDef { Vfx = new VfxRefDef(hitEffect) }, ImpactSound = new SoundDef("play_effect_boost") },
     };
 
     public BoostTriggerVisualsDef? GetDefaultTriggerVisuals(BoostDef? boostDef)
@@ -40,7 +42,8 @@ public sealed partial class PlacementRpgBoosts
 
     public IEnumerable<BoostTriggerVisualsDef> GetAllDefaultTriggerVisuals() =>
     [
-        _defaultPositiveBoostTriggerVisuals, _defaultPositiveLimitedNumberBoostTriggerVisuals, _defaultNegativeBoostTriggerVisuals, _defaultNegativeLimitedNumberBoostTriggerVisuals,
+        _defaultPositiveBoostTriggerVisuals, _defaultPositiveLimitedNumberBoostTriggerVisuals, _defaultNegativeBoostTriggerVisuals,
+        _defaultNegativeLimitedNumberBoostTriggerVisuals,
     ];
 
     /// `startUiTransform`: the card; none when the game picked by itself.
@@ -49,7 +52,8 @@ public sealed partial class PlacementRpgBoosts
         _levelGo.AssertIsClient();
         var halves = BoostTools.GetBoostDefsForBoostInstance(boost, Records).ToList();
         foreach (var def in halves) _visualsRunners.Add(new BoostVisualsRunner(this, _levelGo, activatedByTeam, def, startUiTransform));
-        var team = _levelGo.LevelScene.Registry.QueryAllCharacters(true).OnTeam(activatedByTeam).Living().Resolve().ConvertAll(CharacterHypothesis.TakeAnExistingCharacter);
+        var team = _levelGo.LevelScene.Registry.QueryAllCharacters(true).OnTeam(activatedByTeam).Living().Resolve()
+            .ConvertAll(CharacterHypothesis.TakeAnExistingCharacter);
         _levelGo.ClientLevelScene?.LevelUi?.BoostStrap?.Show(boost, halves, team, activatedByTeam, _levelGo);
     }
 

@@ -35,7 +35,8 @@ public sealed partial class PlacementRpgLoot
         _levelGo.AssertIsClient();
         if (PlacementGameMode?.CurrentState != State.Battle) return;
         var effect = _levelGo.ClientLevelScene?.Effects?.TriggerEffect(GetEffectIdForLoot(loot.CurrencyEnumId), position, -1, EffectPool.TrackingCategory.None);
-        (_lootTypesToCollectImmediately.Contains(loot.CurrencyEnumId) ? _spawnedLootImmediately : _spawnedLootPostRoom).Add(new LootState(loot, position, effect));
+        (_lootTypesToCollectImmediately.Contains(loot.CurrencyEnumId)
+            ? _spawnedLootImmediately : _spawnedLootPostRoom).Add(new LootState(loot, position, effect));
     }
 
     private static GlobalEffectId GetEffectIdForLoot(CurrencyEnum currency) =>
@@ -78,7 +79,8 @@ public sealed partial class PlacementRpgLoot
         var onScreen = camera.WorldToScreen(scene.Transform.PointToWorld(state.WorldPosition + IconHeight));
         doobers.PlayEffect(new DooberService.DooberConfig
         {
-            cardConfig = ui.LootCardSettings?.GetCurrencyConfig(currency), source = doobers.UsedCamera.ScreenToWorld(onScreen), target = target.Position, showRewardText = false, amount = 1,
+            cardConfig = ui.LootCardSettings?.GetCurrencyConfig(currency), source = doobers.UsedCamera.ScreenToWorld(onScreen), target = target.Position,
+            showRewardText = false, amount = 1,
             variation = DooberService.EffectVariation.NewDoober, sequenceOffset = index, sequenceTotal = total, canvasSortOrder = UiSortingOrder.Doobers,
         }, _ => PutInBag(state.Loot), () => Ui?.TickleLootBagIcon(currency));
         return true;

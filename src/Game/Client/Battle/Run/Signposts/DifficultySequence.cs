@@ -32,7 +32,8 @@ public sealed class DifficultySequence : CanvasSequence
             Offset = new Vector3(0, 200, 0),
             AttachedTexts =
             [
-                new() { BoneId = "TextRoot", SlotId = "Text", LocalizedKey = LocalizationGlobals.General("raw:DIFFICULTY"), FontSizeMin = 30, FontSizeMax = 60, RectSize = new Vector2(550, 160) },
+                new() { BoneId = "TextRoot", SlotId = "Text", LocalizedKey = LocalizationGlobals.General("raw:DIFFICULTY"), FontSizeMin = 30, FontSizeMax = 60,
+                    RectSize = new Vector2(550, 160) },
             ],
         };
         _animations.DisplayLevelTriggerSkeletalAnim(Animation, Id, $"{Animation}{Math.Clamp(_currentRoomIndex + 1, 1, Hardest)}", _difficultyAnimParams);

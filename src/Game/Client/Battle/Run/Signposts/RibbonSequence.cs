@@ -22,7 +22,8 @@ public abstract class RibbonSequence : CanvasSequence
     protected override void SetStateRunning(int sequence)
     {
         if (sequence > 0) _animations.Hasten();
-        else if (ClientLevelScene.FindCurrentClientScene()?.GameMode is GameModePlacementRpg run) Announce(run, run.GetCurrentEnemyLayout()?.BossName is { } boss ? new LocalizedKey(boss) : null);
+        else if (ClientLevelScene.FindCurrentClientScene()?.GameMode is GameModePlacementRpg run)
+            Announce(run, run.GetCurrentEnemyLayout()?.BossName is { } boss ? new LocalizedKey(boss) : null);
     }
 
     protected abstract void Announce(GameModePlacementRpg run, LocalizedKey? boss);
@@ -30,7 +31,8 @@ public abstract class RibbonSequence : CanvasSequence
     protected override void SetStateStopped() { }
 
     protected void Show(string prefix, params AttachedTextParams[] texts) =>
-        _animations.DisplayLevelTriggerSkeletalAnim(Banner, "", prefix, new AnimationParams { DisplayDuration = _duration, Offset = _offset, AttachedTexts = [.. texts] });
+        _animations.DisplayLevelTriggerSkeletalAnim(Banner, "", prefix,
+            new AnimationParams { DisplayDuration = _duration, Offset = _offset, AttachedTexts = [.. texts] });
 
     protected static AttachedTextParams Text(string place, LocalizedKey key, float size) =>
         new() { BoneId = place, SlotId = place, LocalizedKey = key, FontSizeMin = SmallestText, FontSizeMax = size, RectSize = new Vector2(500, 160) };

@@ -8,7 +8,8 @@ public sealed class RoomSequence : RibbonSequence
 {
     protected override void Announce(GameModePlacementRpg run, LocalizedKey? boss)
     {
-        GlobalAudioHandler.Instance?.SetLevelType(boss is null ? GlobalAudioHandler.LevelType.st_leveltype_regular : GlobalAudioHandler.LevelType.st_leveltype_boss);
+        GlobalAudioHandler.Instance?.SetLevelType(boss is null
+            ? GlobalAudioHandler.LevelType.st_leveltype_regular : GlobalAudioHandler.LevelType.st_leveltype_boss);
         if (boss is not null)
         {
             GlobalAudioHandler.Instance?.HandleTitleAudio("st_stinger_level_wave_boss");
