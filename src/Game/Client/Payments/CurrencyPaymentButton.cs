@@ -80,6 +80,7 @@ public sealed class CurrencyPaymentButton : Component, IApplyRewardHandler
     public void Setup(Prize? cost, Prize? resourcesPrize, bool isDiscounted)
     {
         (_costPrize, _resourcesPrize) = (cost, resourcesPrize);
+        _button.CostsSomething = !cost.IsEmpty();
         UpdateCostText();
         if (_discountRoot is { } discount) discount.ActiveSelf = isDiscounted;
         if (_badge is not { } badge) return;
