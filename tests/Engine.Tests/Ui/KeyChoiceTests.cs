@@ -53,6 +53,24 @@ public sealed class KeyChoiceTests : IDisposable
         Assert.NotNull(first);
     }
 
+    private sealed class Till : Component, IChoosable
+    {
+        bool IChoosable.MayComeFirst => false;
+    }
+
+    [Fact]
+    public void The_first_key_rings_the_largest_button_but_nothing_that_costs()
+    {
+        Button("large", _canvas, 100, 150).Rect.SizeDelta = new Vector2(130, 130);
+        var till = _canvas.AddRect("till").Place(Vector2.Zero, new Vector2(400, 150), new Vector2(200, 200));
+        till.Object.Add<Image>();
+        till.Object.Add<Till>();
+        Press(Key.Down);
+        Assert.Equal("large", Chosen);
+        Press(Key.Right);
+        Assert.Equal("till", Chosen);
+    }
+
     [Fact]
     public void Arrows_pass_by_what_is_beside()
     {

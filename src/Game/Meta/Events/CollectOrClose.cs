@@ -17,9 +17,5 @@ internal sealed class CollectOrClose
         Show(isAnyWaiting: false);
     }
 
-    public void Show(bool isAnyWaiting)
-    {
-        if (_collect.Object.ActiveSelf != isAnyWaiting || _close.Object.ActiveSelf == isAnyWaiting)
-            (_collect.Object.ActiveSelf, _close.Object.ActiveSelf) = (isAnyWaiting, !isAnyWaiting);
-    }
+    public void Show(bool isAnyWaiting) => (_collect.Object.ActiveSelf, _close.Object.ActiveSelf) = (isAnyWaiting, !isAnyWaiting);
 }
