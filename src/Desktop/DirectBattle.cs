@@ -29,7 +29,8 @@ internal sealed class DirectBattle(HurriedClock clock, string? dungeon, string? 
     {
         if (!_isStarted && Shell.Instance is { GameActions.IsRunning: false } init && !init.IsLoadingScene()
             && SceneRoot.Of(Host.Current.Scenes.Active) is Game.Meta.MainMenuScene menu && menu.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready
-            && ++_rested == TimeToRest) Start();
+            && ++_rested == TimeToRest)
+            Start();
         if (ClientLevelScene.FindCurrentClientScene() is not { AsyncLoadingDone: true, LocalPlayer: { PlacementRpg: { } run } player }) return;
         if (fights && run.IsSelectingBoost())
         {
@@ -38,7 +39,8 @@ internal sealed class DirectBattle(HurriedClock clock, string? dungeon, string? 
         }
         _pondered = 0;
         if (outcome is not null && ServerLevelScene.Instance is not null && run.CurrentState == IPlacementStateHandler.State.Battle
-            && ++_fought % TimeToEnd == 0) Decide((GameModePlacementRpg)ServerLevelScene.Instance!.GameMode);
+            && ++_fought % TimeToEnd == 0)
+            Decide((GameModePlacementRpg)ServerLevelScene.Instance!.GameMode);
         var now = (run.CurrentState, run.CurrentRoomIndex, run.CurrentRoomAttemptIndex);
         if (now == _answered) return;
         _answered = now;

@@ -62,7 +62,8 @@ internal static class SavedGame
         shelves.Cells.Clear();
         foreach (var held in inventory.GameCurrencies)
             if (BackendPlayer.Records.FindByValue<Proto.GameData.Currency.Currency>(held.CurrencyEnumId) is { GameCurrencyStorageStackMaxSize: > 0
-                and var shelf }) held.Count = shelf * 2 - shelf / 4;
+                and var shelf })
+                held.Count = shelf * 2 - shelf / 4;
 
         // The first game on this folder takes it over.
         using var store = new PlayerStore(Path.Combine(folder, "backend"));

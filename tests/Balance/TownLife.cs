@@ -67,7 +67,8 @@ internal sealed class TownLife(int visitsADay, float goldShare)
             if (Town.NextOf(element)?.CostAndTime is { } work && town.CanPay(work.Cost + work.InputResources) && town.Upgrade(element)) begun++;
         foreach (string recipe in new[] { "HoneyCake", "Varnish", "Nails", "HoneyCake", "Varnish", "Nails" })
             if (town.CanPay(BackendPlayer.Records.World.Recipes.First(record =>
-                Path.GetFileNameWithoutExtension(record.Header.Source) == recipe).ResourcesExchange.InputResources) && town.Make(recipe)) begun++;
+                Path.GetFileNameWithoutExtension(record.Header.Source) == recipe).ResourcesExchange.InputResources) && town.Make(recipe))
+                begun++;
         begun += town.Elements.Where(element =>
             element.State == CityElementState.Idle && Town.KindOf(element) is { Type: HomeBaseObjectType.Obstacle } kind
                 && kind.Upgrades[0].CostAndTime is { } work && town.CanPay(work.Cost)).ToList().Count(town.Clear);

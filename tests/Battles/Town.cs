@@ -60,7 +60,8 @@ public sealed class Town(BackendPlayer player)
                 if (City.CityElements.First(element => element.Uid == board.Uid).Requests[slot] is { CanFulfill: true } request
                     && request.InputResources.GameCurrencies.All(wanted => player[wanted.CurrencyEnumId] >= wanted.Count + kept(wanted.CurrencyEnumId))
                     && player.Ask<HomeBaseObjectFulfillRequestResponse>("home_base/object/fulfill",
-                        new HomeBaseObjectFulfillRequestRequest { ElementUid = board.Uid, RequestSlotId = slot }).Error is null) filled++;
+                        new HomeBaseObjectFulfillRequestRequest { ElementUid = board.Uid, RequestSlotId = slot }).Error is null)
+                    filled++;
                 else
                     player.Ask<HomeBaseObjectRefillRequestResponse>("home_base/object/refill",
                         new HomeBaseObjectRefillRequestRequest { ElementUid = board.Uid, RequestSlotId = slot });
@@ -107,7 +108,8 @@ public sealed class Town(BackendPlayer player)
     public void Grow(int levels)
     {
         foreach (string name in new[] { "WoodPile", "ScrapHeap", "Beehives", "Workbench", "NoticeBoard", "TrainingYard", "Smithy", "FlowerBed", "Lantern",
-            "Lantern", "Bench" }) Build(name);
+            "Lantern", "Bench" })
+            Build(name);
         for (int level = 0; level <= levels; level++)
         {
             player.Wait(12);

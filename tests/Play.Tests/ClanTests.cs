@@ -195,8 +195,8 @@ public sealed class ClanTests : IDisposable
             new ClanMemberStatusChangeRequest { StatusChangeType = StatusChangeType.Join, TargetClanKey = clan.ClanDbKey });
         int before = _past.Ask<PendingNotificationsResponse>("get_pending_notifications", new PendingNotificationsRequest()).PlayerClanInfo.ChestInfo.ArenaWins;
         _past.End(_past.Start(isFirst: true));
-        Assert.Equal(before
-            + 1, _past.Ask<PendingNotificationsResponse>("get_pending_notifications", new PendingNotificationsRequest()).PlayerClanInfo.ChestInfo.ArenaWins);
+        Assert.Equal(before + 1,
+            _past.Ask<PendingNotificationsResponse>("get_pending_notifications", new PendingNotificationsRequest()).PlayerClanInfo.ChestInfo.ArenaWins);
         _past.Wait(24 * 7);
         _past.Login();
 

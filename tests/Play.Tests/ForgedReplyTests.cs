@@ -28,7 +28,8 @@ public sealed class ForgedReplyTests
         backend.Forge = (path, reply) =>
         {
             if (path is "login" or "hello" || path.Contains('/') && path.StartsWith("/chat", StringComparison.Ordinal)
-                || path.Contains("mpak", StringComparison.Ordinal) || reply.Length < 2 || reply[0] != 2) return reply;
+                || path.Contains("mpak", StringComparison.Ordinal) || reply.Length < 2 || reply[0] != 2)
+                return reply;
             lock (forger)
             {
                 paths.Enqueue(path);

@@ -70,7 +70,8 @@ internal sealed class PlayerOfTheGame : IDisposable
     {
         if (IsInMenu) return true;
         if (Host.Scenes.FindFirst<HeroJoinsModal>() is not null || Host.Scenes.FindFirst<DisplayPrizeModal>() is not null
-            || Host.Scenes.FindFirst<OpenChestModal>() is not null) TapAnywhere();
+            || Host.Scenes.FindFirst<OpenChestModal>() is not null)
+            TapAnywhere();
         else if (Host.Scenes.FindFirst<PlayerLevelUpModal>() is not null && Find("Collect") is { } thanks) Touch(thanks);
         else if (Host.Scenes.FindFirst<BattleEndModal>() is not null && Find("Go on") is { } on) Touch(on);
         else if (Rozaru.Modals.Get()?.GetTopModal(true)?.Object.GetInChildren<ProductUiTemplateControllerBase>() is not null)

@@ -73,7 +73,8 @@ internal sealed class Finger(PlayerOfTheGame player, Random random)
         var found = new List<(ButtonBase Button, Vector2 At, int Presses)>();
         foreach (var button in player.Host.Scenes.FindAll<ButtonBase>())
             if (button is { IsRunning: true, Interactable: true } and not SecretKnockButton && button.Get<PanelTabButton>() is not { IsOn: true }
-                && PlaceOn(button) is { } at && !_leaveAlone.Contains(WordsOn(button))) found.Add((button, at, _presses.GetValueOrDefault(NameOf(button))));
+                && PlaceOn(button) is { } at && !_leaveAlone.Contains(WordsOn(button)))
+                found.Add((button, at, _presses.GetValueOrDefault(NameOf(button))));
         if (found.Count == 0) return null;
         int least = found.Min(each => each.Presses);
         if (least >= Enough) return null;

@@ -73,7 +73,8 @@ public static partial class GeomTools
             int previous = Before(i), next = After(i);
             for (int other = 0; other < _vertexCount; other++)
                 if (other != previous && other != i && other != next && !_vertices[other].earCandidate
-                    && PointInTriangle(_vertices[other].pos, _vertices[previous].pos, _vertices[i].pos, _vertices[next].pos)) return false;
+                    && PointInTriangle(_vertices[other].pos, _vertices[previous].pos, _vertices[i].pos, _vertices[next].pos))
+                    return false;
             return true;
         }
 

@@ -51,7 +51,8 @@ internal sealed partial class ReadMembers
     {
         if (!_assemblies.Contains(member.DeclaringType!.Assembly.FullName!)) return true;
         if (member.IsDefined(typeof(ReadElsewhereAttribute))
-            || member.DeclaringType.GetInterfaces().Any(static type => type.IsDefined(typeof(ReadElsewhereAttribute)))) return true;
+            || member.DeclaringType.GetInterfaces().Any(static type => type.IsDefined(typeof(ReadElsewhereAttribute))))
+            return true;
         if (member is not PropertyInfo) return _read.Contains(NameOf(member));
         return _methods.GetValueOrDefault(NameOf(member, "get_")) is { IsLive: true }
             || _methods.GetValueOrDefault(NameOf(member, "set_")) is { } setter

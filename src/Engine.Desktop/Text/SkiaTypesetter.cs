@@ -56,8 +56,8 @@ internal sealed class SkiaTypesetter(AtlasPages pages) : ITypesetter
         bool isThin = style.HasFlag(FontStyle.Bold) && !_fonts[font].IsBold;      // a system font without a bold cut
         int key = font | (style.HasFlag(FontStyle.Italic) ? ItalicMark : 0) | (isThin ? ThinMark : 0);
         for (int i = 0; i < infos.Length; i++)
-            glyphs.Insert(at
-                + i, new Glyph(key, (ushort)infos[i].Codepoint, start + (int)infos[i].Cluster, places[i].XOffset, places[i].YOffset, places[i].XAdvance));
+            glyphs.Insert(at + i,
+                new Glyph(key, (ushort)infos[i].Codepoint, start + (int)infos[i].Cluster, places[i].XOffset, places[i].YOffset, places[i].XAdvance));
     }
 
     public bool Draw(in Glyph glyph, float pixels, float stroke, out GlyphPicture picture)

@@ -86,7 +86,8 @@ public sealed partial class SoundRoom
     {
         foreach (var played in _playing)
             if (played.Voice.Clip == clip && played.Voice is { IsEnding: false, IsDone: false }
-                && _host.Clock.UnscaledTime - played.BeganAt < LeastBetweenCopies) return true;
+                && _host.Clock.UnscaledTime - played.BeganAt < LeastBetweenCopies)
+                return true;
         return false;
     }
 

@@ -93,7 +93,8 @@ internal sealed class AuthoredType
                 if (!field.IsInitOnly && IsOpen(field, field.IsPublic)) Add(field, field.FieldType);
             foreach (var property in at.GetProperties(own))
                 if (property is { GetMethod: { } get, SetMethod: { } set } && property.GetIndexParameters().Length == 0
-                    && IsOpen(property, get.IsPublic && set.IsPublic)) Add(property, property.PropertyType);
+                    && IsOpen(property, get.IsPublic && set.IsPublic))
+                    Add(property, property.PropertyType);
         }
         return members;
 

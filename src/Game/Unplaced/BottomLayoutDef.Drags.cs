@@ -86,7 +86,8 @@ public sealed partial class BottomLayoutDef
         {
             var slot = _spellCardSlots[i];
             if (!slot.IsRunning || player.GetAssignedSpell(i) is not { } spell
-                || !PlacementRpgLayout.IsScreenPointInArea(_finger.Position, slot.SelectableArea)) continue;
+                || !PlacementRpgLayout.IsScreenPointInArea(_finger.Position, slot.SelectableArea))
+                continue;
             if (_currentTutorialStep is { SpellsAllowed: false } step)
             {
                 if (step.SpellsAndHeroAbilitiesDisabled) TolvenarkFloatingTextManager.ShowDisabledDuringTutorial();

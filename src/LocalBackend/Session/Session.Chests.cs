@@ -116,7 +116,8 @@ internal sealed partial class Session
             bool isUnlocked = isOwned || CardsOf(record.Id) > 0 || Inventory.HeroesNotOwned.Contains(record.Id);
             if ((isNamed || filter.BaseSet == Base.Everything) && !isExcluded
                 && IsWithin(filter, isOwned, isUnlocked, prize => prize.HeroUnlocks.Contains(record.Id)) && IsAllowed(filter, record.RestrictionState, isOwned)
-                && IsWithin(filter.VersionFilter, record.ReleasedInContentVersion, newest, isOwned)) yield return record.Id;
+                && IsWithin(filter.VersionFilter, record.ReleasedInContentVersion, newest, isOwned))
+                yield return record.Id;
         }
     }
 

@@ -60,7 +60,8 @@ internal sealed partial class Session
         foreach (var entry in Records.World.FeaturesConfig.FirstOrDefault()?.Features ?? [])
         {
             if (HasFeature(entry.FeatureId) || Records.Find<FeatureDefinition>(entry.FeatureDefinitionId) is not { } definition
-                || !AreMet(definition.UnlockRequirementIds)) continue;
+                || !AreMet(definition.UnlockRequirementIds))
+                continue;
             Inventory.FeaturesMask |= 1ul << (int)entry.FeatureId;
             Inventory.NewItems.Features |= 1ul << (int)entry.FeatureId;
         }

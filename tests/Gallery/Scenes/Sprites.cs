@@ -154,7 +154,8 @@ public sealed class Sprites : IGalleryScene
             Card? top = null;
             foreach (var card in Host.Running<Card>())
                 if (card.Get<SpriteRenderer>()!.Area.Contains(card.Transform.PointToLocal(at))
-                    && (top is null || card.Get<SpriteRenderer>()!.Order > top.Get<SpriteRenderer>()!.Order)) top = card;
+                    && (top is null || card.Get<SpriteRenderer>()!.Order > top.Get<SpriteRenderer>()!.Order))
+                    top = card;
             return top == this;
         }
     }

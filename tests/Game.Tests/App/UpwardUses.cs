@@ -54,7 +54,8 @@ internal static class UpwardUses
                 if ((found.Symbol ?? found.CandidateSymbols.FirstOrDefault())?.OriginalDefinition is not { } symbol) continue;
                 if (symbol is IMethodSymbol { ReducedFrom: { } extension }) symbol = extension.OriginalDefinition;
                 if (symbol is not (INamedTypeSymbol or IMethodSymbol { MethodKind: not MethodKind.LocalFunction } or IPropertySymbol or IFieldSymbol
-                    or IEventSymbol)) continue;
+                    or IEventSymbol))
+                    continue;
 
                 // What several files declare belongs to the one with its name; what nobody uses stands apart.
                 string? home = symbol.DeclaringSyntaxReferences.Select(reference => Below(reference.SyntaxTree))

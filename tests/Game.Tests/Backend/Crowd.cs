@@ -94,7 +94,8 @@ internal sealed class Crowd(ulong seed)
     {
         foreach (var field in reply.Descriptor.Fields.InDeclarationOrder())
             if (field.FieldType == FieldType.Message && field.MessageType == ResponseError.Descriptor
-                && field.Accessor.GetValue(reply) is ResponseError { Error: not Error.Ok } error) return $"{error.Error}: {error.DevError}";
+                && field.Accessor.GetValue(reply) is ResponseError { Error: not Error.Ok } error)
+                return $"{error.Error}: {error.DevError}";
             else if (field.FieldType == FieldType.Enum && field.EnumType.ClrType == typeof(Error) && (int)field.Accessor.GetValue(reply) is not 0 and var code)
                 return ((Error)code).ToString();
         return null;
@@ -165,7 +166,8 @@ internal sealed class Crowd(ulong seed)
         foreach (var field in message.Descriptor.Fields.InDeclarationOrder())
             if (field.FieldType == FieldType.Message && !field.IsMap)
                 foreach (var part in field.Accessor.GetValue(message) is var value && value is System.Collections.IList list
-                    ? list.Cast<IMessage>() : value is IMessage one ? [one] : []) Gather(part, shown);
+                    ? list.Cast<IMessage>() : value is IMessage one ? [one] : [])
+                    Gather(part, shown);
     }
 
     /// Whoever waits can always play on, and learns from it.

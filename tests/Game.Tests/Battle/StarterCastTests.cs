@@ -116,6 +116,7 @@ public class StarterCastTests
             "gold.json: textIconAddress \"gold\" shows no picture", "gold.json: displayedSprite: No asset is called \"Kit[gold]\"",
             "currency.json: entries[0].assetId 2999 is no record.", "id 1001 is taken by",
             "enemy_layout.entries has the unique_index 4 more than once.", "required_number_of_rooms is 1, but there are 2 rooms",
-        }) Assert.Contains(faults, found => found.Contains(fault));
+        })
+            Assert.Contains(faults, found => found.Contains(fault));
     }
 }

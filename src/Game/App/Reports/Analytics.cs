@@ -85,7 +85,8 @@ public sealed class Analytics : AnalyticsBase
     private static void ReportUpdate()
     {
         if (Rozaru.SaveGame.Get() is not { } savegame || savegame.Load().Analytics is not { LastGameVersion.Length: > 0 } known
-            || known.LastGameVersion == Game.App.Init.GetLongVersion()) return;
+            || known.LastGameVersion == Game.App.Init.GetLongVersion())
+            return;
         LogPostInstallEvent("update");
         known.LastGameVersion = Game.App.Init.GetLongVersion();
         savegame.Save();

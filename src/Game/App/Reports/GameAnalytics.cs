@@ -69,7 +69,8 @@ public sealed class GameAnalytics
         foreach (var held in player.Inventory.GameCurrencies)
         {
             if (Rozaru.Currency.Get()?.GetGameCurrencyDef((CurrencyEnum)held.CurrencyEnumId) is not { SendAnalyticsEvent: true }
-                || Rozaru.GameData.Get()?.Enums.GetEnumValueName(GameDataEnums.Types.EnumType.Currency, held.CurrencyEnumId, out string name) != true) continue;
+                || Rozaru.GameData.Get()?.Enums.GetEnumValueName(GameDataEnums.Types.EnumType.Currency, held.CurrencyEnumId, out string name) != true)
+                continue;
             evnt[name + "_balance"] = held.Count;
             if (held.Cap >= 1) evnt[name + "_max"] = held.Cap;
         }

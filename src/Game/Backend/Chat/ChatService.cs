@@ -137,7 +137,8 @@ public sealed partial class ChatService(Session session, ChatConfig? chatConfig)
         var channels = await _chat.GetPlayerChannels();
         if (!channels) return;
         foreach (var channel in channels.PlayerChannels.Where(channel => channel.ChannelId.Contains(_chatConfig.NamespacePrefix + "_",
-            StringComparison.Ordinal))) Subscribe(channel.ChannelId);
+            StringComparison.Ordinal)))
+            Subscribe(channel.ChannelId);
     }
 
     /// Everything held, for those who help players.

@@ -57,7 +57,8 @@ internal static class LocalIdentities
             .Any(name =>
                 credentials == DummyNetworkCredentialsBuilder.Create(name)
             || credentials.m_networkProvider == NetworkProvider.ProviderZarvoAccount && AccountOf(credentials) == name
-            || credentials == GamesServiceNetworkCredentialsBuilder.Create(Settings.GamesServiceWebClientId, name))) return null;
+            || credentials == GamesServiceNetworkCredentialsBuilder.Create(Settings.GamesServiceWebClientId, name)))
+            return null;
         string player = Guid.NewGuid().ToString("N");
         AddNetwork(player, credentials);
         return player;

@@ -48,7 +48,8 @@ public sealed class ActionResolver : ActionPickerModuleBase
         scores.Reset();
         foreach (var source in sources)
             if (Resolve(new Context(source, targetHierarchy, visibleRect, player, customRules), out var score) is { IsNone: false } action
-                && score.TotalScore > 0) scores.Add(source, score, action);
+                && score.TotalScore > 0)
+                scores.Add(source, score, action);
         return ChooseBestBotAction(scores, player);
     }
 

@@ -28,7 +28,8 @@ public sealed class ActionTargetHierarchy(string id, BotGameplayPersonality pers
         if (!IsListed(character.TypeId, entry.IncludedCharacters, entry.ExcludedCharacters)) return false;
         if (World.GetHeroDef(character.TypeId) is { RoleType: not 0 and var role } && !IsListed(role, entry.IncludedRoles, entry.ExcludedRoles)) return false;
         if (character.Def.HeroFormation is { } formation && ConvertHeroFormationSlot(formation.SlotType) is not FormationSlotType.Invalid and var slot
-            && !IsListed(slot, entry.IncludedFormationSlots, entry.ExcludedFormationSlots)) return false;
+            && !IsListed(slot, entry.IncludedFormationSlots, entry.ExcludedFormationSlots))
+            return false;
 
         var mode = player.LevelScene.GameMode;
         bool isHero = IsTeamInMask(character.Team, TeamId.AllHeroes);

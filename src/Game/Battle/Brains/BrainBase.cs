@@ -34,7 +34,8 @@ public abstract partial class BrainBase(CharacterGo character, BrainId id)
                 var tile = LevelGo.GridSpaceToPathfinderTile(cell);
                 if (!pathfinder.IsValidCoordinate(tile) || pathfinder.IsBlocked(tile)) return false;
                 if (level.PermanentOccupancyBookings is { } bookings && bookings.GetHandleAt(cell, out var holder)
-                    && holder != 0 && holder != _character.SyncedObjectId) return false;
+                    && holder != 0 && holder != _character.SyncedObjectId)
+                    return false;
             }
         return true;
     }

@@ -59,7 +59,8 @@ public sealed class BrainStroll(CharacterGo character) : BrainBase(character, Br
         var opponents = _character.GetOpponentTeamMask();
         foreach (var other in _character.LevelScene.Registry.AllCharacters)
             if (other.IsActiveAndNotDead() && CombatMaths.IsTeamInMask(other.Team, opponents) && other.PriorityType != CharacterDef.PriorityType.None
-                && !other.SideEffectComponent.HasSideEffect(CombatMaths.SideEffectId.Untargetable)) return true;
+                && !other.SideEffectComponent.HasSideEffect(CombatMaths.SideEffectId.Untargetable))
+                return true;
         return false;
     }
 }

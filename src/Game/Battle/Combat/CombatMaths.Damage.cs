@@ -73,7 +73,8 @@ public static partial class CombatMaths
         bool applyArmorResidualDamageToHealth)
     {
         if (battleRules.LastStand is not { Mode: LastStandRules.Types.LastStandMode.ReduceDamageWhenHpFractionBelowThreshold } rules
-            || !target.HasRulesOfHeroes) return damageDealt;
+            || !target.HasRulesOfHeroes)
+            return damageDealt;
         if (target.HealthNormalised >= rules.HpFractionThreshold || target.Armor > 0 && !applyArmorResidualDamageToHealth) return damageDealt;
 
         float total = damageDealt.TotalDamage, pastArmor = total - target.Armor;

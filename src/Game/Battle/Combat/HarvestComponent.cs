@@ -36,7 +36,8 @@ public sealed class HarvestComponent : CharacterComponentBase
         {
             if (!candidate.IsActiveAndNotDead() || candidate.Team != _character.Team || candidate.CombatGroupName != _character.CombatGroupName) continue;
             if (harvesterDef.ForcedReceiverDef is null && candidate.Def.HarvestReceivers is not { Length: > 0 }
-                || !candidate.Def.HasTraits(_character.Def.Traits)) continue;
+                || !candidate.Def.HasTraits(_character.Def.Traits))
+                continue;
 
             allReceivers.Add(candidate);
             float distance = (candidate.Position - _character.Position).SqrLength;

@@ -78,7 +78,8 @@ public sealed class Harvester(Harvester.HarvesterConfig config)
     public void ReadyHarvestSingle(in HarvestParcel parcel, float amount, CharacterGo? receiver)
     {
         if (receiver is null
-            || (parcel.PowerDef.Harvest!.ForcedReceiverDef ?? FindReceiverDef(receiver, parcel.PowerDef.Harvest.Product)) is not { } receiverDef) return;
+            || (parcel.PowerDef.Harvest!.ForcedReceiverDef ?? FindReceiverDef(receiver, parcel.PowerDef.Harvest.Product)) is not { } receiverDef)
+            return;
 
         var key = new HarvestResolutionKey(_config.ProjectileSourceFn(parcel.HarvestTarget), receiver.SyncedObjectId, receiverDef, parcel.PowerTags);
         if (!_harvestResolutions.TryGetValue(key, out var power)) _harvestResolutions.Add(key, power = new PowerDef());

@@ -82,7 +82,8 @@ public partial class PassiveBonuses
     {
         if (to is not null && !to.IsActiveAndNotDead()) return false;
         if (from is not null && (!from.IsActiveAndNotDead() || from.Blackboard.BeingPickedUp
-            || !entry.Def.EnabledWhileBlocked && from.SideEffectComponent.HasSideEffect(SideEffectId.BlockingSideEffects))) return false;
+            || !entry.Def.EnabledWhileBlocked && from.SideEffectComponent.HasSideEffect(SideEffectId.BlockingSideEffects)))
+            return false;
 
         var (user, ability, isSpecial) = entry.Def.Effect switch
         {

@@ -31,7 +31,8 @@ public partial class SideEffectComponent
         for (int i = 0; i < summons.Count; i++)
         {
             if (ExpandToTrueTeam(summons[i].SourceTeam) != ExpandToTrueTeam(candidate.SourceTeam)
-                || summons[i].Instance.ParamsDef!.Summon!.CharacterId != candidate.Instance.ParamsDef!.Summon!.CharacterId) continue;
+                || summons[i].Instance.ParamsDef!.Summon!.CharacterId != candidate.Instance.ParamsDef!.Summon!.CharacterId)
+                continue;
             if (candidate.SummonLevel.GameplayLevel <= summons[i].SummonLevel.GameplayLevel) return;
             summons.RemoveAt(i);
             break;

@@ -69,7 +69,8 @@ public sealed partial class BossCharacters
     private void ClearRoomWithoutBosses()
     {
         if (_bossCharacters.Count == 0 || _triggeredClearOnKillBossThisRoom || _currentEnemyLayout is not { RoomClearedOnKillBoss: true }
-            || _levelGo.GameMode is not GameModePlacementRpg run) return;
+            || _levelGo.GameMode is not GameModePlacementRpg run)
+            return;
         foreach (var boss in _bossCharacters)
             if (boss.Exists() && !boss.IsDead()) return;
         _triggeredClearOnKillBossThisRoom = true;

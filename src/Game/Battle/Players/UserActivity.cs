@@ -23,7 +23,8 @@ public sealed partial class UserActivityTimer(PlayerGo player)
     public void Update()
     {
         if (_player.LevelGo is not { CurrentPauseMode: LevelGo.PauseMode.NotPaused } level
-            || level.GameMode?.LevelPhase.CurrentPhase != LevelPhase.Phase.Running) return;
+            || level.GameMode?.LevelPhase.CurrentPhase != LevelPhase.Phase.Running)
+            return;
         if (_player.IsClient && IsScreenTouched) _scaledTimeSinceLastScreenTouch = _unscaledTimeSinceLastScreenTouch = 0;
         _scaledTimeSinceLastScreenTouch += Clock.Delta;
         _scaledTimeSinceLastAction += Clock.Delta;

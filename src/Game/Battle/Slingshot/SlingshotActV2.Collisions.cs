@@ -73,7 +73,8 @@ public sealed partial class SlingshotActV2
             if (!other.IsActive()) continue;
             float otherBottom = other.Altitude.SecondaryAltitude;
             if (otherBottom <= top && otherBottom + other.GetCollisionHeight() / 100 >= bottom
-                && SweptShape.Touches(other, previous, position, radius) && TargetIsValidToAimAt(other)) _hitsCache.Add(other);
+                && SweptShape.Touches(other, previous, position, radius) && TargetIsValidToAimAt(other))
+                _hitsCache.Add(other);
         }
 
         bool hitAny = false, turned = false, bounced = false;

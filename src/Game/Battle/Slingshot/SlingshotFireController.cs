@@ -21,7 +21,8 @@ public sealed class SlingshotFireController(CharacterGo character, SlingshotActV
     {
         foreach (var trigger in _def.Triggers ?? [])
             if (Array.Exists(trigger.Conditions ?? [], static condition => condition.TriggerOn == SlingshotTriggerDef.SlingshotTriggerType.End)
-                && trigger.GetAllSpecializations().Any(static kind => kind.CanTriggerNewTrajectorySegments())) return true;
+                && trigger.GetAllSpecializations().Any(static kind => kind.CanTriggerNewTrajectorySegments()))
+                return true;
         return false;
     }
 }

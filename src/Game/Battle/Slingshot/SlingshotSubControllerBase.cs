@@ -96,7 +96,8 @@ public abstract class SlingshotSubControllerBase(CharacterGo character, Slingsho
     public static float CalculateSpeedMultiplier(CharacterGo character, Vector2 direction, TrajectoryDef.DirectionalSpeedCompensationType compensation)
     {
         if (compensation is not (TrajectoryDef.DirectionalSpeedCompensationType.CompensateForCameraAngle
-            or TrajectoryDef.DirectionalSpeedCompensationType.CompensateForCameraAngleAndLevelSize)) return 1;
+            or TrajectoryDef.DirectionalSpeedCompensationType.CompensateForCameraAngleAndLevelSize))
+            return 1;
 
         float ratio = GridSpaceTileSize.X / GridSpaceTileSize.Y;
         if (compensation == TrajectoryDef.DirectionalSpeedCompensationType.CompensateForCameraAngleAndLevelSize

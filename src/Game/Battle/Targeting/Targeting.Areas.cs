@@ -143,7 +143,8 @@ public static partial class Targeting
         foreach (var character in scene.Registry.AllCharacters)
             if (character.Exists() && character.IsActive() && !character.IsDead() && character.PriorityType != CharacterDef.PriorityType.None &&
                 IsTeamInMask(character.Team, includeTeamMask) && IsInBand(character, sourceAltitude, minRelativeAltitude, maxRelativeAltitude) &&
-                CharacterShape.Of(character, hitTest).IntersectsCircle(center, radius)) matches.Add(character);
+                CharacterShape.Of(character, hitTest).IntersectsCircle(center, radius))
+                matches.Add(character);
     }
 
     /// The nearest first.

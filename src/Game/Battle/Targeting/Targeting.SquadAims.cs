@@ -34,7 +34,8 @@ public static partial class Targeting
     {
         foreach (var player in source.LevelScene.Registry.AllPlayers)
             if (player.ControlledCharacters is { } squad && DoesControlGroupFulfilBinaryAimFilter(source, squad, aimFilter) &&
-                IsControlGroupInRange(source, squad, aimFilter, catchArea, detectRange, false) && squad.GetCharacterBoundingBox(out box)) return squad;
+                IsControlGroupInRange(source, squad, aimFilter, catchArea, detectRange, false) && squad.GetCharacterBoundingBox(out box))
+                return squad;
         box = default;
         return null;
     }
@@ -49,7 +50,8 @@ public static partial class Targeting
             foreach (var member in squad)
             {
                 if (!member.Exists() || !member.IsActiveAndNotDead() || !(validityFn?.Invoke(member) ?? true)
-                    || !IsInReach(source, aimFilter, catchArea, member)) continue;
+                    || !IsInReach(source, aimFilter, catchArea, member))
+                    continue;
                 float distance = DistanceBetween(source, member);
                 if ((detectRange <= 0 || distance < detectRange) && distance / EnteringSlack >= aimFilter.MinTargetRange) _matchesCache.Add(member);
             }

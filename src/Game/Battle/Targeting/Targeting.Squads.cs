@@ -24,7 +24,8 @@ public static partial class Targeting
     {
         foreach (var member in controlGroup)
             if (member.Exists() && IsInReach(source, aimFilter, catchArea, member) &&
-                (targetDetectRangeOrZero <= 0 || DistanceBetween(source, member) * EnteringSlack <= targetDetectRangeOrZero)) return true;
+                (targetDetectRangeOrZero <= 0 || DistanceBetween(source, member) * EnteringSlack <= targetDetectRangeOrZero))
+                return true;
         return false;
     }
 

@@ -42,7 +42,8 @@ public sealed partial class MetaGameTools
                 || !synergy.Heroes.All(required => team.Contains(required.Id) && IsMet(required, leaderHero, loadoutHeroes))
                 || !synergy.AttackRanges.All(required => Has(ranges, required.Type, required.Count))
                 || !synergy.Elements.All(required => Has(elements, required.Type, required.Count))
-                || !synergy.Roles.All(required => Has(roles, required.Role, required.Count))) continue;
+                || !synergy.Roles.All(required => Has(roles, required.Role, required.Count)))
+                continue;
             found.Add(synergy);
             titles.Add(synergy.Title);
         }

@@ -43,7 +43,8 @@ public static partial class StatsOutputTools
         if (!list.HasValue(StatType.SideEffect)
             && (isPerHit ? CreateStatsOutputForSideEffects(power, 1, 1, 0, gameplayLevel, displayLevel, starRank, statBonuses)
                 : CreateStatsOutputForSideEffects(power, triggers, nextTriggers, periodic.Phase, gameplayLevel, displayLevel, starRank,
-                    statBonuses)) is { } sideEffects) list.AddAll(sideEffects);
+                    statBonuses)) is { } sideEffects)
+            list.AddAll(sideEffects);
         if (summons) list.AddAll(CreateStatsOutput(power.Summon!, gameplayLevel, displayLevel, starRank, periodic.Triggers, statBonuses));
     }
 

@@ -40,7 +40,8 @@ public sealed partial class GlobalAudioHandler
     public bool PreLoadSoundbank(string eventName)
     {
         if (!AudioEventHandler.ValidateSoundDefPath(eventName, "", null) || !eventName.StartsWith(SpellEvent, StringComparison.Ordinal)
-            || !LoadSpellSoundbank(eventName)) return false;
+            || !LoadSpellSoundbank(eventName))
+            return false;
         Log.Audio?.Log($"Soundbank pre-loaded for audio event: {eventName}");
         return true;
     }

@@ -29,7 +29,8 @@ public sealed partial class AlmanacArticleModal
     private IEnumerator DownloadVideoThumb(Video content, Image picture)
     {
         if (!Uri.TryCreate(content.ThumbnailUrl, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https")
-            || !Host.TryPart<IPictureDecoder>(out var decoder)) yield break;
+            || !Host.TryPart<IPictureDecoder>(out var decoder))
+            yield break;
         using var request = new WebRequest("GET", address).Send();
         yield return request;
         if (request.Status != 200) EngineConsole.Error($"failed to download {address}: {request.Error ?? request.Status.ToString()}");

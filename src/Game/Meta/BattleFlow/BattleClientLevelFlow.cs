@@ -70,7 +70,8 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
     public override void OnRoomShown(int room, int rooms)
     {
         if (IsTried || OriginatingGameModeSlot != Globals.CampaignGameModeSlotId
-            || Game.Battle.ServerLevelScene.Instance?.GameMode is not GameModePlacementRpg run) return;
+            || Game.Battle.ServerLevelScene.Instance?.GameMode is not GameModePlacementRpg run)
+            return;
         _unfinished = UnfinishedRun.Of(run, _matchId, _gameplayConfig!) with { BrokenOff = FightsBrokenOff };
         _unfinished.Note();
     }

@@ -48,7 +48,8 @@ public sealed class BattleEndButtonRow : Component, IApplyRewardHandler
 
         if (rewardAdBonus?.Prize is not { } extra || extra.GameCurrencies.Count == 0 && extra.ChestPrizes.Count == 0) return;
         if (Rozaru.Player.Get()?.IsAdPlacementAllowed(rewardAdBonus.PlacementId, out var placement) != true || placement is null
-            || Rozaru.Orrish.Get() is not { } orrish || !orrish.IsAdReady(placement.OrrishPlacementName)) return;
+            || Rozaru.Orrish.Get() is not { } orrish || !orrish.IsAdReady(placement.OrrishPlacementName))
+            return;
         orrish.TrackAdButtonShown(placement.OrrishPlacementName, true);
         _adButton.Object.ActiveSelf = true;
         _adButton.OnClick.AddListener(() => OnAdButtonPressed(rewardAdBonus, placement));

@@ -63,7 +63,8 @@ public partial class BattleStartModal : Modal, IBattleStartModal
             Setup(mode);
         }
         if (!_needsInit && ActiveGameModeWrapper is { } known
-            && Rozaru.Player.Get()?.HasSnapshotUpdated(Subsystem.ActiveGameModes, ref _lastKnownSnapshotGeneration) == true) Renew(known);
+            && Rozaru.Player.Get()?.HasSnapshotUpdated(Subsystem.ActiveGameModes, ref _lastKnownSnapshotGeneration) == true)
+            Renew(known);
         RefreshTimer();
     }
 

@@ -54,7 +54,10 @@ public sealed class ProductContentArea : CardCollection
     }
 
     protected override void OnCreated() => _contentRoot ??= Rect;
-    protected override CardBasic GetCardView() => 
-        (_rewardCardTemplate
-            ?? Engine.Assets.LoadNow<Template>(_answersTouch ? "Cards/GoodCard" : "Cards/LootCard").Result!).Instantiate<CardBasic>(_contentRoot ?? Rect);
+
+    protected override CardBasic GetCardView()
+    {
+        var template = _rewardCardTemplate ?? Engine.Assets.LoadNow<Template>(_answersTouch ? "Cards/GoodCard" : "Cards/LootCard").Result!;
+        return template.Instantiate<CardBasic>(_contentRoot ?? Rect);
+    }
 }

@@ -58,7 +58,8 @@ public sealed partial class DialogueRunner : Component
         if (_shownDialogue is null)
         {
             if (!_dialogueTriggerPending || TutorialRunner.Instance.TutorialCheckPending || TutorialRunner.Instance.TutorialInProgress
-                || init.GameActions.IsRunning || init.IsLoadingScene() || _inSyncWithServer) return;
+                || init.GameActions.IsRunning || init.IsLoadingScene() || _inSyncWithServer)
+                return;
             if (Game.Client.ClientLevelScene.FindCurrentClientScene()?.SkeletalAnimations?.IsShowing == true) return;      // a banner and a speaker take turns
             CheckForDialogue();
             _dialogueTriggerPending = false;

@@ -96,7 +96,8 @@ public sealed partial class InspectHeroFullScreenModal : Modal, IApplyRewardHand
     private void OnInventoryChanged()
     {
         if (IsClosing || IsAnimating || _awaitsReply || _inspectViewMode != InspectModalViewMode.Owned
-            || Player?.Inventory?.FindHero(_inspectedHero.Id) is not { } hero) return;
+            || Player?.Inventory?.FindHero(_inspectedHero.Id) is not { } hero)
+            return;
         _inspectedHero = hero;
         SetupDetails();
         SetupButtons();

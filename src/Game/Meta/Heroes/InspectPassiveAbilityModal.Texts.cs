@@ -105,7 +105,8 @@ public sealed partial class InspectPassiveAbilityModal
         if (text.Length > 0) return text;
         if (oldSpecialDef.SpellId == passivePowerDef.SpellId) return "Unable to parse special override passive";
         if (NewCharacterAssets.Instance is not { } assets || assets.GetSpellAsset(oldSpecialDef.SpellId)?.Def is not { } old
-            || assets.GetSpellAsset(passivePowerDef.SpellId)?.Def is not { } now) return "";
+            || assets.GetSpellAsset(passivePowerDef.SpellId)?.Def is not { } now)
+            return "";
         if (old.GetPowerDef() is { } before && now.GetPowerDef() is { } after)
             text = Joined(StatsOutputTools.CreateStatsOutput(before, after, _hero.Level).ToString());
         return text.Length > 0 ? text : Joined(StatsOutputTools.CreateStatsOutput(old, now).ToString());

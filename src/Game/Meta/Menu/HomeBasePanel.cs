@@ -113,7 +113,8 @@ public sealed class HomeBasePanel : MainMenuPanelBase
                     _homeBaseController.FocusOnCityElement(element, false);
                 else if (id != 0
                     || Repository.GetFirstElementByType(HomeBaseObjectType.Factory) is null
-                        && Repository.GetFirstElementByType(HomeBaseObjectType.Mine) is null) _homeBaseController.OpenAddBuilding(id);
+                        && Repository.GetFirstElementByType(HomeBaseObjectType.Mine) is null)
+                    _homeBaseController.OpenAddBuilding(id);
                 break;
         }
     }

@@ -102,7 +102,8 @@ public sealed partial class MainMenuScene : SceneRoot
         if (!_isInitialized)
         {
             if (++_initFrameTicker < 2 || !_panelsLoadingDone || _panelStack.Any(entry => entry.All.Any(panel => panel.IsLoading))
-                || NewCharacterAssets.Instance?.HasInitCompleted() != true) return;
+                || NewCharacterAssets.Instance?.HasInitCompleted() != true)
+                return;
             InitPanels();
             _isInitialized = true;
         }

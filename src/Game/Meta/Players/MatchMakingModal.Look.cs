@@ -75,7 +75,8 @@ public sealed partial class MatchMakingModal
         bool isOwn = half == _own;
         if ((isOwn
             ? HeroStand.FigureOf(hero)
-            : NewCharacterAssets.Instance?.GetCharacterAsset(hero, false)?.GetVisualVariationOrDefault("").mesh?.Address) is not { } address) return;
+            : NewCharacterAssets.Instance?.GetCharacterAsset(hero, false)?.GetVisualVariationOrDefault("").mesh?.Address) is not { } address)
+            return;
         var stand = half.AddRect("Leader").Center(new Vector2(isOwn ? 0.24f : 0.76f, 1), new Vector2(0, isOwn ? -430 : -480), Vector2.Zero);
         stand.SiblingIndex = 0;      // names and cards lie before it
         stand.LocalRotation = Quaternion.Euler(-8, 0, 0) * Quaternion.Euler(0, isOwn ? 160 : 200, 0);

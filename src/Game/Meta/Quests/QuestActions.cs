@@ -61,7 +61,8 @@ public static class QuestActions
                 break;
             case ShowMe.ActionOneofCase.StartBattle:
                 if (quest.EmbeddedDungeons is not { } dungeons
-                    || Rozaru.GameModes.Get()?.GetActiveGameMode((GameModeSlotEnum)dungeons.GameModeSlotEnumId) is not { } mode) return;
+                    || Rozaru.GameModes.Get()?.GetActiveGameMode((GameModeSlotEnum)dungeons.GameModeSlotEnumId) is not { } mode)
+                    return;
                 var request = BattleFlowService.BattleStartRequest.CreateForQuestId(mode, questId);
                 Rozaru.Modals.Get()?.CloseAllModal(true, true);
                 Rozaru.BattleFlow.Get()?.HandleStartRequest(request);

@@ -63,7 +63,8 @@ public sealed partial class QuestDisplay
         (_progressBar.Rect.OffsetMin, _progressBar.Rect.OffsetMax) =
             (new Vector2(118, 20), new Vector2(-ButtonWidth - 18 - (TotalizerPoints > 0 ? PointsWidth : 0), 62));
         foreach (var image in (Image[])[_row.Object.Get<Image>()!, .. _rewardCard.Object.GetAllInChildren<Image>(inactiveToo: true),
-            .. _progressBar.Object.GetAllInChildren<Image>()]) image.Material = isDone ? _grey : null;
+            .. _progressBar.Object.GetAllInChildren<Image>()])
+            image.Material = isDone ? _grey : null;
     }
 
     private void ShowFace(string kind)

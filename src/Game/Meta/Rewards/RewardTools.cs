@@ -76,10 +76,11 @@ public static partial class RewardTools
     {
         if (filter is not
             {
-                OwnershipFilter: OwnershipFilter.InvalidOwnership
-                    or OwnershipFilter.AllOwnership, RestrictionFilter: RestrictionFilter.InvalidRestriction or RestrictionFilter.IgnoreRestrictions,
+                OwnershipFilter: OwnershipFilter.InvalidOwnership or OwnershipFilter.AllOwnership,
+                RestrictionFilter: RestrictionFilter.InvalidRestriction or RestrictionFilter.IgnoreRestrictions,
                 ExcludedElements.Count: 0, IncludedElements.Count: 0, ExcludedHeroRoles.Count: 0, IncludedHeroRoles.Count: 0,
-            }) return [];
+            })
+            return [];
         if (filter.BaseSet is BaseSet.InvalidBase or BaseSet.Nothing) return filter.IncludedHeroes.Where(hero => !filter.ExcludedHeroes.Contains(hero));
         EngineConsole.Error($"Reward filter base set {filter.BaseSet} not supported in rewards tools");
         return [];

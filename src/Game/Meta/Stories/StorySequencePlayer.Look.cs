@@ -51,7 +51,8 @@ public sealed partial class StorySequencePlayer
     private void ShowStep()
     {
         if (Current is not { } story || story.Steps.ElementAtOrDefault(_currentStepIndex) is not { } step
-            || !_images.TryGetValue(step.ImageName, out var bytes)) return;
+            || !_images.TryGetValue(step.ImageName, out var bytes))
+            return;
         ShowPicture(step.ImageName, bytes);
         _textBoxText.SetLocalizationReference("StoryTexts", step.Text);
         ShowDots(story.Steps.Count);

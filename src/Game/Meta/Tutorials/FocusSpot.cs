@@ -76,7 +76,8 @@ public sealed class FocusSpot : Component
         var canvas = (UiRect)Transform.Parent!;
         var to = new State((Vector2)canvas.PointToLocal(center), size / Host.Screen.Scale, squircleness, penumbra, alpha);
         if ((to.Pos - _to.Pos).Length < SmallMove && (to.Size - _to.Size).Length < SmallMove && MathF.Abs(to.Alpha - _to.Alpha) < SmallChange
-            && MathF.Abs(to.Squircleness - _to.Squircleness) < SmallChange && MathF.Abs(to.Penumbra - _to.Penumbra) < SmallChange) return;
+            && MathF.Abs(to.Squircleness - _to.Squircleness) < SmallChange && MathF.Abs(to.Penumbra - _to.Penumbra) < SmallChange)
+            return;
 
         float near = OnTheSpot * MathF.Min(canvas.Width, canvas.Height);
         if (_current.Alpha < SmallChange || _current.Size.Length <= SmallChange) (_from, _blendTime) = (to with { Size = to.Size * FromAfar, Alpha = 0 }, 0);

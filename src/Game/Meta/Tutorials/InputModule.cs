@@ -33,7 +33,8 @@ public sealed class InputModule
         if (_allowedTargets is not null)
             for (var at = touched.Transform; at is not null; at = at.Parent)
                 if (_allowedTargets.Contains(at) || at.Object.Get<TutorialUiElement>() is { AlwaysAllow: true }
-                    || at.Object.Get<Modal>() is { IsSystemModal: true }) return true;
+                    || at.Object.Get<Modal>() is { IsSystemModal: true })
+                    return true;
         return _allowedCallbacks?.Exists(test => test(touched)) == true;
     }
 }

@@ -52,7 +52,8 @@ public sealed class ReminderRunner : Component
     private void CheckForReminder()
     {
         if (_reminders is not { Count: > 0 } || Shell.Instance is not { } shell || shell.IsLoadingScene()
-            || Rozaru.Player.Get() is not { MetaGame: { } rules } player) return;
+            || Rozaru.Player.Get() is not { MetaGame: { } rules } player)
+            return;
         if (_shownReminder is { } shown)
         {
             if (shown.TriggerCondition?.SceneCase != Trigger.SceneOneofCase.ModalOpen && Rozaru.Modals.Get()?.IsModalOpen() == true) return;
@@ -66,7 +67,8 @@ public sealed class ReminderRunner : Component
             _dismissBubbleTimer += Clock.Delta;
             // Read, it makes room by itself: it may lie over something.
             if (_dismissBubbleTimer <= DismissBubbleDelaySeconds
-                || _dismissBubbleTimer < TimeToRead && !Host.Input.Pointers.Any(pointer => pointer.Phase == PointerPhase.Pressed)) return;
+                || _dismissBubbleTimer < TimeToRead && !Host.Input.Pointers.Any(pointer => pointer.Phase == PointerPhase.Pressed))
+                return;
             _dismissBubbleTimer = 0;
             OnReminderDismiss();
             return;

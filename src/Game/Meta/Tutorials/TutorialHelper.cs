@@ -21,7 +21,8 @@ public static partial class TutorialHelper
     {
         if (trigger is null || Rules is null || Rozaru.Player.Get() is not { Inventory: not null } player) return false;
         if (Rozaru.Currency.Get() is null || Rozaru.GameModes.Get() is null || Rozaru.Modals.Get() is null || Rozaru.SaveGame.Get() is null
-            || Rozaru.Features.Get() is null) return false;
+            || Rozaru.Features.Get() is null)
+            return false;
         foreach (var state in trigger.State)
             if (!Holds(state, player, Rules)) return false;
         return IsSceneShown(trigger);
@@ -190,6 +191,7 @@ public static partial class TutorialHelper
     public static void TryMoveToTriggerLocation(Trigger trigger)
     {
         if (trigger.MainMenu is { } place && place.Panel != MenuPanel.Any && MainMenuScene.Instance is { } menu
-            && menu.GetCurrentPanel()?.TutorialPanelId != place.Panel) menu.GoToPanel(place.Panel);
+            && menu.GetCurrentPanel()?.TutorialPanelId != place.Panel)
+            menu.GoToPanel(place.Panel);
     }
 }

@@ -114,7 +114,8 @@ public sealed partial class TutorialRunner
     private bool ShowInBattle()
     {
         if (BattleLessons.Shown == BattleLesson.None || TutorialUI.Instance is not { } ui
-            || Battle is not { Camera: { } camera, LocalPlayer: { } player, LevelUi.PlacementLayout: { } layout } scene) return false;
+            || Battle is not { Camera: { } camera, LocalPlayer: { } player, LevelUi.PlacementLayout: { } layout } scene)
+            return false;
         if (IsHeroHeld)      // nothing lies over what the player aims at
         {
             ui.HandAnim.ClearAnim();
@@ -160,7 +161,8 @@ public sealed partial class TutorialRunner
         CharacterGo? nearest = null;
         for (int i = 0; i < heroes.Count; i++)
             if (heroes[i].Def.Slingshot is not null && player.CanPickUpHero(heroes[i], false)
-                && (nearest is null || DistanceTo(heroes[i]) < DistanceTo(nearest))) nearest = heroes[i];
+                && (nearest is null || DistanceTo(heroes[i]) < DistanceTo(nearest)))
+                nearest = heroes[i];
         return nearest;
 
         float DistanceTo(CharacterGo hero) => (hero.Position - strap).SqrLength;

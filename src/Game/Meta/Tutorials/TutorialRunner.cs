@@ -113,7 +113,8 @@ public sealed partial class TutorialRunner
     private void TestTutorialTriggers()
     {
         if (_tutorials is null || TutorialInProgress || !DebugGlobals.EnableTutorials
-            || Rozaru.Player.Get() is not { IsLoggedIn: true, Inventory: { } inventory }) return;
+            || Rozaru.Player.Get() is not { IsLoggedIn: true, Inventory: { } inventory })
+            return;
         bool mustWait = IsHandingOut || _leftAloneIn.Exists() && _leftAloneIn == MainMenuScene.Instance;
         foreach (var tutorial in _tutorials)
         {

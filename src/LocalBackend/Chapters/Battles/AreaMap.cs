@@ -28,7 +28,8 @@ internal sealed class AreaMap : Chapter
         Require(request.DungeonAreaIdx <= progress.LatestPointer.CurrentDungeonAreaIdx, Error.NotUnlocked, "The player hasn't come that far yet.");
         int last = Records.AreaOf(mode, request.DungeonAreaIdx)!.Nodes.Count - 1, next = 0;
         while (next < last
-            && GameModes.FindDungeon(progress, new() { CurrentDungeonAreaIdx = request.DungeonAreaIdx, CurrentDungeonIdx = next })?.Completions > 0) next++;
+            && GameModes.FindDungeon(progress, new() { CurrentDungeonAreaIdx = request.DungeonAreaIdx, CurrentDungeonIdx = next })?.Completions > 0)
+            next++;
         progress.SelectedPointer = new() { CurrentDungeonAreaIdx = request.DungeonAreaIdx, CurrentDungeonIdx = next };
         return new();
     }

@@ -84,7 +84,8 @@ internal sealed class BattleResults : Chapter
         int possible = (int)Math.Min((Now - run.Timestamp) / SecondsOfTheFastestRoom, int.MaxValue);
         if (required > 0)
             while (rooms < claimed.CompletedRoomIds.Count && rooms < Math.Min(required, possible)
-                && claimed.CompletedRoomIds[rooms] == walk[Math.Min(rooms, walk.Count - 1)]) rooms++;
+                && claimed.CompletedRoomIds[rooms] == walk[Math.Min(rooms, walk.Count - 1)])
+                rooms++;
         else rooms = Math.Min(claimed.CompletedRoomIds.Count, possible);
 
         bool needsRooms = rules?.VictoryConditions?.Entries.Any(entry => entry.Conditions.Any(condition =>

@@ -35,7 +35,8 @@ internal sealed class GameModes(Session session) : Chapter(session)
         {
             var progress = ProgressOf(slot);
             if (mode.Timing is not { Rule: not Proto.TickTimer.Config.Types.Rule.UnspecifiedRule } timing
-                || Calendar.Advance(progress.TickTimer, timing).Cycles == 0) continue;
+                || Calendar.Advance(progress.TickTimer, timing).Cycles == 0)
+                continue;
             if (mode.Totalizer is { } totalizer) Session.Restart(progress.Totalizer, totalizer.TotalizerId);
             progress.AggregateGameResultStats = new();
         }

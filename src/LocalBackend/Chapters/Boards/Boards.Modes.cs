@@ -19,11 +19,13 @@ internal sealed partial class Boards
     private ModeBoard? FindModeBoard(string id)
     {
         if (id.Split('/') is not [var config, var cycle] || !ulong.TryParse(config, CultureInfo.InvariantCulture, out ulong configId)
-            || !long.TryParse(cycle, CultureInfo.InvariantCulture, out long end)) return null;
+            || !long.TryParse(cycle, CultureInfo.InvariantCulture, out long end))
+            return null;
         foreach (var (slot, mode) in Records.Modes)
         {
             if (mode is not { Timing: { } timing } || mode.Leaderboards.FirstOrDefault(board => board.ConfigId == configId) is not { } counts
-                || Records.Find<LeaderboardConfig>(configId) is not { } rewards) continue;
+                || Records.Find<LeaderboardConfig>(configId) is not { } rewards)
+                continue;
             if (id != GameModes.BoardOf(counts, _modes.ProgressOf(slot)) && FindBoard(id) is null) continue;
             int offset = timing.Clock == Clock.PlayerClock ? Local.UtcOffset : 0;
             return new(mode, counts, rewards, Calendar.StartOf(timing.Rule, Calendar.CycleAt(timing.Rule, end - 1 + offset)) - offset, end);

@@ -58,10 +58,13 @@ internal sealed class Seasons : Chapter
     }
 
     /// Every so many rooms behind the last entry.
-    private static int StretchGoalsReached(SeasonPass pass, PassProgress progress) =>
-        pass.StretchGoal is not { Requirement: > 0 } goal ? 0
-        : Math.Min(goal.CompletionLimit, (int)((progress.RoomsCompleted
-            - Math.Min(progress.RoomsCompleted, pass.Entries.Select(entry => entry.Requirement).DefaultIfEmpty().Max())) / goal.Requirement));
+    private static int StretchGoalsReached(SeasonPass pass, PassProgress progress)
+    {
+        if (pass.StretchGoal is not { Requirement: > 0 } goal) return 0;
+
+        var last = pass.Entries.Select(entry => entry.Requirement).DefaultIfEmpty().Max();
+        return progress.RoomsCompleted <= last ? 0 : Math.Min(goal.CompletionLimit, (int)((progress.RoomsCompleted - last) / goal.Requirement));
+    }
 
     /// One bad entry refuses all.
     private CollectSeasonPassRewardResponse CollectPass(CollectSeasonPassRewardRequest request)

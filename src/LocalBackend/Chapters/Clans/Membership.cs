@@ -49,7 +49,7 @@ internal sealed class Membership : Chapter
             RoleOfPlayer = isOwn ? (ClanMemberRole)Local.Clan!.Role : ClanMemberRole.NotMember,
             CreatedTimeUnix = isOwn && _clans.IsFounded
                 ? Local.Clan!.JoinedAt : Calendar.StartOfDay(_people.FirstDayOf(Records.People.All[clan.Index * Seats])),
-                LocalPlayerHasPendingRequest = Local.RequestedClan == clan.Key,
+            LocalPlayerHasPendingRequest = Local.RequestedClan == clan.Key,
         };
         foreach (var person in _clans.MembersOf(clan))
             Add(person.Key, person.Name, _people.TrophiesOf(person), _clans.RoleOf(person), _people.LastLoginOf(person), _people.PictureOf(person),

@@ -58,7 +58,8 @@ internal sealed class LuckyWheel : Chapter
 
         if (progress.FreeSpinConsumeCounter < entry.FreeSpinsPerTick) progress.FreeSpinConsumeCounter++;
         else if (Prizes.SumOf(entry.SpinTicketPrice).All(cost => Session.BalanceOf(cost.Currency) >= cost.Count)
-            && entry.SpinTicketPrice is { Items.Count: > 0 }) Session.Pay(entry.SpinTicketPrice);
+            && entry.SpinTicketPrice is { Items.Count: > 0 })
+            Session.Pay(entry.SpinTicketPrice);
         else
         {
             Require(request.UseAlternativePrice, Error.NotEnoughFunds, "There are too few tickets.");

@@ -23,7 +23,8 @@ internal sealed class Trips : Chapter
         var held = Inventory.Expeditions;
         foreach (var first in all.FirstExpeditions)
             if (held.AvailableExpeditionIds.Count < offers && !held.FinishedStarterExpeditionIds.Contains(first.Id)
-                && !held.AvailableExpeditionIds.Contains(first.Id)) held.AvailableExpeditionIds.Add(first.Id);
+                && !held.AvailableExpeditionIds.Contains(first.Id))
+                held.AvailableExpeditionIds.Add(first.Id);
         for (int tries = 0; held.AvailableExpeditionIds.Count < offers && tries < all.Items.Count; tries++)
         {
             uint next = all.ExpeditionsPattern.Count > 0

@@ -19,7 +19,8 @@ internal sealed class Promotions : Chapter
     {
         var (rules, history) = (Records.Shop.PlacementConfig, ShopData.PlacementHistory ??= new());
         if (rules?.TriggerLogin is not { } login || Calendar.DayOfPlayer < FirstDayOfPromotions || Calendar.DayOf(history.LoginLastTimestamp) == Calendar.Today
-            || IsCooling(history.LoginLastTimestamp, login.PlacementCoolDown)) return null;
+            || IsCooling(history.LoginLastTimestamp, login.PlacementCoolDown))
+            return null;
         if (login.Selections.SelectMany(selection => ProductsIn(selection.Pool, rules, history)).FirstOrDefault() is not { } product) return null;
         history.LoginLastTimestamp = history.ProductHistory[product] = Now;
         return new() { Placements = { new ProductPlacement { ProductId = product, PlacementAnalyticsId = "login" } } };

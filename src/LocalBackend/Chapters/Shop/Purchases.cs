@@ -64,7 +64,8 @@ internal sealed class Purchases : Chapter
         var given = payout.Prize;
         if (payout.ChestRewards.Count == 0
             && given.HeroCards.Count + given.SpellCards.Count + given.ElementalTokens.Count + given.HeroSkins.Count + given.PlayerIconsV2.Count
-                + given.PlayerIconFramesV2.Count + given.HeroLevelBoosts.Count + given.SpellLevelBoosts.Count == 0) return null;
+                + given.PlayerIconFramesV2.Count + given.HeroLevelBoosts.Count + given.SpellLevelBoosts.Count == 0)
+            return null;
         var all = Session.Boxed(given, ChestSource.Purchase);
         foreach (var chest in payout.ChestRewards)
         {

@@ -91,7 +91,8 @@ internal sealed class Builders : Chapter
     private void Remove(City city, CityElement element)
     {
         foreach (var timer in element.Queue.Select(entry => entry.Timer).Concat(element.Requests.Select(entry => entry.Timer)).Append(element.Timer)
-            .Append(element.ProducingTimer)) _timers.Remove(timer);
+            .Append(element.ProducingTimer))
+            _timers.Remove(timer);
         city.CityElements.Remove(element);
     }
 
@@ -99,7 +100,8 @@ internal sealed class Builders : Chapter
     {
         var element = _town.ElementAt(request.CityUid, request.ElementUid);
         if (!(Records.ObjectOf(element)?.Type == HomeBaseObjectType.Obstacle && element.State == Stage.Idle
-            && Records.LevelOf(element)?.CostAndTime is { } work)) throw new Refusal(Error.InvalidItem, "There is nothing to clear away.");
+            && Records.LevelOf(element)?.CostAndTime is { } work))
+            throw new Refusal(Error.InvalidItem, "There is nothing to clear away.");
         Require(Session.AreMet(Records.LevelOf(element)!.RequirementIds), Error.NotUnlocked, "Its requirements aren't met.");
         Session.PayFor(work);
         (element.State, element.Timer) = (Stage.Cleaning, _timers.Start(work.Duration));

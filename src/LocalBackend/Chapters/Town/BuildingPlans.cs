@@ -58,7 +58,8 @@ internal sealed class BuildingPlans : Chapter
         foreach (var value in Records.ValuesOf(GameDataEnums.Types.EnumType.HomeBaseObject))
         {
             if (Records.Find<HomeBaseObject>(value.AssetId) is not { ExcludeFromShop: false, Type: not (HomeBaseObjectType.Base or HomeBaseObjectType.Obstacle
-                or HomeBaseObjectType.Ruins) } record) continue;
+                or HomeBaseObjectType.Ruins) } record)
+                continue;
             int owned = city.CityElements.Count(element => element.ObjectId == value.Id);
             ulong missing = record.Upgrades.FirstOrDefault()?.RequirementIds.FirstOrDefault(id => !Session.IsMet(id)) ?? 0;
             yield return new BuildingInfoForAddBuildingClient

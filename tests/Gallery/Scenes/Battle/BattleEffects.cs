@@ -84,7 +84,8 @@ public abstract class EffectPages(Func<string, bool> isShown, bool showsFigures 
     private void Play(string name, FigureView figure)
     {
         if (_effects.TriggerEffect(name, figure.Transform.Parent, Vector3.Zero, Vector3.Zero,
-            name.Contains("UI_") ? 110 : name.StartsWith("effects/") ? size : 45, EffectPool.TrackingCategory.None) is not { } effect) return;
+            name.Contains("UI_") ? 110 : name.StartsWith("effects/") ? size : 45, EffectPool.TrackingCategory.None) is not { } effect)
+            return;
         if (effect.AttachPoint.Length > 0) effect.SetPos(figure.Point(effect.AttachPoint) - figure.Transform.Parent!.Position);
         effect.SetEmitterMeshes(figure);
         if (name.Contains("UI_"))

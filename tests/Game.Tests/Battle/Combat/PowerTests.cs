@@ -14,9 +14,8 @@ public class PowerTests
     {
         using var duel = new Duel(foe: def => (def.Defense, def.MagicalResistance) = (defense, resistance));
         Assert.Equal(lost, duel.Hit(duel.Hero, duel.Foe, new PowerDef { BaseDamage = 100, TypeOfAttack = type }), 0.01f);
-        Assert.Equal(100
-            + lost, duel.Hit(duel.Hero, duel.Foe,
-                new PowerDef { BaseDamage = 100, DirectDamage = 50, DamageFractionOfMaxHp = 0.05f, TypeOfAttack = type }), 0.01f);
+        var power = new PowerDef { BaseDamage = 100, DirectDamage = 50, DamageFractionOfMaxHp = 0.05f, TypeOfAttack = type };
+        Assert.Equal(100 + lost, duel.Hit(duel.Hero, duel.Foe, power), 0.01f);
     }
 
     [Fact]

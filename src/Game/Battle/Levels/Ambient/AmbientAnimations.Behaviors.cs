@@ -52,11 +52,14 @@ public sealed partial class AmbientAnimations
         private bool LooksOn(CharacterGo neighbour, CharacterGo principal, AmbientAnimations level)
         {
             if (neighbour == principal || !IsTeamInMask(neighbour.Team, _teamMask)
-                || neighbour.Altitude.FundamentalAltitude != principal.Altitude.FundamentalAltitude) return false;
+                || neighbour.Altitude.FundamentalAltitude != principal.Altitude.FundamentalAltitude)
+                return false;
             if (!level.CharacterCanBeActor(neighbour) || !CharacterCanBeActorForBehavior(neighbour, level)
-                || neighbour.Position.Y < principal.Position.Y - MostInFront) return false;
+                || neighbour.Position.Y < principal.Position.Y - MostInFront)
+                return false;
             if (GridSpaceTools.GetMinDistanceBetweenShapes(neighbour.LocatedGridSpaceShape, principal.LocatedGridSpaceShape)
-                > TURN_AND_LOOK_MAX_GS_DISTANCE_BETWEEN_SHAPES) return false;
+                > TURN_AND_LOOK_MAX_GS_DISTANCE_BETWEEN_SHAPES)
+                return false;
 
             float bigger = SizeOf(principal) - SizeOf(neighbour);
             float probability = bigger > 0

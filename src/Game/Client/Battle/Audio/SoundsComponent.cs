@@ -29,7 +29,8 @@ public sealed class SoundsComponent(CharacterGo character) : CharacterComponentB
     public void Update()
     {
         if (_character.Def.Size < CharacterDef.CharacterSize.Large || _character.UiOwnerType == CharacterGo.UiOwnerTypes.Hero
-            || _character.ArcheType != ArcheType.Character) return;
+            || _character.ArcheType != ArcheType.Character)
+            return;
         if (_lastStep is { } last && MathTools.DistanceSq(_character.Position, last) < Stride * Stride) return;
         if (_lastStep is not null && _character.IsActiveAndNotDead()) AudioWrapper.Instance?.PostEvent("play_step_heavy", _character.Object);
         _lastStep = _character.Position;

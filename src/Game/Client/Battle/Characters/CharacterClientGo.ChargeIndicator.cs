@@ -45,7 +45,8 @@ public sealed partial class CharacterClientGo
     private void MakeChargeIndicator()
     {
         if (!Object.Host.TryPart<IPictureDecoder>(out _)
-            || Engine.Assets.LoadNow<Template>("Battle/ChargeIndicator").Result?.Instantiate(Transform) is not { } made) return;
+            || Engine.Assets.LoadNow<Template>("Battle/ChargeIndicator").Result?.Instantiate(Transform) is not { } made)
+            return;
         var sprites = made.GetAllInChildren<SpriteRenderer>();
         (_chargeIndicatorOutline, _chargeIndicator) = (sprites[0], sprites[1]);
     }

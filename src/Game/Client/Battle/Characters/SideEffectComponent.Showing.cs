@@ -94,7 +94,8 @@ public partial class SideEffectComponent
         }
 
         if (id == SideEffectId.Untargetable || _character.UiOwnershipAttitude != CharacterGo.UiOwnerAttitude.Friendly
-            || options?.HideSideEffectFloatingText == true) return;
+            || options?.HideSideEffectFloatingText == true)
+            return;
         if (_sideEffectEntries.TryGetValue(id, out var entry))
         {
             if (entry.ShownText) return;

@@ -34,7 +34,8 @@ public sealed partial class LevelGo
     private void ReportSettled()
     {
         if (ClientLevelScene is not { IsCurrentClientScene: true, IsObserver: false, IsEmbeddedServer: true, LocalPlayer: { } player } scene
-            || Rozaru.SmokeTest.IsReady()) return;
+            || Rozaru.SmokeTest.IsReady())
+            return;
         if (Game.Battle.ServerLevelScene.Instance?.GetCachedGameResult(player.Team) is { } result) scene.ClientFlow?.OnLevelSettled(result);
     }
 

@@ -46,7 +46,8 @@ public sealed partial class SkinnedModelCharacterRenderer
         foreach (var other in _character.LevelScene.Registry.AllCharacters)
             if (other.Exists() && other.CurrentTarget == _character
                 && other.Renderer is SkinnedModelCharacterRenderer { _characterModel.Figure.Player: { } player }
-                && player.Figure.Find(player.State)?.Hit is { } hit && hit > player.Time) least = MathF.Min(least, hit - player.Time);
+                && player.Figure.Find(player.State)?.Hit is { } hit && hit > player.Time)
+                least = MathF.Min(least, hit - player.Time);
         return least;
     }
 

@@ -19,9 +19,8 @@ public sealed partial class SkinnedModelCharacterRenderer
         if (rampAssetName == _currentToonRampName && (_nextToonRampHandle ?? _characterToonRampHandle)?.Result is not null) return;
         _currentToonRampName = rampAssetName;
         _nextToonRampHandle?.Release();
-        _nextToonRampHandle = rampAssetName.Length == 0 ? null
-            : Engine.Assets.Load<Texture>(ToonRamps
-                + (rampAssetName.EndsWith(ToonRampEnding, StringComparison.Ordinal) ? rampAssetName : rampAssetName + "." + ToonRampEnding));
+        string file = rampAssetName.EndsWith(ToonRampEnding, StringComparison.Ordinal) ? rampAssetName : rampAssetName + "." + ToonRampEnding;
+        _nextToonRampHandle = rampAssetName.Length == 0 ? null : Engine.Assets.Load<Texture>(ToonRamps + file);
         if (_nextToonRampHandle is null) ChangeToonRamp();
     }
 

@@ -74,7 +74,8 @@ public sealed partial class GameModePlacementRpg
     private void HurryAfterTap()
     {
         if (_isHurrying || !_hasShownRoomLossAnim || CurrentState is not (State.RoomFailed or State.RoomTransitionAfterLoss)
-            || ClientScene is not { IsEmbeddedServer: true }) return;
+            || ClientScene is not { IsEmbeddedServer: true })
+            return;
         foreach (var pointer in Host.Current.Input.Pointers)
             if (pointer.Phase == PointerPhase.Pressed && !Interface.Current.Pointers.IsOverInterface(pointer.Position)) HurryUp(true);
     }

@@ -13,9 +13,13 @@ public sealed partial class MiniCutLevel
         animations.DisplayLevelTriggerSkeletalAnim(command.SkeletonName ?? "", "", command.AnimPrefix ?? "", new LevelSkeletalAnimations.AnimationParams
         {
             DisplayDuration = command.Duration, UpdateFunc = command.UpdateFunc, OnAnimationEndFn = command.OnAnimationEndFn, Offset = command.Offset,
-            AttachedEffects = [.. (command.AttachedEffects
-                ?? []).Select(static effect => new LevelSkeletalAnimations.AttachedEffectParams { BoneId = effect.AttachBoneId ?? "",
-                    EffectId = effect.VfxId ?? "" })],
+            AttachedEffects =
+            [
+                .. (command.AttachedEffects ?? []).Select(static effect => new LevelSkeletalAnimations.AttachedEffectParams
+                {
+                    BoneId = effect.AttachBoneId ?? "", EffectId = effect.VfxId ?? "",
+                }),
+            ],
             AttachedTexts =
             [
                 .. (command.AttachedTexts ?? []).Select(static text => new LevelSkeletalAnimations.AttachedTextParams

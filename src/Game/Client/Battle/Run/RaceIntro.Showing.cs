@@ -59,7 +59,8 @@ public sealed partial class RaceIntro
     private void OfferToSkip()
     {
         if (_skip.Exists() || Scene is not { IsObserver: false, LocalPlayer: { } player, LevelUi: { } ui }
-            || Scene.SkeletalAnimations.GetRoot() is not { } root) return;
+            || Scene.SkeletalAnimations.GetRoot() is not { } root)
+            return;
         ui.PlacementLayout.SetIdle();
         var cover = root.AddRect("Skip").Fill();
         cover.SiblingIndex = 0;

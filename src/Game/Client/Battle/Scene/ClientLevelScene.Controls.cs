@@ -74,7 +74,8 @@ public sealed partial class ClientLevelScene
             return;
         }
         if (_levelGo?.GameMode is { } mode
-            && mode.LevelPhase.CurrentPhase is not (LevelPhase.Phase.Running or LevelPhase.Phase.Intermission or LevelPhase.Phase.GameOver)) return;
+            && mode.LevelPhase.CurrentPhase is not (LevelPhase.Phase.Running or LevelPhase.Phase.Intermission or LevelPhase.Phase.GameOver))
+            return;
         _levelUi?.PlacementLayout?.OnOpenSettingsModal();
         Shell.ClientInterface.ShowSettingsModalLevelMode();
     }

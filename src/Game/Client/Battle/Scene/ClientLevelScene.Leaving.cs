@@ -92,7 +92,8 @@ public sealed partial class ClientLevelScene
     private bool TryReportRun()
     {
         if (!_asyncInitDone || !IsCurrentClientScene || ClientFlow is not BattleClientLevelFlow flow || _localPlayer is not { } player
-            || ServerLevelScene.Instance is not { } server || !server.Exists()) return false;
+            || ServerLevelScene.Instance is not { } server || !server.Exists())
+            return false;
         try
         {
             if (server.GetCachedGameResult(player.Team) is null)
@@ -129,7 +130,8 @@ public sealed partial class ClientLevelScene
         if (Shell.IsItSasfe) Shell.ClientInterface.IsInLevelScene = false;
         if (Rozaru.GameTime.Get() is { } time)
             foreach (var requester in new[] { GameTimeService.Requester.FastForward, GameTimeService.Requester.GameSpeed,
-                GameTimeService.Requester.PlaybackSpeed }) time.CancelTimeScale(requester, 0);
+                GameTimeService.Requester.PlaybackSpeed })
+                time.CancelTimeScale(requester, 0);
         _levelTutorialRunner.End();
 
         if (_instance == this) (_instance, Host.KeepsAwake) = (null, false);

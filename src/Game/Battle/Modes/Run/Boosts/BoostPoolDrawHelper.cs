@@ -43,7 +43,8 @@ public sealed partial class BoostPoolDrawHelper(List<BoostInstance> boostPool)
         var heroes = roomHeroes?.ToList() ?? [];
         foreach (var instance in _boostPool)
             if (BoostCanBeDrawn(instance, _activatedBoostIds) && BoostTools.BoostInstanceIsValidAndPassesFilter(instance, selection.Filter, Records)
-                && BoostWillAffectAnyTargets(instance, players, heroes, enemyLayout, levelGo)) AddDrawable(instance);
+                && BoostWillAffectAnyTargets(instance, players, heroes, enemyLayout, levelGo))
+                AddDrawable(instance);
         foreach (var forced in forcedBoosts ?? []) _forcedBoostPools.Enqueue(new ForcedBoostPoolSet(forced.Entries.Select(FindForced)));
         foreach (var timer in pityTimers)
             if (timer.TryToGuaranteeBoostDraw) _activePityTimerPools.Enqueue(_drawableBoosts.FindAll(timer.PitiesBoostInstance));

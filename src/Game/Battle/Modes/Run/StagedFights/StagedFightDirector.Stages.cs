@@ -79,7 +79,8 @@ public sealed partial class StagedFightDirector
         }
         foreach (var spell in def.StageSpells ?? [])
             if (_levelGo.ServerLevelScene!.SpawnCharacterSpell(character, spell, null, AimResult.Create(character, CatchArea.None), [character.SyncedObjectId],
-                Combat.PowerTags.None, character.LevelStruct, CombatMaths.FollowType.Target) is { } magic) (actor.SpawnedStageSpells ??= []).Add(magic);
+                Combat.PowerTags.None, character.LevelStruct, CombatMaths.FollowType.Target) is { } magic)
+                (actor.SpawnedStageSpells ??= []).Add(magic);
     }
 
     private void SetServerState(State state) => (_currentServerState, _serverStateTimer) = (state, 0);

@@ -102,7 +102,8 @@ public sealed partial class BoostOptionUi : LevelUiBase
             foreach (var hero in _potentialTargets)
                 if (_boosts.Exists(boost =>
                     BoostTools.GetBoostDefForBoost(boost) is { } def && BoostTools.CharacterPassesBoostTargetFilter(hero, def.Target, _activatedByTeam, _level))
-                    && NewCharacterAssets.Instance?.GetCharacterPortrait(hero.GetCharacterType(), "", false) is { } portrait) _characterSprites.Add(portrait);
+                    && NewCharacterAssets.Instance?.GetCharacterPortrait(hero.GetCharacterType(), "", false) is { } portrait)
+                    _characterSprites.Add(portrait);
         if (_characterSprites.Count == _potentialTargets.Count) _characterSprites.Clear();      // it is for everybody
 
         for (int i = 0; i < _portraitImages.Count; i++)

@@ -107,7 +107,8 @@ public sealed partial class PlacementRpgLayout
         if (duringPlacement)
             foreach (var portrait in _portraits)
                 if (portrait.CurrentState == PlacementPortrait.State.ReadyToPlace && portrait.Object.IsActive
-                    && IsScreenPointInArea(_finger.Position, portrait.Rect)) return portrait.Character;
+                    && IsScreenPointInArea(_finger.Position, portrait.Rect))
+                    return portrait.Character;
         if (!IsScreenPointInMapArea(_finger.Position)) return null;
 
         var touch = FingerInRoom;

@@ -85,7 +85,8 @@ public sealed partial class LevelTutorialRunner : Component
     {
         ShowTutorialStepMsgBox(step, step.MsgBox, null);
         if (Overlay.FindSceneObjectWithId(UIElementId.ElementLevelAutoplayButton) is null
-            || FindElement(UIElementId.ElementLevelAutoplayButton) is not { } button) return;
+            || FindElement(UIElementId.ElementLevelAutoplayButton) is not { } button)
+            return;
         ShowSpotOn(button, 0);
         Overlay.ShowHandClick(button.GetWorldAABox().Center, ClickDelay);
     }
