@@ -9,8 +9,11 @@ public class ProjectileTests
     private static readonly PowerDef Hit = new() { BaseDamage = 50 };
 
     private static uint Shoot(BattleStage battle, CharacterGo from, CharacterGo to, PowerDef? onKill = null, PowerDef? onTheWay = null, bool now = true) =>
-        battle.Level.Projectiles.CreateProjectile(from, Vector2.Zero, to, from, NewCharacterAssets.GenerateProjectileId(from.Def.CharTypeId, 0), Hit,
-            onKill, onTheWay, onTheWay is null ? 0 : 60, 0, Combat.PowerTags.RegularAttack, CombatMaths.TeamId.Enemies, 0, now);
+        battle.Level.Projectiles.CreateProjectile(from, Vector2.Zero, to, new Shot(NewCharacterAssets.GenerateProjectileId(from.Def.CharTypeId, 0), from)
+        {
+            PowerDef = Hit, OnKillPowerDef = onKill, FlightPower = onTheWay, FlightPathWidth = onTheWay is null ? 0 : 60,
+            TeamMask = CombatMaths.TeamId.Enemies, TagsToPassAlong = Combat.PowerTags.RegularAttack, FireInstantly = now,
+        });
 
     [Fact]
     public void An_arrow_hits_when_it_gets_there()

@@ -132,11 +132,10 @@ public sealed class Harvester(Harvester.HarvesterConfig config)
         if ((start - receiver.Position).SqrLength <= ClosestProjectile * ClosestProjectile) return false;
 
         var (projectiles, id) = (_config.LevelGo.Projectiles, GetProjectileId(receiver, key.HarvestReceiverDef));
+        var shot = new Shot(id, _config.HarvesterCharacter) { PowerDef = power, TagsToPassAlong = tags, FireInstantly = true };
         uint ticket = startCharacter is not null
-            ? projectiles.CreateProjectile(startCharacter, Vector2.Zero, receiver, _config.HarvesterCharacter, id, power, null, null, 0, INVALID_TICKET, tags,
-                TeamId.None, NO_POWER_CLUSTER, true)
-            : projectiles.CreateProjectile(start, _config.LevelGo.ResolveWorldPosToAltitude(start), Vector2.Zero, receiver, _config.HarvesterCharacter, id,
-                power, null, null, 0, INVALID_TICKET, tags, TeamId.None, NO_POWER_CLUSTER, true);
+            ? projectiles.CreateProjectile(startCharacter, Vector2.Zero, receiver, shot)
+            : projectiles.CreateProjectile(start, _config.LevelGo.ResolveWorldPosToAltitude(start), Vector2.Zero, receiver, shot);
         return ticket != 0;
     }
 

@@ -7,50 +7,31 @@ public sealed partial class Projectiles
 {
     private const float LEAD = 0.75f;       // of where a moving target will be
 
-    public uint CreateProjectile(CharacterGo from, Vector2 offset, CharacterGo to, CharacterGo? attacker, string projectileId, PowerDef? powerDef,
-        PowerDef? onKillPowerDef, PowerDef? flightPower, float flightPathWidth, uint damageBookingTicket, Combat.PowerTags tagsToPassAlong, TeamId teamMask,
-        uint clusterTicket, bool fireInstantly) =>
-        CreateProjectileInternal(from, from.Position, from.Altitude.FundamentalAltitude, offset, to, to.Position, to.Altitude.FundamentalAltitude, attacker,
-            projectileId, powerDef, onKillPowerDef, flightPower, flightPathWidth, damageBookingTicket, tagsToPassAlong, teamMask, clusterTicket, fireInstantly);
+    public uint CreateProjectile(CharacterGo from, Vector2 offset, CharacterGo to, in Shot shot) =>
+        CreateProjectileInternal(from, from.Position, from.Altitude.FundamentalAltitude, offset, to, to.Position, to.Altitude.FundamentalAltitude, shot);
 
-    public uint CreateProjectile(Vector2 from, int fromAltitude, Vector2 offset, CharacterGo to, CharacterGo? attacker, string projectileId, PowerDef? powerDef,
-        PowerDef? onKillPowerDef, PowerDef? flightPower, float flightPathWidth, uint damageBookingTicket, Combat.PowerTags tagsToPassAlong, TeamId teamMask,
-        uint clusterTicket, bool fireInstantly) =>
-        CreateProjectileInternal(null, from, fromAltitude, offset, to, to.Position, to.Altitude.FundamentalAltitude, attacker, projectileId,
-            powerDef, onKillPowerDef, flightPower, flightPathWidth, damageBookingTicket, tagsToPassAlong, teamMask, clusterTicket, fireInstantly);
+    public uint CreateProjectile(Vector2 from, int fromAltitude, Vector2 offset, CharacterGo to, in Shot shot) =>
+        CreateProjectileInternal(null, from, fromAltitude, offset, to, to.Position, to.Altitude.FundamentalAltitude, shot);
 
-    /// Only to be seen.
-    public uint CreateProjectile(Vector2 from, int fromAltitude, Vector2 offset, CharacterGo to, CharacterGo? attacker, string projectileId,
-        uint damageBookingTicket, Combat.PowerTags tagsToPassAlong, uint clusterTicket, bool fireInstantly) =>
-        CreateProjectileInternal(null, from, fromAltitude, offset, to, to.Position, to.Altitude.FundamentalAltitude, attacker, projectileId,
-            null, null, null, 0, damageBookingTicket, tagsToPassAlong, TeamId.None, clusterTicket, fireInstantly);
+    public uint CreateProjectile(CharacterGo from, Vector2 offset, Vector2 to, in Shot shot) =>
+        CreateProjectileInternal(from, from.Position, from.Altitude.FundamentalAltitude, offset, null, to, _levelGo.ResolveWorldPosToAltitude(to), shot);
 
-    public uint CreateProjectile(CharacterGo from, Vector2 offset, Vector2 to, CharacterGo? attacker, string projectileId, PowerDef? powerDef,
-        PowerDef? onKillPowerDef, PowerDef? flightPower, float flightPathWidth, uint damageBookingTicket, Combat.PowerTags tagsToPassAlong, TeamId teamMask,
-        uint clusterTicket, bool fireInstantly) =>
-        CreateProjectileInternal(from, from.Position, from.Altitude.FundamentalAltitude, offset, null, to, _levelGo.ResolveWorldPosToAltitude(to), attacker,
-            projectileId, powerDef, onKillPowerDef, flightPower, flightPathWidth, damageBookingTicket, tagsToPassAlong, teamMask, clusterTicket, fireInstantly);
-
-    public uint CreateProjectile(CharacterGo from, Vector2 offset, AimResult to, CharacterGo? attacker, string projectileId, PowerDef? powerDef,
-        PowerDef? onKillPowerDef, PowerDef? flightPower, float flightPathWidth, uint damageBookingTicket, Combat.PowerTags tagsToPassAlong, TeamId teamMask,
-        uint clusterTicket, bool fireInstantly) =>
-        CreateProjectileInternal(from, from.Position, from.Altitude.FundamentalAltitude, offset, to.Character, to.Position, to.Altitude, attacker, projectileId,
-            powerDef, onKillPowerDef, flightPower, flightPathWidth, damageBookingTicket, tagsToPassAlong, teamMask, clusterTicket, fireInstantly);
+    public uint CreateProjectile(CharacterGo from, Vector2 offset, AimResult to, in Shot shot) =>
+        CreateProjectileInternal(from, from.Position, from.Altitude.FundamentalAltitude, offset, to.Character, to.Position, to.Altitude, shot);
 
     private uint CreateProjectileInternal(CharacterGo? source, Vector2 from, int fromAltitude, Vector2 offset, CharacterGo? target, Vector2 to, int toAltitude,
-        CharacterGo? attacker, string projectileId, PowerDef? power, PowerDef? onKillPower, PowerDef? flightPower, float flightPathWidth,
-        uint damageBookingTicket, Combat.PowerTags tags, TeamId teamMask, uint clusterTicket, bool fireInstantly)
+        in Shot shot)
     {
         _levelGo.AssertIsServer();
-        if (NewCharacterAssets.Instance?.GetProjectileDef(projectileId) is not { } def)
+        if (NewCharacterAssets.Instance?.GetProjectileDef(shot.ProjectileId) is not { } def)
         {
-            Log.Combat?.Error($"Projectile {projectileId} not found on character SID {(uint)(source?.SyncedObjectId ?? 0)} of type {source?.TypeId}");
+            Log.Combat?.Error($"Projectile {shot.ProjectileId} not found on character SID {(uint)(source?.SyncedObjectId ?? 0)} of type {source?.TypeId}");
             return INVALID_PROJECTILE_SPAWN_TICKET;
         }
 
         var unit = TakeProjectileUnit();
         _newProjectiles.Add(unit);
-        (unit.projectileId, unit.def) = (projectileId, def);
+        (unit.projectileId, unit.def) = (shot.ProjectileId, def);
         (unit.start, unit.spawnOffset, unit.startAltitude) = (from + offset, offset, fromAltitude);
 
         float climb = ALTITUDE_LEVEL * (toAltitude - fromAltitude);
@@ -66,22 +47,22 @@ public sealed partial class Projectiles
         var flight = unit.predictedTargetPos - unit.start;
         unit.originalDistance = new Vector3(flight.X, flight.Y, climb + lead.Z).Length;
 
-        (unit.attackerGo, unit.targetGo, unit.startGo) = (attacker, target, source);
-        (unit.attackerLevel, unit.attackerStarRank) = (attacker?.Level ?? 1, attacker?.StarRank ?? 1);
+        (unit.attackerGo, unit.targetGo, unit.startGo) = (shot.Attacker, target, source);
+        (unit.attackerLevel, unit.attackerStarRank) = (shot.Attacker?.Level ?? 1, shot.Attacker?.StarRank ?? 1);
         unit.progress = 0;
         unit.pos = unit.start;
         unit.renderedPos = unit.start;
 
-        (unit.combatPower, unit.onKillCombatPower, unit.flightPower) = (power, onKillPower, flightPower);
-        (unit.flightPathWidth, unit.teamMask) = (flightPathWidth, teamMask);
-        (unit.damageBookingTicket, unit.powerClusterTicket) = (damageBookingTicket, clusterTicket);
-        unit.tagsToPassAlong = tags | Combat.PowerTags.Projectile;
+        (unit.combatPower, unit.onKillCombatPower, unit.flightPower) = (shot.PowerDef, shot.OnKillPowerDef, shot.FlightPower);
+        (unit.flightPathWidth, unit.teamMask) = (shot.FlightPathWidth, shot.TeamMask);
+        (unit.damageBookingTicket, unit.powerClusterTicket) = (shot.DamageBookingTicket, shot.ClusterTicket);
+        unit.tagsToPassAlong = shot.TagsToPassAlong | Combat.PowerTags.Projectile;
         unit.charactersHitInFlight.Clear();
 
-        unit.fireInstantly = fireInstantly;
+        unit.fireInstantly = shot.FireInstantly;
         uint ticket = unit.projectileSpawnTicket = _nextProjectileSpawnTicket++;
         SetState(unit, ProjectileState.AwaitingActivation);
-        if (fireInstantly) FireProjectile(ticket);
+        if (shot.FireInstantly) FireProjectile(ticket);
         return ticket;
     }
 

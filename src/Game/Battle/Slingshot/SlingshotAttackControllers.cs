@@ -48,9 +48,11 @@ public sealed class SlingshotRangedAttackController(CharacterGo character, Sling
 
         int kind = Math.Clamp(_def.ProjectileIdx, 0, kinds.Length - 1);
         var teamMask = _character.LevelScene.GameMode.GetTeamMaskFromFilter(_character, aimFilter.TeamFilter);
-        uint ticket = projectiles.CreateProjectile(_character, Vector2.Zero, aim, _character,
-            NewCharacterAssets.GenerateProjectileId(_character.Def.CharTypeId, kind),
-            _def.Power, null, null, 0, booking, TAGS, teamMask, 0, false);
+        uint ticket = projectiles.CreateProjectile(_character, Vector2.Zero, aim,
+            new Shot(NewCharacterAssets.GenerateProjectileId(_character.Def.CharTypeId, kind), _character)
+            {
+                PowerDef = _def.Power, TeamMask = teamMask, TagsToPassAlong = TAGS, DamageBookingTicket = booking,
+            });
         if (ticket == Projectiles.INVALID_PROJECTILE_SPAWN_TICKET) return;
 
         projectiles.FireProjectile(ticket);

@@ -68,8 +68,8 @@ public sealed class GoldenFistAct(CharacterGo character, AbilityDef ability, Pow
     {
         _returnProjectileStarted = true;
         if (IsServer)
-            _character.LevelScene.LevelGo.Projectiles.CreateProjectile(_customPosition, AltitudeThere, Vector2.Zero, _character, _character,
-                NewCharacterAssets.GenerateProjectileId(_character.Def.CharTypeId, 0), INVALID_TICKET, PowerTags.None, NO_POWER_CLUSTER, true);
+            _character.LevelScene.LevelGo.Projectiles.CreateProjectile(_customPosition, AltitudeThere, Vector2.Zero, _character,
+                new Shot(NewCharacterAssets.GenerateProjectileId(_character.Def.CharTypeId, 0), _character) { FireInstantly = true });
     }
 
     private int AltitudeThere => _character.LevelScene.LevelGo.ResolveWorldPosToAltitude(_customPosition);

@@ -94,14 +94,19 @@ public sealed class RangedCombatAct : AttackActBase
     private bool ShootAt(Vector2 point, uint bookingTicket = INVALID_TICKET)
     {
         if (IsPointBlank(point)) return false;
-        _projectilesAwaitingActivation.Add(Projectiles.CreateProjectile(_character, SpawnOffset, point, _character, _projectileId, _def.Power, _def.OnKillPower,
-            _def.FlightPower, _def.FlightPathWidth, bookingTicket, _tagsToPassAlong, TeamMask, _powerClusterTicket, false));
+        _projectilesAwaitingActivation.Add(Projectiles.CreateProjectile(_character, SpawnOffset, point, NewShot(bookingTicket, _powerClusterTicket, false)));
         return true;
     }
 
     private uint Create(CharacterGo target, uint bookingTicket, uint powerCluster, bool fireInstantly) =>
-        Projectiles.CreateProjectile(_character, SpawnOffset, target, _character, _projectileId, _def.Power, _def.OnKillPower,
-            _def.FlightPower, _def.FlightPathWidth, bookingTicket, _tagsToPassAlong, TeamMask, powerCluster, fireInstantly);
+        Projectiles.CreateProjectile(_character, SpawnOffset, target, NewShot(bookingTicket, powerCluster, fireInstantly));
+
+    private Shot NewShot(uint bookingTicket, uint powerCluster, bool fireInstantly) => new(_projectileId, _character)
+    {
+        PowerDef = _def.Power, OnKillPowerDef = _def.OnKillPower, FlightPower = _def.FlightPower, FlightPathWidth = _def.FlightPathWidth,
+        TeamMask = TeamMask, TagsToPassAlong = _tagsToPassAlong, DamageBookingTicket = bookingTicket, ClusterTicket = powerCluster,
+        FireInstantly = fireInstantly,
+    };
 
     private bool IsPointBlank(Vector2 point) => MathTools.DistanceSq(point, _character.Position) <= PointBlankSq;
     private Vector2 SpawnOffset => _def.GetProjectileSpawnOffset() * _character.SceneNode.LocalScale.X;

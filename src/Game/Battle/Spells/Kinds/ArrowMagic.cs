@@ -75,12 +75,13 @@ public sealed class ArrowMagic(MagicInstanceGo magicInstance, ArrowMagicDef def)
         if (MathTools.DistanceSq(from, target.Position) > SamePlace && NewCharacterAssets.Instance?.GetProjectileDef(_projectileId!) is not null)
         {
             var projectiles = _magicInstance.LevelGo.Projectiles;
-            if (caster.Exists())
-                projectiles.CreateProjectile(caster, Vector2.Zero, target, caster, _projectileId!, _powerDef, null, null, 0, booking, _magicInstance.PowerTags,
-                    0, _powerClusterTicket, true);
-            else
-                projectiles.CreateProjectile(from, _magicInstance.Altitude, Vector2.Zero, target, null, _projectileId!, _powerDef, null, null, 0, booking,
-                    _magicInstance.PowerTags, 0, _powerClusterTicket, true);
+            var shot = new Shot(_projectileId!, caster.Exists() ? caster : null)
+            {
+                PowerDef = _powerDef, TagsToPassAlong = _magicInstance.PowerTags, DamageBookingTicket = booking, ClusterTicket = _powerClusterTicket,
+                FireInstantly = true,
+            };
+            if (caster.Exists()) projectiles.CreateProjectile(caster, Vector2.Zero, target, shot);
+            else projectiles.CreateProjectile(from, _magicInstance.Altitude, Vector2.Zero, target, shot);
             return;
         }
         var parcel = NewPowerParcel();

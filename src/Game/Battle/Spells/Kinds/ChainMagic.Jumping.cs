@@ -108,13 +108,12 @@ public sealed partial class ChainMagic
                 : null;
         if (id is null) return false;
 
-        var (projectiles, tags) = (_magicInstance.LevelGo.Projectiles, _magicInstance.PowerTags);
+        var projectiles = _magicInstance.LevelGo.Projectiles;
+        var shot = new Shot(id, caster) { PowerDef = _chainedPowerDef, TeamMask = teams, TagsToPassAlong = _magicInstance.PowerTags, FireInstantly = true };
         if (_lastTarget.Exists() && MathTools.DistanceSq(_lastTarget.Position, next.Position) > SamePlace)
-            _lastProjectileTicket = projectiles.CreateProjectile(_lastTarget, Vector2.Zero, next, caster, id, _chainedPowerDef, null, null, 0, 0, tags,
-                teams, 0, true);
+            _lastProjectileTicket = projectiles.CreateProjectile(_lastTarget, Vector2.Zero, next, shot);
         else if (MathTools.DistanceSq(_lastTargetPosition, next.Position) > SamePlace)
-            _lastProjectileTicket = projectiles.CreateProjectile(
-                _lastTargetPosition, _magicInstance.Altitude, Vector2.Zero, next, caster, id, _chainedPowerDef, null, null, 0, 0, tags, teams, 0, true);
+            _lastProjectileTicket = projectiles.CreateProjectile(_lastTargetPosition, _magicInstance.Altitude, Vector2.Zero, next, shot);
         else return false;
         return _lastProjectileTicket != 0;
     }
