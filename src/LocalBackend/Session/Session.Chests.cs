@@ -15,6 +15,12 @@ internal sealed partial class Session
     private static readonly ElementalType[] Elements = [ElementalType.Air, ElementalType.Mirethal, ElementalType.Earth, ElementalType.Fire,
         ElementalType.Aether, ElementalType.Water];
 
+    /// For groups that name no filter.
+    private static readonly RewardFilter UsualCards = new()
+    {
+        BaseSet = Base.Everything, OwnershipFilter = Ownership.Unlocked, RestrictionFilter = Restriction.OnlyUnrestricted,
+    };
+
     public ChestReward Open(ChestPrize chest, ChestSource source = ChestSource.Unknown) => Open(chest.Id, source, chest.DropTableId);
 
     public ChestReward Open(string id, ChestSource source, string dropTable = "")
@@ -52,13 +58,13 @@ internal sealed partial class Session
                  [(contents.CommonHeroes, Rarity.Common, rules?.CardCatchupChanceCommon ?? 0),
                      (contents.RareHeroes, Rarity.Rare, rules?.CardCatchupChanceRare ?? 0),
                      (contents.EpicHeroes, Rarity.Epic, rules?.CardCatchupChanceEpic ?? 0)])
-            foreach (var (hero, count) in Draw(group, [.. HeroesFor(group?.Filter, rarity)], id => FindHero(id) is null, CardsOf,
+            foreach (var (hero, count) in Draw(group, [.. HeroesFor(group?.Filter ?? UsualCards, rarity)], id => FindHero(id) is null, CardsOf,
                 catchUp)) prize.HeroCards.Add(new HeroCardStack { Id = hero, Count = count });
         foreach (var (group, rarity, catchUp) in ((ContentGroup?, Rarity, float)[])
                  [(contents.CommonSpells, Rarity.Common, rules?.CardCatchupChanceCommon ?? 0),
                      (contents.RareSpells, Rarity.Rare, rules?.CardCatchupChanceRare ?? 0),
                      (contents.EpicSpells, Rarity.Epic, rules?.CardCatchupChanceEpic ?? 0)])
-            foreach (var (spell, count) in Draw(group, [.. SpellsFor(group?.Filter, rarity)], id => FindSpell(id) is null, id => FindSpell(id)?.CardsOwned ?? 0,
+            foreach (var (spell, count) in Draw(group, [.. SpellsFor(group?.Filter ?? UsualCards, rarity)], id => FindSpell(id) is null, id => FindSpell(id)?.CardsOwned ?? 0,
                 catchUp)) prize.SpellCards.Add(new SpellCardStack { TypeId = spell, Count = count });
 
         foreach (var currency in contents.GameCurrency)
@@ -96,7 +102,7 @@ internal sealed partial class Session
         return drawn;
     }
 
-    private IEnumerable<CharacterTypeId> HeroesFor(RewardFilter? filter, Rarity rarity)
+    private IEnumerable<CharacterTypeId> HeroesFor(RewardFilter filter, Rarity rarity)
     {
         var records = Records.World.Heroes?.Heroes_ ?? [];
         int newest = records.Select(record => record.ReleasedInContentVersion).DefaultIfEmpty().Max();
@@ -104,11 +110,6 @@ internal sealed partial class Session
         {
             bool isOwned = FindHero(record.Id) is not null;
             if (record.Rarity != rarity || record.WorkInProgress || record.Visibility == Hero.Types.ListState.Unlisted) continue;
-            if (filter is null)
-            {
-                yield return record.Id;
-                continue;
-            }
             bool isNamed = filter.IncludedElements.Contains(record.ElementalType) || filter.IncludedHeroRoles.Contains(record.RoleType)
                 || filter.IncludedHeroes.Contains(record.Id);
             bool isExcluded = filter.ExcludedElements.Contains(record.ElementalType) || filter.ExcludedHeroRoles.Contains(record.RoleType)
@@ -121,7 +122,7 @@ internal sealed partial class Session
         }
     }
 
-    private IEnumerable<SpellTypeId> SpellsFor(RewardFilter? filter, Rarity rarity)
+    private IEnumerable<SpellTypeId> SpellsFor(RewardFilter filter, Rarity rarity)
     {
         var records = Records.World.Spells?.Spells_ ?? [];
         int newest = records.Select(record => record.ReleasedInContentVersion).DefaultIfEmpty().Max();
@@ -129,8 +130,7 @@ internal sealed partial class Session
         {
             bool isOwned = FindSpell(record.TypeId) is not null;
             if (record.Rarity != rarity || record.WorkInProgress) continue;
-            if (filter is null
-                || (filter.IncludedSpells.Contains(record.TypeId) || filter.BaseSet == Base.Everything) && !filter.ExcludedSpells.Contains(record.TypeId)
+            if ((filter.IncludedSpells.Contains(record.TypeId) || filter.BaseSet == Base.Everything) && !filter.ExcludedSpells.Contains(record.TypeId)
                 && IsWithin(filter, isOwned, isOwned || Inventory.SpellIdsNotOwned.Contains(record.TypeId),
                     prize => prize.SpellIdUnlocks.Contains(record.TypeId))
                 && IsAllowed(filter, record.RestrictionState, isOwned) && IsWithin(filter.VersionFilter, record.ReleasedInContentVersion, newest, isOwned))

@@ -86,7 +86,7 @@ public class LocalizationGlobalsTests
             made.World.RequirementsConfig.Add(new RequirementsConfig
             {
                 Header = made.Header(), MissingConfigTextRef = new TextRef { RawText = "missing" }, HeroAtLevelConfig = Goal("level {0}: {1}"),
-                DungeonCompleted = Goal("dungeon {0} of {1}"),
+                DungeonCompleted = Goal("dungeon {0} of {1}"), NumberHeroConfigTextRef = new TextRef { RawText = "{0} heroes" },
             });
             var requirements = new[]
             {
@@ -100,5 +100,23 @@ public class LocalizationGlobalsTests
         Assert.Equal(["level 5: 3 heroes", "missing"], LocalizationGlobals.GetRequirementsTexts([level, 1, line]).Select(key => key.GetLocalizedString()));
         Assert.Same(EMPTY, LocalizationGlobals.GetRequirementText(1));
         Assert.Equal("dungeon 1 of ", LocalizationGlobals.GetRequirementText(new Requirement { DungeonCompleted = new() }).GetLocalizedString());
+    }
+
+    /// A new kind of condition needs both, or nobody ever meets it, and nobody is told.
+    [Fact]
+    public void The_backend_measures_every_condition_and_the_player_reads_what_it_is()
+    {
+        var config = BackendPlayer.Records.World.RequirementsConfig[0];
+        using var player = new MadeUpPlayer(made => made.World.RequirementsConfig.Add(config));
+        var backend = new LocalBackend.Session(BackendPlayer.Records);
+        backend.Use(new BackendPlayer().Documents);
+        var missing = LocalizedKey.FromTextRef(config.MissingConfigTextRef);
+        foreach (var condition in Requirement.Descriptor.Oneofs[0].Fields)
+        {
+            var requirement = new Requirement();
+            condition.Accessor.SetValue(requirement, condition.MessageType.Parser.ParseFrom([]));
+            Assert.True(backend.Measure(requirement).Target >= 0);
+            if (condition.Name != "quest_line_completed") Assert.NotEqual(missing, LocalizationGlobals.GetRequirementText(requirement));
+        }
     }
 }

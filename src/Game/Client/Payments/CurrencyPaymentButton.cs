@@ -125,5 +125,4 @@ public sealed class CurrencyPaymentButton : Component, IApplyRewardHandler
 
     public Vector3 RewardWorldPoint => Transform.Position;
     public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);
-    public void OnRewardApplyFinished() { }
 }

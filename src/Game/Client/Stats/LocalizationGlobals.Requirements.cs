@@ -28,7 +28,8 @@ public static partial class LocalizationGlobals
                 return Goal(texts.HaveBuildingConfig, BuildingName(requirement.BuildingOwnCount.ObjectId), requirement.BuildingOwnCount.Count);
             case ConditionOneofCase.HeroAtLevel:
                 var level = requirement.HeroAtLevel;
-                return Goal(texts.HeroAtLevelConfig, level.MinLevel, level.CharacterId != 0 ? HeroName(level.CharacterId) : $"{level.Count} heroes");
+                return Goal(texts.HeroAtLevelConfig, level.MinLevel, level.CharacterId != 0 ? HeroName(level.CharacterId)
+                    : Resolve(texts.NumberHeroConfigTextRef, level.Count));
             case ConditionOneofCase.HeroesOwnedCount: return Goal(texts.HeroesOwnedCountConfig, requirement.HeroesOwnedCount.Count);
             case ConditionOneofCase.HeroAtStarRank:
                 var rank = requirement.HeroAtStarRank;

@@ -145,5 +145,4 @@ public sealed class BattleEndButtonRow : Component, IApplyRewardHandler
 
     public Vector3 RewardWorldPoint => RewardManager.MiddleOfScreen;
     public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);
-    public void OnRewardApplyFinished() { }
 }

@@ -23,7 +23,6 @@ public sealed class BonusCalendarItem : TolvenarkFiniteStateMachine, IApplyRewar
 
     public Vector3 RewardWorldPoint => Transform.Position;
     public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);
-    public void OnRewardApplyFinished() { }
 
     internal static BonusCalendarItem Create(GiftBox box)
     {

@@ -16,7 +16,6 @@ public sealed class DailyLoginBonusBox : Component, IApplyRewardHandler
 
     public Vector3 RewardWorldPoint => Transform.Position;
     public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);
-    public void OnRewardApplyFinished() { }
 
     public static int GetSpriteIndex(int loginDayBox) => Math.Max(loginDayBox - 1, 0);
 

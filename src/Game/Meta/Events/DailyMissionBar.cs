@@ -11,7 +11,6 @@ public sealed class DailyMissionBar : QuestGroupsDisplay, IApplyRewardHandler
 
     public Vector3 RewardWorldPoint => _reward.RewardWorldPoint;
     public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);
-    public void OnRewardApplyFinished() { }
 
     protected override IApplyRewardHandler SenderOf(QuestDisplay questDisplay) => this;
 

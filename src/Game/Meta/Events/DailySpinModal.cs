@@ -36,7 +36,6 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
 
     public Vector3 RewardWorldPoint => _rewardSpawnPoint.Position;
     public Vector3 RewardFallbackCollectWorldPoint => _spinTicketCurrencyWidget.Transform.Position;
-    public void OnRewardApplyFinished() { }
 
     /// By what hangs on it this week.
     internal static LocalizedKey Title =>

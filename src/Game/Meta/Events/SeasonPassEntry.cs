@@ -33,7 +33,6 @@ public sealed class SeasonPassEntry : Component, IApplyRewardHandler
 
     public Vector3 RewardWorldPoint => Transform.Position;
     public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);
-    public void OnRewardApplyFinished() { }
 
     public static SeasonPassEntry Create(Transform parent) => SceneObject.Build("Step", parent, made =>
     {

@@ -33,7 +33,6 @@ public sealed partial class InspectHeroFullScreenModal : Modal, IApplyRewardHand
 
     public Vector3 RewardWorldPoint => _stage.Position;
     public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);
-    public void OnRewardApplyFinished() { }
 
     public override bool CanOpen() => Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabledWithToastText(FeatureId.Heroes, "coming_soon") ?? false;
 

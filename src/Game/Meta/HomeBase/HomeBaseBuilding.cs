@@ -75,7 +75,6 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
 
     /// Goods have no counter: they fly into the store.
     public Vector3 RewardFallbackCollectWorldPoint => _homeBase.UI.StorePlace;
-    public void OnRewardApplyFinished() { }
 
     public static Vector2Int SizeOf(HomeBaseObject? config) => new(config?.Size?.X ?? 1, config?.Size?.Y ?? 1);
 

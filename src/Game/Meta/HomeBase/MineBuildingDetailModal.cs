@@ -25,7 +25,6 @@ public sealed class MineBuildingDetailModal : BuildingDetailModal, IApplyRewardH
 
     public Vector3 RewardWorldPoint => _cards.Transform.Position;
     public Vector3 RewardFallbackCollectWorldPoint => _homeBaseObject.RewardFallbackCollectWorldPoint;
-    public void OnRewardApplyFinished() { }
 
     private protected override void BuildBody()
     {

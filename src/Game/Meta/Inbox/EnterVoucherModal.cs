@@ -22,7 +22,6 @@ public sealed class EnterVoucherModal : Modal, IApplyRewardHandler
 
     public Vector3 RewardWorldPoint => RewardManager.MiddleOfScreen;
     public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);
-    public void OnRewardApplyFinished() { }
 
     public static EnterVoucherModal Open() => UIModalService.Open<EnterVoucherModal>();
 

@@ -25,7 +25,6 @@ public sealed class RewardAdButton : Component, IApplyRewardHandler
 
     public Vector3 RewardWorldPoint => Transform.Position;
     public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);
-    public void OnRewardApplyFinished() { }
 
     private static Player? Player => Rozaru.Player.Get();
 

@@ -24,7 +24,6 @@ public sealed partial class QuestDisplay : Component, IApplyRewardHandler
 
     public Vector3 RewardWorldPoint => _rewardCard.Transform.Position;
     public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);
-    public void OnRewardApplyFinished() { }
 
     public static bool IsShown(QuestProgress quest) =>
         quest.State is QuestProgressState.Active or QuestProgressState.PendingCollect or QuestProgressState.Collected;

@@ -80,7 +80,6 @@ public sealed partial class SettingsModal : Modal, IApplyRewardHandler
 
     public Vector3 RewardWorldPoint => RewardManager.MiddleOfScreen;
     public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);
-    public void OnRewardApplyFinished() { }
 
     public override void OnClosing()
     {

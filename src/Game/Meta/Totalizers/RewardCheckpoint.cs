@@ -40,7 +40,6 @@ public sealed partial class RewardCheckpoint : Component, IApplyRewardHandler
 
     public Vector3 RewardWorldPoint => _rewardCard.Transform.Position;
     public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);
-    public void OnRewardApplyFinished() { }
 
     protected override void OnCreated()
     {

@@ -9,5 +9,5 @@ public interface IApplyRewardHandler
     /// Where those go that have no counter on the screen.
     Vector3 RewardFallbackCollectWorldPoint { get; }
 
-    void OnRewardApplyFinished();
+    void OnRewardApplyFinished() { }
 }
