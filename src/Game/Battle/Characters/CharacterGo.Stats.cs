@@ -19,8 +19,7 @@ public abstract partial class CharacterGo
     /// `hitpointsDrainSpeed` in hit points a second.
     public void CalculateMaxHitpoints(out float maxHitpoints, out float hitpointsDrainSpeed)
     {
-        var bonus = Bonus;
-        maxHitpoints = (1 + bonus.HitpointsPercent) * CalculateScaledHitpoints(_def, Level, StarRank, _curVariation) + bonus.HitpointsAbs;
+        maxHitpoints = CalculateScaledHitpointsWithStatBonus(_def, Bonus, Level, StarRank, _curVariation);
         if (!_isPlayerControlled)
         {
             if (_setup?.statsModifications?.multipliers is { } multipliers) maxHitpoints *= multipliers.maxHitpointsMultiplier;
@@ -34,10 +33,7 @@ public abstract partial class CharacterGo
     public float CalculateCharacterArmor()
     {
         AssertIsServer();
-        var bonus = Bonus;
-        float armor = CalculateScaledCharacterArmor(_def, Level, StarRank, _curVariation) * (1 + bonus.ArmorPercent);
-        if (bonus.ArmorPercentOfHitpoints > 0) armor += bonus.ArmorPercentOfHitpoints * Blackboard.InitialMaxHitpoints;
-        return armor + bonus.ArmorAbs;
+        return CalculateScaledCharacterArmorWithStatBonus(_def, Bonus, Level, StarRank, _curVariation, Blackboard.InitialMaxHitpoints);
     }
 
     public float CalculateAttack(PowerDef powerDef, float level, float starRank, PowerTags powerTags)

@@ -51,6 +51,16 @@ public static partial class CombatMaths
         return armor * LevelFactor(level);
     }
 
+    public static float CalculateScaledHitpointsWithStatBonus(CharacterDef character, StatBonusDef statBonus, float level, float starRank,
+        CharacterVariationsDef? variation) =>
+        CalculateScaledHitpoints(character, level, starRank, variation) * (1 + statBonus.HitpointsPercent) + statBonus.HitpointsAbs;
+
+    /// Some skills turn a share of the `hitpoints` into armour.
+    public static float CalculateScaledCharacterArmorWithStatBonus(CharacterDef character, StatBonusDef statBonus, float level, float starRank,
+        CharacterVariationsDef? variation, float hitpoints) =>
+        CalculateScaledCharacterArmor(character, level, starRank, variation) * (1 + statBonus.ArmorPercent) + statBonus.ArmorAbs
+            + hitpoints * statBonus.ArmorPercentOfHitpoints;
+
     public static float CalculateScaledDefense(CharacterDef character, float level, float starRank, CharacterVariationsDef? variation) =>
         (CharacterDef.Other(variation)?.Defense ?? character.Defense) * LevelFactor(level);
     public static float CalculateScaledMagicResistance(CharacterDef character, float level, float starRank, CharacterVariationsDef? variation) =>

@@ -76,15 +76,7 @@ public sealed partial class MetaGameTools
 
     private static bool HasLevel(PassiveDef passive, int level) => level >= 1 && level <= (passive.StatBonuses?.Length ?? 0);
 
-    public static StatBonusDef GetOnCreationPassiveStatBonuses(IEnumerable<Inventory.Types.Passive> passives)
-    {
-        var bonuses = new StatBonusDef();
-        foreach (var owned in passives)
-            if (World.GetPassiveDef(owned.Id) is { Trigger: PassiveDef.TriggerType.Creation, Effect: PassiveDef.EffectType.GainStats } passive
-                && HasLevel(passive, owned.Level))
-                bonuses.AddBonuses(passive.StatBonuses![owned.Level - 1], 1);
-        return bonuses;
-    }
+    public static StatBonusDef GetOnCreationPassiveStatBonuses(IEnumerable<Inventory.Types.Passive> passives) => StatBonusTools.GetStatBonuses(passives);
 
     public static float CalcHeroPower(CharacterDef def, int level, int starRank, int specialAbilityLevel, IEnumerable<Inventory.Types.Passive>? passives,
         float elementalEffectPct, StatBonusDef? miscStatBonuses)
@@ -93,9 +85,8 @@ public sealed partial class MetaGameTools
         if (passives is not null) bonus.AddBonuses(GetOnCreationPassiveStatBonuses(passives), 1);
         if (miscStatBonuses is not null) bonus.AddBonuses(miscStatBonuses, 1);
 
-        float hitpoints = (bonus.HitpointsPercent + 1) * CombatMaths.CalculateScaledHitpoints(def, level, starRank, null) + bonus.HitpointsAbs;
-        float armor = CombatMaths.CalculateScaledCharacterArmor(def, level, starRank, null) * (bonus.ArmorPercent + 1) + bonus.ArmorAbs
-            + hitpoints * bonus.ArmorPercentOfHitpoints;
+        float hitpoints = CombatMaths.CalculateScaledHitpointsWithStatBonus(def, bonus, level, starRank, null);
+        float armor = CombatMaths.CalculateScaledCharacterArmorWithStatBonus(def, bonus, level, starRank, null, hitpoints);
         float toughness = hitpoints + ArmorWeight * armor;
         float special = CombatMaths.CalculateScaledBaseSpecialPower(def, level, starRank, specialAbilityLevel);
         return (special + (AttackPower(def, level, starRank, bonus) + toughness * ToughnessWeight)) * elementalEffectPct * HeroPowerScale;

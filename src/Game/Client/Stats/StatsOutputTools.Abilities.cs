@@ -91,8 +91,7 @@ public static partial class StatsOutputTools
     private static void PutTransform(StatsOutputData list, TransformAbilityDef transform, CharacterDef character, int level, float star, StatBonusDef bonuses)
     {
         if (Array.Find(character.CharacterVariations, known => known.Id == transform.TransformedVariationId) is not { } variation) return;
-        list.PutText(StatType.Health, Text((1 + bonuses.HitpointsPercent) * CalculateScaledHitpoints(character, level, star, variation)
-            + bonuses.HitpointsAbs, Whole));
+        list.PutText(StatType.Health, Text(CalculateScaledHitpointsWithStatBonus(character, bonuses, level, star, variation), Whole));
         list.PutText(StatType.Defense, Text(CalculateScaledDefense(character, level, star, variation) * (1 + bonuses.DefensePercent)
             + bonuses.DefenseAbs, Whole));
         list.PutText(StatType.Protection, Text(CalculateScaledMagicResistance(character, level, star, variation) * (1 + bonuses.MagicalResistancePercent)

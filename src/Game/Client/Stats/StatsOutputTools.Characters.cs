@@ -10,7 +10,7 @@ namespace Game.Client;
 public static partial class StatsOutputTools
 {
     /// A hero at a level, and what the next one brings.
-    public static StatsOutputData CreateStatsOutput(CharacterDef characterDef, CharacterTypeId id, int level, StatBonusDef? statBonuses)
+    public static StatsOutputData CreateStatsOutput(CharacterDef characterDef, CharacterTypeId id, int level, StatBonusDef? statBonuses, int starRank = 1)
     {
         var (character, bonuses) = (characterDef, statBonuses ?? StatBonusDef.Empty);
         int now = Rozaru.Player.Get()?.MetaGame?.GetRarityCorrectedHeroLevel(World.GetHeroDef(id)?.Rarity ?? Rarity.Common, level) ?? level;
@@ -18,17 +18,16 @@ public static partial class StatsOutputTools
         var power = attack!.GetPowerDef()!;
         var list = new StatsOutputData(DataType.CharacterDef, " ");
 
-        float health = CalculateScaledHitpoints(character, now, 1, null);
-        list.Put(StatType.Health, (1 + bonuses.HitpointsPercent) * health + bonuses.HitpointsAbs, Whole,
-            benefit: CalculateScaledHitpoints(character, now + 1, 1, null) - health);
+        list.Put(StatType.Health, CalculateScaledHitpointsWithStatBonus(character, bonuses, now, starRank, null), Whole,
+            benefit: CalculateScaledHitpoints(character, now + 1, starRank, null) - CalculateScaledHitpoints(character, now, starRank, null));
 
-        float damage = Grown(StatType.Damage, step => CalculateScaledDamage(power, step, 1), bonuses.DamagePercent, bonuses.DamageAbs);
-        Grown(StatType.Defense, step => CalculateScaledDefense(character, step, 1, null), bonuses.DefensePercent, bonuses.DefenseAbs);
-        Grown(StatType.Protection, step => CalculateScaledMagicResistance(character, step, 1, null), bonuses.MagicalResistancePercent,
+        float damage = Grown(StatType.Damage, step => CalculateScaledDamage(power, step, starRank), bonuses.DamagePercent, bonuses.DamageAbs);
+        Grown(StatType.Defense, step => CalculateScaledDefense(character, step, starRank, null), bonuses.DefensePercent, bonuses.DefenseAbs);
+        Grown(StatType.Protection, step => CalculateScaledMagicResistance(character, step, starRank, null), bonuses.MagicalResistancePercent,
             bonuses.MagicalResistanceAbs);
 
-        float chance = CalculateScaledCritChance(power, now, 1) + bonuses.CriticalRateAbs,
-            multiplier = CalculateScaledCritDamageMultiplier(power, now, 1) + bonuses.CriticalDamagePercent;
+        float chance = CalculateScaledCritChance(power, now, starRank) + bonuses.CriticalRateAbs,
+            multiplier = CalculateScaledCritDamageMultiplier(power, now, starRank) + bonuses.CriticalDamagePercent;
         list.Put(StatType.CriticalChance, chance, Text(chance * 100, Percent));      // the number stays a fraction
         float critical = bonuses.CriticalDamageAbs + damage * multiplier;
         list.Put(StatType.CriticalDamage, critical, Text(critical, Whole));

@@ -16,34 +16,26 @@ public readonly record struct HeroStats(float Power, float Health, float Dps, fl
     {
         if (NewCharacterAssets.Instance?.GetCharacterAsset(hero.Id, true)?.Def is not { } def || Rozaru.Player.Get()?.MetaGame is not { } rules) return default;
         int level = rules.GetRarityCorrectedHeroLevel(rarity, hero.Level);
-        var bonus = MetaGameTools.GetOnCreationPassiveStatBonuses(hero.PassivesOwned);
-        float health = CombatMaths.CalculateScaledHitpoints(def, level, hero.StarRank, null) * (1 + bonus.HitpointsPercent) + bonus.HitpointsAbs;
+        var bonus = StatBonusTools.GetStatBonuses(hero.PassivesOwned);
+        float health = CombatMaths.CalculateScaledHitpointsWithStatBonus(def, bonus, level, hero.StarRank, null);
         return new HeroStats(
             MetaGameTools.CalcHeroPower(def, level, hero.StarRank, hero.SpecialAbilityLevel, hero.PassivesOwned, 1, null),
-            (int)health,
+            health,
             def.GetRegularAttackForStatsOutput() is { } attack
                 ? InspectHeroFullScreenModal.CalculateTweakedDpsValue(attack, level, hero.StarRank) * (1 + bonus.DamagePercent) : NoAttack,
-            CombatMaths.CalculateScaledCharacterArmor(def, level, hero.StarRank, null) * (1 + bonus.ArmorPercent) + bonus.ArmorAbs);
+            CombatMaths.CalculateScaledCharacterArmorWithStatBonus(def, bonus, level, hero.StarRank, null, health));
     }
 
-    /// What the last level has brought, for lists of stats.
-    public static StatsOutputTools.StatsOutputData Growth(Hero hero)
+    /// What he could do a level ago, with what has come since.
+    public static StatsOutputTools.StatsOutputData? Growth(Hero hero)
     {
-        var rarity = World.GetHeroDef(hero.Id)?.Rarity ?? Rarity.Common;
-        var past = hero.Clone();
-        past.Level--;
-        var (before, now) = (Of(past, rarity), Of(hero, rarity));
-        var list = new StatsOutputTools.StatsOutputData(StatsOutputTools.StatsOutputData.DataType.CharacterDef, " ");
-        Add(StatType.Health, before.Health, now.Health);
-        Add(StatType.Damage, before.Dps, now.Dps);
-        Add(StatType.Armor, before.Armor, now.Armor);
-        return list;
+        if (NewCharacterAssets.Instance?.GetCharacterAsset(hero.Id, true)?.Def is not { } def) return null;
+        var before = At(hero.Level - 1);
+        before.SetBenefitsFromDiff(At(hero.Level));
+        return before;
 
-        void Add(StatType type, float was, float becomes)
-        {
-            // Whole numbers, as on the hero's page.
-            float shown = MathF.Round(was), gain = MathF.Round(becomes) - shown;
-            if (becomes > 0) list.Add(type, shown, "{0:0}", null, CardSetup.FormatType.Unspecified).SetBenefitValue(gain, "{0:0}", null);
-        }
+        StatsOutputTools.StatsOutputData At(int level) =>
+            StatsOutputTools.CreateStatsOutput(def, hero.Id, level, StatBonusTools.GetStatBonuses(hero.PassivesOwned), hero.StarRank)
+                .Filter([StatType.Health, StatType.Damage, StatType.Defense, StatType.Protection])!;
     }
 }
