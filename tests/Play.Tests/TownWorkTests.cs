@@ -140,7 +140,7 @@ public sealed class TownWorkTests : IDisposable
         int before = Goods;
 
         player.Press(_bench);
-        player.Until(() => player.Sees("There is no room for more."), "No room for nails");
+        player.Until(() => player.Sees("Storage full!"), "No room for nails");
         player.Until(() => player.Sees("In the works"), "The workbench");
         player.Press("make-Nails");
         player.Until(() => player.Sees("Not quite enough"), "An offer of metal");

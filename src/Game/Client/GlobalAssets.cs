@@ -13,6 +13,7 @@ public sealed class GlobalAssets
     public CharacterRendererTweaks CharacterRendererTweaks = new();
     public LevelCameraTweaks LevelCameraTweaks = new();
     public AmbientAnimationTweaks AmbientAnimationTweaks = new();
+    public HomeBaseConfig HomeBaseConfig = new();
 
     /// Read when first asked for. A file with faults is reported, and leaves everything as it is in the code.
     public static GlobalAssets Instance => Host.Current.Part<Shelf>().Assets;
@@ -28,14 +29,20 @@ public sealed class GlobalAssets
         }
     }
 
+    private static AssetHandle<GlobalAssets> Load()
+    {
+        Engine.Assets.Register(new DataLoader<GlobalAssets>(".tweaks"));
+        return Engine.Assets.LoadNow<GlobalAssets>(Address);
+    }
+
     private sealed class Shelf
     {
-        public readonly GlobalAssets Assets = Load();
+        public readonly GlobalAssets Assets = Load().Result ?? new GlobalAssets();
+    }
 
-        private static GlobalAssets Load()
-        {
-            Engine.Assets.Register(new DataLoader<GlobalAssets>(".tweaks"));
-            return Engine.Assets.LoadNow<GlobalAssets>(Address).Result ?? new GlobalAssets();
-        }
+    /// The check itself knows only what has been asked for before.
+    internal sealed class Rule : ContentRule
+    {
+        public override IEnumerable<string> FindFaults(Host host) => Load().Error?.Message.Split(Environment.NewLine) ?? [];
     }
 }

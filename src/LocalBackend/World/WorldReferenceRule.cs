@@ -4,6 +4,7 @@ using Engine.Figures;
 using Google.Protobuf;
 using Google.Protobuf.Reflection;
 using Proto.GameData.Dungeons;
+using Proto.GameData.HomeBase;
 using Proto.Vantor;
 
 namespace LocalBackend;
@@ -74,6 +75,8 @@ internal sealed partial class WorldReferenceRule : ContentRule
     {
         if (message is AssetHeader) return;
         if (message is SpriteRef { Address.Length: > 0 } picture && Portrait.FaultOf(_index, picture.Address) is { } why) _faults.Add($"{at[..^1]}: {why}");
+        string model = (message as HomeBaseObjectUpgrade)?.Model?.Address ?? (message as Villager)?.Model?.Address ?? "";
+        if (model.Length > 0 && _index.Find(model) is null) _faults.Add($"{at}model: {_index.Explain(model)}");
         foreach (var field in message.Descriptor.Fields.InDeclarationOrder())
         {
             if (field.IsMap) continue;

@@ -32,9 +32,7 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
     /// Of the save game, by their names there.
     private static readonly string[] _options =
     [
-        "enable_drag_hero_abilities", "snap_to_target", "darken_non_targets", "enable_pick_up_heroes", "enable_touch_kill_heroes", "show_only_hero_power_icon",
-        "show_all_popups_at_login",
-        "enable_home_base_developer_map_editor",
+        "snap_to_target", "darken_non_targets", "enable_pick_up_heroes", "enable_home_base_developer_map_editor",
     ];
 
     public static DebugOptionsModal Open() => UIModalService.Open<DebugOptionsModal>();

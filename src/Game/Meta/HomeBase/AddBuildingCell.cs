@@ -101,7 +101,7 @@ public sealed class AddBuildingCell : Component
     private void ShowBuilding(HomeBaseObject config)
     {
         _previewImage.Enabled = false;
-        var loading = Engine.Assets.Load<Figure>("figures/city/" + HomeBaseBuilding.ModelOf(config, 0));
+        var loading = Engine.Assets.Load<Figure>(HomeBaseBuilding.ModelOf(config, 0));
         loading.Completed += _ =>
         {
             if (!this.Exists() || Data.Config != config || loading.Result is not { } figure) return;

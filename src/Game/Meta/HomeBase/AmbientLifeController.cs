@@ -95,7 +95,7 @@ public sealed class AmbientLifeController : Component
         }
         if (_characters.Count >= _wanted || (_nextIn -= Clock.UnscaledDelta) > 0) return;
         _nextIn = Pause;
-        var places = _homeBase.Grid.GetAllAvailableSpawnPoints().Where(cell => Math.Abs(cell.X) < 7 && Math.Abs(cell.Y) < 7).ToList();
+        var places = _homeBase.Grid.GetAllAvailableSpawnPoints();
         if (places.Count == 0)
         {
             Log.GameData?.Warning("Couldn't find free cell in city for villager. Did NOT spawn villager!");

@@ -67,11 +67,11 @@ public sealed class GoodsAndResourcesInfoModal : Modal
         _sourceInfoText.SetLocalizationReference(LocalizedKey.FromTextRef(record?.SourceInfoText));
 
         bool isSold = !(record?.DirectBuyCost).IsEmpty(), isShort = requiredAmount > 0 && _missing > 0;
-        _footerMessage.Object.ActiveSelf = requiredAmount > 0 && !isSold;
-        _footerMessage.SetLocalizationReference(LocalizationEntries.MSG_CAN_NOT_BOUGHT);
+        _footerMessage.Object.ActiveSelf = isSold ? isShort : requiredAmount > 0;
+        _footerMessage.SetLocalizationReference(isSold ? LocalizationEntries.MENU_HOME_MORE.CopyWithArguments(_missing) : LocalizationEntries.MSG_CAN_NOT_BOUGHT);
         _buyButton.Transform.Parent!.Object.ActiveSelf = isSold && isShort;
         if (!isSold || !isShort) return;
-        _buyButton.ButtonText.SetLocalizationReference(LocalizationEntries.MENU_HOME_MORE, _missing);
+        _buyButton.ButtonText.SetLocalizationReference(LocalizationEntries.UI_BUY_NOW);
         _buyButton.Setup(record!.DirectBuyCost * _missing, false);
     }
 

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 
@@ -29,6 +30,8 @@ public sealed partial class HomeBase
     private bool _isDraggingObject;
     private Vector2Int _dragObjectStartCell;
     private Vector2Int _dragStartCell;
+
+    private static HomeBaseConfig HomeBaseConfig => HomeBaseServerRepository.HomeBaseConfig;
 
     private void BuildOverlay()
     {

@@ -1,5 +1,6 @@
 using Engine.Figures;
 using Engine.Ui;
+using Game.Client;
 using Game.Floor;
 using Proto.GameData.HomeBase;
 using Proto.Player.PlayerHomeBase;
@@ -26,6 +27,8 @@ public sealed partial class HomeBaseBuilding : ILively
 
     /// Of its roof, from the middle of its footprint on the land.
     private float _roof = 60;
+
+    private static HomeBaseConfig HomeBaseConfig => HomeBaseServerRepository.HomeBaseConfig;
 
     public Sprite? Picture => _picture.Sprite;
 
@@ -143,17 +146,16 @@ public sealed partial class HomeBaseBuilding : ILively
     {
         string model = ModelOf(LocalData);
         if (model == _model) return;
-        bool isOpened = _model == HomeBaseConfig.ReadyToOpenModel, isFirst = _model.Length == 0 && !IsLocalObject;
+        bool isOpened = _model == HomeBaseConfig.ReadyToOpenModel.Address, isFirst = _model.Length == 0 && !IsLocalObject;
         _model = model;
-        var loading = Engine.Assets.Load<Figure>("figures/city/" + model);
+        var loading = Engine.Assets.Load<Figure>(model);
         loading.Completed += _ =>
         {
             if (!this.Exists() || _model != model || loading.Result is not { } figure) return;
             _live?.Destroy();
-            _live = new LivePicture(figure, PixelsPerUnit);
+            float scale = ScaleOf(model, SizeOnGrid);
+            _live = new LivePicture(figure, PixelsPerUnit * MathF.Max(1, scale));
             _picture.Sprite = _live.Sprite;
-            // The parcel is made for four cells.
-            float scale = model == HomeBaseConfig.ReadyToOpenModel ? Math.Max(SizeOnGrid.X, SizeOnGrid.Y) / 4f : 1;
             var size = _live.Sprite.Size * scale;
             _picture.Rect.Center(new Vector2(0.5f, 0.5f), size / 2 - _live.Middle * scale, size);
             _rest = _picture.Rect.AnchoredPosition;
@@ -169,20 +171,26 @@ public sealed partial class HomeBaseBuilding : ILively
     /// What it looks like: while somebody works on it, a building site.
     public static string ModelOf(CityElement element)
     {
-        if (HomeBaseServerRepository.GetHomeBaseObjectConfig(element.ObjectId) is not { } config) return HomeBaseConfig.MissingBuildingModel;
-        if (element.State is Constructing or Upgrading) return HomeBaseConfig.GetUnderConstructionModel(SizeOf(config));
-        return element.State is ConstructionReady or UpgradeReady ? HomeBaseConfig.ReadyToOpenModel : ModelOf(config, element.UpgradeLevel);
+        if (HomeBaseServerRepository.GetHomeBaseObjectConfig(element.ObjectId) is not { } config) return HomeBaseConfig.MissingBuildingModel.Address;
+        if (element.State is Constructing or Upgrading) return HomeBaseConfig.GetUnderConstructionModel(SizeOf(config)).Address;
+        return element.State is ConstructionReady or UpgradeReady ? HomeBaseConfig.ReadyToOpenModel.Address : ModelOf(config, element.UpgradeLevel);
     }
 
     /// What its step names, or the highest of the drawn steps that it has reached.
     public static string ModelOf(HomeBaseObject config, int upgradeLevel)
     {
-        if (config.Upgrades.ElementAtOrDefault(upgradeLevel)?.Model?.Address is { Length: > 0 } address) return Path.GetFileNameWithoutExtension(address);
-        string name = NameOf(config);
-        for (int level = upgradeLevel + 1; level > 0; level--)
-            if (HomeBaseConfig.IsDrawn($"{name}-{level}")) return $"{name}-{level}";
-        return HomeBaseConfig.MissingBuildingModel;
+        var drawn = Host.Current.Part<AssetStore>().Index;
+        string named = config.Upgrades.ElementAtOrDefault(upgradeLevel)?.Model?.Address ?? "", name = "figures/city/" + NameOf(config);
+        for (int level = upgradeLevel + 1; level > 0 && named.Length == 0; level--)
+            if (drawn.Find($"{name}-{level}.json") is not null) return $"{name}-{level}";
+        if (named.Length > 0 && drawn.Find(named) is not null) return named;
+        return HomeBaseConfig.MissingBuildingModel.Address;
     }
+
+    /// The parcel is made for four cells, what stands for lost buildings for one.
+    public static float ScaleOf(string model, Vector2Int size) =>
+        model == HomeBaseConfig.ReadyToOpenModel.Address ? Math.Max(size.X, size.Y) / 4f
+        : model == HomeBaseConfig.MissingBuildingModel.Address ? Math.Max(size.X, size.Y) : 1;
 
     /// `export/home_base/objects/WoodPile.asset` is drawn in `wood-pile`.
     public static string NameOf(HomeBaseObject config) => VantorTools.GetAuthoredName(config.Header, '-');
@@ -195,7 +203,7 @@ public sealed partial class HomeBaseBuilding : ILively
         if (_isArriving && _live.IsDone) _isArriving = false;
         bool hasMoved = !IsLocalObject && LocalData.State is Constructing or Upgrading
             ? _live.ShowAt("Build", HomeBaseTimers.ShareDone(LocalData.Timer), ShownYaw, eye)
-            : _live.Show(_isArriving ? "Arrive" : _model == HomeBaseConfig.ReadyToOpenModel ? "Ready" : IsAtWork ? "Active" : "Stand", seconds, ShownYaw, eye);
+            : _live.Show(_isArriving ? "Arrive" : _model == HomeBaseConfig.ReadyToOpenModel.Address ? "Ready" : IsAtWork ? "Active" : "Stand", seconds, ShownYaw, eye);
         if (_shadowSeen != (ShownYaw, eye)) CastShadow(eye);
         if (!_picture.Object.ActiveSelf) Appear();
         return hasMoved;

@@ -70,7 +70,8 @@ public sealed partial class HomeBaseServerRepository
         {
             Give(call.Reply.Payout, sender, call.Reply.Payout?.Prize?.GameCurrencies.Count > MostFlyingGoods);
             if (call.Reply.NotStored.Count > 0) TolvenarkFloatingTextManager.ShowToastText("storage_full", LocalizationEntries.MENU_HOME_STORAGE_FULL);
-            ((call.Reply.Payout?.Prize).IsEmpty() ? onNoRoom : onSuccess)?.Invoke();
+            onSuccess?.Invoke();
+            if ((call.Reply.Payout?.Prize).IsEmpty()) onNoRoom?.Invoke();
         });
     }
 

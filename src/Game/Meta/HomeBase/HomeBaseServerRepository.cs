@@ -1,4 +1,5 @@
 using Game.Backend;
+using Game.Client;
 using Game.Floor;
 using Proto.ClientStateSnapshot;
 using Proto.Extensions;
@@ -12,6 +13,7 @@ namespace Game.Meta;
 public sealed partial class HomeBaseServerRepository
 {
     private static Player Player => Rozaru.Player.Get()!;
+    public static HomeBaseConfig HomeBaseConfig => GlobalAssets.Instance.HomeBaseConfig;
 
     public City? City => Player.HomeBase?.Cities.FirstOrDefault();
     public CityMetaData? MetaData => City is { } city ? Player.HomeBaseMetadata?.CitiesMetadata.GetValueOrDefault(city.Uid) : null;

@@ -72,7 +72,7 @@ public sealed class MineBuildingDetailModal : BuildingDetailModal, IApplyRewardH
         _nextText.Transform.Parent!.Object.ActiveSelf = yield is not null;
         if (yield is null) return;
         string level = LocalizationEntries.MENU_HOME_LEVEL_MAKES.CopyWithArguments(_cityElement.UpgradeLevel + 2).GetLocalizedString();
-        _nextText.SetNonLocalizedText($"{level} {GoodOf(yield.Yield)?.TextIconAddress} <color=#251736>{yield.Yield.GameCurrencies.FirstOrDefault()?.Count} {HomeBaseTexts.Each(yield.Duration)}</color>");
+        _nextText.SetNonLocalizedText($"{level} {GoodOf(yield.Yield)?.TextIconAddress} <color=#251736>{YieldInfoUI.TextOf(yield)}</color>");
     }
 
     private void OnSuccessSnapshotRefresh()
@@ -113,13 +113,15 @@ public sealed class MineBuildingDetailModal : BuildingDetailModal, IApplyRewardH
 /// How much of something comes how often.
 public sealed class YieldInfoUI : Component
 {
+    public static string TextOf(ResourcesYield yield) => $"x{yield.Yield.GameCurrencies.FirstOrDefault()?.Count ?? 0}/{HomeBaseTexts.TimeOf(yield.Duration)}";
+
     public static YieldInfoUI Create(UiRect parent, ResourcesYield yield)
     {
         var line = BuildingDetailModal.Room(parent, "Yield", 46);
         BuildingDetailModal.PictureIn(line,
             yield.Yield.GameCurrencies.Count == 1 ? BuildingDetailModal.GoodOf(yield.Yield)?.DisplayedSprite?.Address : "Kit[gift]", 44, 4);
         BuildingDetailModal.LineIn(line, 28, 58, 0, 0, 0)
-            .SetNonLocalizedText($"{yield.Yield.GameCurrencies.FirstOrDefault()?.Count ?? 0} {HomeBaseTexts.Each(yield.Duration)}");
+            .SetNonLocalizedText(TextOf(yield));
         return line.Object.Add<YieldInfoUI>();
     }
 }

@@ -87,7 +87,8 @@ public sealed partial class UIEditModeOverlay : Component, IPressed, IReleased
     {
         var box = MessageBoxSmallModal.Open().SetLocalizedTitle(LocalizationEntries.UI_BUILDING_REMOVE_TITLE)
             .SetLocalizedMessage(LocalizationEntries.UI_BUILDING_REMOVE_BODY)
-            .SetLocalizedButtonText(LocalizationEntries.UI_REMOVE).SetLocalizedButton2Text(LocalizationEntries.UI_CANCEL);
+            .SetLocalizedButtonText(LocalizationEntries.UI_REMOVE).SetLocalizedButton2Text(LocalizationEntries.UI_CANCEL)
+            .SetOkButtonColor(Color.Red);
         box.SetClickHandler(() => { if (_homeBaseObject is { } building) _homeBase.OnEditModeDeleteAction(building); });
     }
 

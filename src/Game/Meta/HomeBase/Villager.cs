@@ -5,9 +5,9 @@ namespace Game.Meta;
 /// Wanders about the city, lends a hand where something is built or cleared away, brings what is made to the workshop, and waves to whoever touches it.
 public sealed partial class Villager : Component, ILively, IClicked
 {
-    private const float Speed = 0.75f, Hurry = 2, Near = 5, Reach = 0.45f;      // cells a second, times that to work, cells
+    private const float Speed = 0.75f, Hurry = 2, Reach = 0.45f;      // cells a second, times that to work, cells
     private const float Smallest = 0.78f, Largest = 1.05f;
-    private const float MeanPause = 5, PauseSpread = 3, WaveTime = 1.8f;      // seconds
+    private const float PauseSpread = 5, WaveTime = 1.8f;      // seconds
 
     private readonly List<Vector2> _path = [];
     private HomeBase _homeBase = null!;
@@ -21,6 +21,8 @@ public sealed partial class Villager : Component, ILively, IClicked
     private float _size = 1;
     private bool _hasWalked;
 
+    private static Game.Client.HomeBaseConfig HomeBaseConfig => HomeBaseServerRepository.HomeBaseConfig;
+
     private bool IsWalking => _path.Count > 0;
     private bool IsAtWork => _site is not null && !IsWalking;
     public bool IsWaving => _wave > 0;
@@ -29,7 +31,7 @@ public sealed partial class Villager : Component, ILively, IClicked
     public void Setup(HomeBase homeBase, NavigationController navigation, string figureAddress, Vector2 place)
     {
         (_homeBase, _navigation, _place) = (homeBase, navigation, place);
-        _timer = Random.Shared.NextSingle() * MeanPause;
+        _timer = Random.Shared.NextSingle() * HomeBaseConfig.WanderTimer;
         _yaw = Random.Shared.Next(-60, 60);
         _size = Maths.Lerp(Smallest, Largest, Random.Shared.NextSingle());
         Dress(figureAddress);
@@ -61,7 +63,7 @@ public sealed partial class Villager : Component, ILively, IClicked
         _timer = 1;      // until the next try, when there is no way
         if (Random.Shared.Next(2) == 0 && FindGoods() is { } maker && _navigation.FindPath(_place, DoorOf(maker), _path)) return;
         _goods = null;
-        if (_navigation.GetPoint(_place, Near, out var point)) _navigation.FindPath(_place, point, _path);
+        if (_navigation.GetPoint(_place, HomeBaseConfig.WanderRadius, out var point)) _navigation.FindPath(_place, point, _path);
     }
 
     public bool CanWork => _site is null && _live?.CanDo(Stroke) == true;
@@ -138,7 +140,7 @@ public sealed partial class Villager : Component, ILively, IClicked
             return;
         }
         Carry(_goods = null);
-        _timer = MeanPause + (Random.Shared.NextSingle() * 2 - 1) * PauseSpread;
+        _timer = HomeBaseConfig.WanderTimer + (Random.Shared.NextSingle() * 2 - 1) * PauseSpread;
         _fidgetAt = _timer - 2.5f * (1 + Random.Shared.NextSingle());
     }
 }

@@ -36,7 +36,7 @@ public sealed class HomeBasePanel : MainMenuPanelBase
         // Loaded in the background, while the player is elsewhere.
         foreach (string model in (Repository.City?.CityElements ?? Enumerable.Empty<CityElement>()).Select(HomeBaseBuilding.ModelOf).Distinct())
         {
-            var figure = Engine.Assets.Load<Engine.Figures.Figure>("figures/city/" + model);
+            var figure = Engine.Assets.Load<Engine.Figures.Figure>(model);
             figure.Completed += _ => { if (figure.Result is { } loaded) Engine.Figures.LivePicture.Measure(loaded); };
             _figures.Add(figure);
         }

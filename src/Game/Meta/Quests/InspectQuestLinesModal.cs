@@ -60,13 +60,11 @@ public sealed partial class InspectQuestLinesModal : Modal
     private void ShowNarratorTexts(IReadOnlyList<TextRef>? pages, int page)
     {
         Arrange(SpeechHeight);
-        _summaryText.Object.ActiveSelf = _progressText.Object.ActiveSelf = _questGroupRoot.ActiveSelf = false;
+        _summaryText.Object.ActiveSelf = _questGroupRoot.ActiveSelf = false;
         _introOutroText.SetLocalizationReference(pages is not null && page < pages.Count ? new LocalizedKey(pages[page]) : LocalizationEntries.EMPTY);
         bool isLast = pages is null || page + 1 >= pages.Count;
-        // Only after its last part is the story over.
-        bool isEnd = isLast && _questLineProgress!.CurrentGroupId == _questLineConfig!.QuestGroups.LastOrDefault();
-        _controllText.SetLocalizationReference(isLast && _questLineProgress!.State == LineState.Intro
-            ? LocalizationEntries.UI_OK : isEnd ? LocalizationEntries.UI_CLOSE : LocalizationEntries.UI_CONTINUE);
+        _controllText.SetLocalizationReference(!isLast ? LocalizationEntries.UI_CONTINUE
+            : _questLineProgress!.State == LineState.Intro ? LocalizationEntries.UI_OK : LocalizationEntries.UI_CLOSE);
         _controllButton.Interactable = true;
         _controllButton.OnClick.RemoveAllListeners();
         _controllButton.OnClick.AddListener(() =>
@@ -101,7 +99,7 @@ public sealed partial class InspectQuestLinesModal : Modal
         Arrange(PanelHeight);
         (_controllButton.Object.ActiveSelf, _introOutroText.Object.ActiveSelf) = (false, false);
         _summaryText.SetLocalizationTextRef(_questLineConfig!.SummaryTextRef);
-        _summaryText.Object.ActiveSelf = _progressText.Object.ActiveSelf = _questGroupRoot.ActiveSelf = true;
+        _summaryText.Object.ActiveSelf = _questGroupRoot.ActiveSelf = true;
         if (_questGroupProgress is { } group) _questGroupDisplay.Setup(group);
         _questGroupDisplay.OnGroupChanged = _ => OnGroupChanged();
     }
