@@ -46,7 +46,7 @@ internal sealed partial class Session
     {
         for (int i = held.Modifiers.Count - 1; i >= 0; i--)
             if (held.Modifiers[i].TimeValidity?.To is { } end && end.Seconds <= Now) held.Modifiers.RemoveAt(i);
-        int cap = (int)Math.Clamp((long)held.BaseCap + held.Modifiers.Sum(modifier => (long)(modifier.Modifier_?.CapIncrease?.RelativeCapIncrease ?? 0)), 0,
+        int cap = (int)Math.Clamp((long)held.BaseCap + held.Modifiers.Where(IsInForce).Sum(modifier => (long)(modifier.Modifier_?.CapIncrease?.RelativeCapIncrease ?? 0)), 0,
             MostOfACurrency), change = cap - held.Cap;
         held.Cap = cap;
         if (change > 0 && record.CapIncreaseBehavior == GameCurrencyCapIncreaseBehavior.Refill) held.Count = Math.Max(held.Count, cap);

@@ -25,13 +25,43 @@ internal sealed partial class Session
 
     public ChestReward Open(string id, ChestSource source, string dropTable = "")
     {
-        var contents = Records.World.ChestData?.Chests.FirstOrDefault(chest => chest.Id == id)?.Contents;
-        Require(contents is { Count: > 0 }, Error.UnableToGenerateChest, $"There is no chest \"{id}\".");
-        var tier = contents.Where(tier => tier.AvailableAtPlayerLevel <= Inventory.Player.Level).MaxBy(tier => tier.AvailableAtPlayerLevel) ?? contents[0];
+        var tier = ContentsOf(id) ?? throw new Refusal(Error.UnableToGenerateChest, $"There is no chest \"{id}\".");
         var reward = Open(tier, source);
         (reward.ChestId, reward.ChestLevel, reward.DropTableId) = (id, tier.AvailableAtPlayerLevel, dropTable);
         return reward;
     }
+
+    /// What it holds for somebody of the player's level.
+    private ChestContents? ContentsOf(string chest)
+    {
+        var contents = Records.World.ChestData?.Chests.FirstOrDefault(known => known.Id == chest)?.Contents ?? [];
+        return contents.Where(tier => tier.AvailableAtPlayerLevel <= Inventory.Player.Level).MaxBy(tier => tier.AvailableAtPlayerLevel)
+            ?? contents.FirstOrDefault();
+    }
+
+    /// Whom and what it can bring, for texts that name them.
+    public PossibleChestContents? PossibleIn(ProductContent? content)
+    {
+        if ((content?.ContentCase == ProductContent.ContentOneofCase.ChestId ? ContentsOf(content.ChestId) : content?.ChestContent) is not { } contents) return null;
+        var sure = contents.FixedReward ?? new();
+        return new()
+        {
+            Heroes = { sure.HeroCards.Select(stack => stack.Id).Concat(sure.HeroLevelBoosts.Select(boost => boost.HeroId))
+                .Concat(HeroesIn(contents).Where(IsFilled).SelectMany(cards => HeroesFor(cards.Group!.Filter ?? UsualCards, cards.Rarity))).Distinct() },
+            Spells = { sure.SpellCards.Select(stack => stack.TypeId).Concat(sure.SpellLevelBoosts.Select(boost => boost.SpellId))
+                .Concat(SpellsIn(contents).Where(IsFilled).SelectMany(cards => SpellsFor(cards.Group!.Filter ?? UsualCards, cards.Rarity))).Distinct() },
+        };
+
+        static bool IsFilled((ContentGroup? Group, Rarity) cards) => cards.Group?.MaxCards > 0;
+    }
+
+    private static (ContentGroup? Group, Rarity Rarity)[] HeroesIn(ChestContents contents) =>
+        [(contents.CommonHeroes, Rarity.Common), (contents.RareHeroes, Rarity.Rare), (contents.EpicHeroes, Rarity.Epic)];
+    private static (ContentGroup? Group, Rarity Rarity)[] SpellsIn(ChestContents contents) =>
+        [(contents.CommonSpells, Rarity.Common), (contents.RareSpells, Rarity.Rare), (contents.EpicSpells, Rarity.Epic)];
+
+    private float CatchUpChanceOf(Rarity rarity) => Records.World.MetaGame?.ChestGeneratorRules is not { } rules ? 0
+        : rarity switch { Rarity.Rare => rules.CardCatchupChanceRare, Rarity.Epic => rules.CardCatchupChanceEpic, _ => rules.CardCatchupChanceCommon };
 
     private ChestReward Open(ChestContents contents, ChestSource source)
     {
@@ -52,20 +82,14 @@ internal sealed partial class Session
 
     public Prize DrawFrom(ChestContents contents)
     {
-        var rules = Records.World.MetaGame?.ChestGeneratorRules;
         var prize = contents.FixedReward?.Clone() ?? new Prize();
-        foreach (var (group, rarity, catchUp) in ((ContentGroup?, Rarity, float)[])
-                 [(contents.CommonHeroes, Rarity.Common, rules?.CardCatchupChanceCommon ?? 0),
-                     (contents.RareHeroes, Rarity.Rare, rules?.CardCatchupChanceRare ?? 0),
-                     (contents.EpicHeroes, Rarity.Epic, rules?.CardCatchupChanceEpic ?? 0)])
-            foreach (var (hero, count) in Draw(group, [.. HeroesFor(group?.Filter ?? UsualCards, rarity)], id => FindHero(id) is null, CardsOf,
-                catchUp)) prize.HeroCards.Add(new HeroCardStack { Id = hero, Count = count });
-        foreach (var (group, rarity, catchUp) in ((ContentGroup?, Rarity, float)[])
-                 [(contents.CommonSpells, Rarity.Common, rules?.CardCatchupChanceCommon ?? 0),
-                     (contents.RareSpells, Rarity.Rare, rules?.CardCatchupChanceRare ?? 0),
-                     (contents.EpicSpells, Rarity.Epic, rules?.CardCatchupChanceEpic ?? 0)])
-            foreach (var (spell, count) in Draw(group, [.. SpellsFor(group?.Filter ?? UsualCards, rarity)], id => FindSpell(id) is null, id => FindSpell(id)?.CardsOwned ?? 0,
-                catchUp)) prize.SpellCards.Add(new SpellCardStack { TypeId = spell, Count = count });
+        foreach (var (group, rarity) in HeroesIn(contents))
+            foreach (var (hero, count) in Draw(group, [.. HeroesFor(group?.Filter ?? UsualCards, rarity)], id => FindHero(id) is null, CardsOf, CatchUpChanceOf(rarity)))
+                prize.HeroCards.Add(new HeroCardStack { Id = hero, Count = count });
+        foreach (var (group, rarity) in SpellsIn(contents))
+            foreach (var (spell, count) in Draw(group, [.. SpellsFor(group?.Filter ?? UsualCards, rarity)], id => FindSpell(id) is null,
+                id => FindSpell(id)?.CardsOwned ?? 0, CatchUpChanceOf(rarity)))
+                prize.SpellCards.Add(new SpellCardStack { TypeId = spell, Count = count });
 
         foreach (var currency in contents.GameCurrency)
             if (Chance.Draw(currency.CountMin, currency.CountMax) is > 0 and var count) prize.AddCurrency(currency.CurrencyEnumId, count);

@@ -11,7 +11,7 @@ namespace LocalBackend;
 /// What prizes give.
 internal sealed partial class Session
 {
-    private const int MostTeamSpells = 3, LongestModifierDays = 30;
+    private const int MostTeamSpells = 3, ModifierDays = 30;
 
     public Inventory.Types.Hero? FindHero(CharacterTypeId id) => Inventory.Heroes.FirstOrDefault(hero => hero.Id == id);
     public Inventory.Types.Spell? FindSpell(SpellTypeId id) => Inventory.Spells.FirstOrDefault(spell => spell.TypeId == id);
@@ -83,15 +83,19 @@ internal sealed partial class Session
     private float MultiplierOf(ulong currency, Kind kind)
     {
         float multiplier = 1;
-        foreach (var modifier in FindHeld(currency)?.Modifiers ?? [])
+        foreach (var modifier in FindHeld(currency)?.Modifiers.Where(IsInForce) ?? [])
             if (modifier.Modifier_?.RewardMultiplier is { } more && more.ValidForTypes.Contains(kind)) multiplier *= more.Multiplier;
         return multiplier;
     }
 
+    /// It may wait for its time, or its season.
+    private bool IsInForce(Inventory.Types.GameCurrency.Types.Modifier modifier) =>
+        !(modifier.TimeValidity?.From?.Seconds > Now) && (modifier.SeasonIdValidity.Length == 0 || modifier.SeasonIdValidity == SeasonId);
+
     /// Always with an end: one that never went could never be taken back.
     private void AddModifier(Proto.GameCurrencyModifier prize)
     {
-        long end = Math.Min(prize.TimeValidity?.To?.Seconds ?? long.MaxValue, Now + LongestModifierDays * Calendar.Day);
+        long end = prize.TimeValidity?.To?.Seconds ?? Now + ModifierDays * Calendar.Day;
         foreach (ulong currency in prize.ModifierDefinition?.AffectedCurrencyTypes ?? [])
             if (FindHeld(currency) is { } held && Records.RecordOf(currency) is { } record)
             {

@@ -69,6 +69,34 @@ public sealed class BackendShopTests
     }
 
     [Fact]
+    public void What_is_bought_is_what_was_shown_and_the_bonus_comes_along()
+    {
+        var player = WithRules(world =>
+        {
+            while (world.ProductPacks.Packs.Count > 1) world.ProductPacks.Packs.RemoveAt(1);
+            (world.ProductPacks.Packs[0].Logic, world.ProductPacks.Packs[0].Content) = (new(), new() { ChestId = "royal" });
+            var products = world.Shop.ShopProducts;
+            var chest = products.First(product => product.ProductId == "free_chest");
+            chest.ProductBonus = new() { BonusResource = ProductBonus.Types.Resource.Gems, BonusValue = 7, Recipient = ProductBonus.Types.Recipient.OnlySelf };
+            products.First(product => product.ProductId == "royal_chest").WhenOffered = new() { Seconds = 1798200000 };      // some days later
+        });
+        player.Inventory.GameCurrencies.First(held => held.CurrencyEnumId == Economy.Currencies.Gems).Count = 1000;
+        var pack = Assert.Single(player.Shop.PackOffers);
+        Assert.NotEmpty(pack.ContentSelection.Heroes);
+        Assert.Equal("royal", Buy(player, pack.Product).Product.BoughtChest.ChestId);
+
+        int gems = player[Economy.Currencies.Gems];
+        var gift = Buy(player, player.Shop.ProductsV2.First(product => product.ProductId == "free_chest")).Product;
+        Assert.True(player[Economy.Currencies.Gems] >= gems + 7);
+        Assert.Single(gift.AppliedProductBonus);
+
+        var early = player.Shop.ProductsV2.First(product => product.ProductId == "royal_chest");
+        Assert.Equal(Error.ProductConstraintsNotSatisfiedError, Buy(player, early).Error?.Error);
+        player.Wait(7 * 24);
+        Assert.Null(Buy(player, early).Error);
+    }
+
+    [Fact]
     public void A_pack_leaves_when_it_is_no_longer_meant_for_the_player_and_keeps_its_kind_away()
     {
         var player = WithRules(world =>

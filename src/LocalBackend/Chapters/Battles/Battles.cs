@@ -106,7 +106,7 @@ internal sealed class Battles : Chapter
         var rules = Records.Find<BattleRules>(run.GameplayConfig.ParamsPlacementRpg.BattleRulesId);
         var record = ContinueOf(request.GameoverContinueId, rules) ?? throw new Refusal(Error.InvalidData, "These battle rules have no such continue.");
         int uses = Local.ContinuesUsed.GetValueOrDefault(request.GameoverContinueId);
-        Require(uses < record.MaxNumUses && Local.ContinuesUsed.Values.Sum() < rules!.GameOver.NumGameOverContinues, Error.InvalidItem,
+        Require(IsBelow(uses, record.MaxNumUses) && IsBelow(Local.ContinuesUsed.Values.Sum(), rules!.GameOver.NumGameOverContinues), Error.InvalidItem,
             "All continues of this battle are used up.");
         if (record.RevivePriceType == GameoverContinuePriceType.ReviveTypeCurrency) Session.PayOrBuy(record.Price);
         else
@@ -116,5 +116,7 @@ internal sealed class Battles : Chapter
         }
         Local.ContinuesUsed[request.GameoverContinueId] = uses + 1;
         return new() { AdStatus = _adverts.Describe() };
+
+        static bool IsBelow(int uses, int most) => most < 1 || uses < most;
     }
 }

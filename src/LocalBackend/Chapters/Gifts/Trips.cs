@@ -14,7 +14,7 @@ internal sealed class Trips : Chapter
     }
 
     private Expeditions.Types.Item? TripOf(uint id) =>
-        Records.World.Expeditions?.FirstExpeditions.Concat(Records.World.Expeditions.Items).FirstOrDefault(trip => trip.Id == id);
+        Records.World.Expeditions?.Items.Concat(Records.World.Expeditions.FirstExpeditions).FirstOrDefault(trip => trip.Id == id);
 
     public void Offer()
     {
@@ -55,7 +55,7 @@ internal sealed class Trips : Chapter
             throw new Refusal(Error.InvalidData, $"Nobody is on trip {request.Id}.");
         Require(Now >= held.RunningExpeditionStartTime, Error.TimerNotReady, "They are still on the way.");
         (held.RunningExpeditionId, held.RunningExpeditionStartTime) = (0, 0);
-        bool isFirst = Records.World.Expeditions!.FirstExpeditions.Contains(trip);
+        bool isFirst = Records.World.Expeditions!.FirstExpeditions.Any(first => first.Id == trip.Id);
         Session.AddOnceNew(isFirst ? held.FinishedStarterExpeditionIds : held.FinishedExpeditionIds, trip.Id);
         held.AvailableExpeditionIds.Remove(trip.Id);
         Offer();

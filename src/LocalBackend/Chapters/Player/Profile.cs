@@ -23,6 +23,7 @@ internal sealed class Profile : Chapter
         Require(needed != Upgrades.NotAvailable, Error.InvalidItem, $"Level {player.Level} is the highest.");
         Session.Pay(new Prize { GameCurrencies = { new GameCurrencyStack { CurrencyEnumId = Currencies.PlayerExperience, Count = needed } } });
         player.Level++;
+        Session.RenewShop();      // some goods wait for a level
 
         var configured = Records.Levels.LevelUpPrizes.FirstOrDefault(entry => entry.PlayerLevel == player.Level)?.Prize ?? new();
         var prize = configured.Clone();

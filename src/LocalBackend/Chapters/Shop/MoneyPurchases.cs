@@ -67,14 +67,12 @@ internal sealed class MoneyPurchases : Chapter
         ShopData.PastPurchases.Add(new Proto.Player.ShopData.Types.PastPurchase { Timestamp = Now, ReceiptId = request.PurchaseId });
         while (ShopData.PastPurchases.Count > PastPurchasesKept) ShopData.PastPurchases.RemoveAt(0);
 
-        var plan = _window.Plans().FirstOrDefault(plan => plan.Product.UniqueId == pending.UniqueProductId);
-        var pack = _packs.Current().FirstOrDefault(pack => pack.Product.UniqueId == pending.UniqueProductId);
-        var bought = _purchases.HandOut(pending.Product, plan, pack);
-        var bonuses = _window.QualifyingConfigs().Select(GrantBonus).ToList();
-        if (bonuses.Count > 0) ShopData.FirstPurchaseBonusState = PurchaseBonusState.Retracted;
+        var bought = _purchases.HandOut(pending.Product);
+        bought.AppliedPurchaseBonuses.Add(_window.QualifyingConfigs().Select(GrantBonus));
+        if (bought.AppliedPurchaseBonuses.Count > 0) ShopData.FirstPurchaseBonusState = PurchaseBonusState.Retracted;
         _replies.Changes(SnapshotUpdate.ShopInventoryFieldNumber);
-        return new() { Product = new() { NewInventory = Inventory, BoughtChest = bought, ShopInventory = _window.Describe(),
-            AppliedPurchaseBonuses = { bonuses } } };
+        (bought.NewInventory, bought.ShopInventory) = (Inventory, _window.Describe());
+        return new() { Product = bought };
     }
 
     private Proto.Api.Game.PurchasedProduct.Types.PurchaseBonus GrantBonus(PurchaseBonusConfig bonus)
@@ -84,8 +82,7 @@ internal sealed class MoneyPurchases : Chapter
         else if (bonus.ContentCase == Content.ChestPrize) given.BonusChest = Session.Open(bonus.ChestPrize, ChestSource.Purchase);
         else if (Records.World.ShopPlans?.Plans.FirstOrDefault(plan => plan.ProductId == bonus.ShopPlanId) is { } plan)
         {
-            _purchases.Begin(plan, bonus.AnalyticsId);
-            given.BonusPlan = plan;
+            (given.BonusPlan, given.BonusChest) = (plan, _purchases.Give(_purchases.Begin(plan, bonus.AnalyticsId)));
         }
         return given;
     }

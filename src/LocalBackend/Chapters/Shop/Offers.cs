@@ -36,7 +36,7 @@ internal sealed class Offers(Session session) : Chapter(session)
         offer.UniqueId = ByteString.CopyFromUtf8(id);
         offer.MaxProductStock = stock;
         offer.ProductStock = stock == 0 ? 0 : left > 0 ? left : -1;      // -1 shows it as sold out
-        offer.CanPurchase = stock == 0 || left > 0;
+        offer.CanPurchase = (stock == 0 || left > 0) && !(product.WhenOffered?.Seconds > Now);
         if (to > 0) offer.ValidUntil = new Timestamp { Seconds = to };
         return offer;
     }

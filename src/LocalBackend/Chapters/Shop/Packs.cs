@@ -75,9 +75,10 @@ internal sealed class Packs : Chapter
             if (Records.World.ProductPacks?.Packs.FirstOrDefault(pack => pack.ProductId == offer.ProductId) is not { } pack) continue;
             var product = _offers.OfferOf(offer, offer.WhenOffered?.Seconds ?? 0, offer.ValidUntil?.Seconds ?? 0, Math.Max(1, pack.Logic?.StockPerOffer ?? 1));
             if (product.PriceCase == ShopProductV2.PriceOneofCase.CatalogTag && !Session.SellsForMoney) continue;
+            if (product.PrizeCase == ShopProductV2.PrizeOneofCase.None && pack.Content?.ChestContent is { } contents) product.ChestContent = contents;
             yield return new ProductPackClientInfo
             {
-                Product = product, Content = pack.Content, ShopStyling = pack.ShopStyling, InfoModalStyling = pack.InfoModalStyling,
+                Product = product, Content = pack.Content, ContentSelection = Session.PossibleIn(pack.Content), ShopStyling = pack.ShopStyling, InfoModalStyling = pack.InfoModalStyling,
                 PopUpStyling = pack.PopUpStyling, ClientHints = pack.ClientHints,
             };
         }

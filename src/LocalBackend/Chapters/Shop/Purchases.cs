@@ -3,7 +3,11 @@ using Proto.Api.Game;
 using Proto.ClientStateSnapshot;
 using static LocalBackend.Refusal;
 using Kind = Proto.InventoryTransaction.InventoryTransactionType;
+using Contents = Proto.ProductContent.ContentOneofCase;
 using Price = Proto.ShopProductV2.PriceOneofCase;
+using PurchasedProduct = Proto.Api.Game.PurchasedProduct;
+using Recipient = Proto.ProductBonus.Types.Recipient;
+using Resource = Proto.ProductBonus.Types.Resource;
 
 namespace LocalBackend;
 
@@ -23,44 +27,80 @@ internal sealed class Purchases : Chapter
 
     private PurchaseProductResponse Purchase(PurchaseProductRequest request)
     {
-        var plan = _window.Plans().FirstOrDefault(plan => plan.Product.UniqueId == request.UniqueProductId);
-        var pack = _packs.Current().FirstOrDefault(pack => pack.Product.UniqueId == request.UniqueProductId);
-        var product = plan?.Product
-            ?? pack?.Product ?? _window.Products().Concat(_window.ScheduledDeals().SelectMany(deal => deal.Products)).Concat(_banners.Products())
-                .FirstOrDefault(product => product.UniqueId == request.UniqueProductId);
+        var product = _window.Plans().Select(plan => plan.Product).Concat(_packs.Current().Select(pack => pack.Product)).Concat(_window.Products())
+            .Concat(_window.ScheduledDeals().SelectMany(deal => deal.Products)).Concat(_banners.Products())
+            .FirstOrDefault(product => product.UniqueId == request.UniqueProductId);
         if (product is null) throw new Refusal(Error.ProductExpiredError, "This isn't on offer.");
         Require(Local.Clan is not null || !product.UiId.StartsWith("clan_", StringComparison.Ordinal), Error.NotUnlocked, "This is for members of a clan.");
         Require(product.CanPurchase, Error.ProductConstraintsNotSatisfiedError, "It is sold out.");
         Require(product.PriceCase is Price.Free or Price.GameCurrencyPrice, Error.MisconfiguredProductError, "It has no price in the game's currencies.");
         if (product.GameCurrencyPrice is { } price) Session.Pay(price);
-        var bought = HandOut(product, plan, pack);
-        return new() { Product = new() { BoughtChest = bought, SnapshotUpdate = _replies.Changes(SnapshotUpdate.ShopInventoryFieldNumber),
-            NewInventory = Inventory, AdBannerProgresses = _banners.DescribeShops() } };
+        var bought = HandOut(product);
+        (bought.SnapshotUpdate, bought.NewInventory, bought.AdBannerProgresses) =
+            (_replies.Changes(SnapshotUpdate.ShopInventoryFieldNumber), Inventory, _banners.DescribeShops());
+        return new() { Product = bought };
     }
 
     /// Whatever it was paid with.
-    public ChestReward? HandOut(ShopProductV2 product, ShopPlanClientInfo? plan, ProductPackClientInfo? pack)
+    public PurchasedProduct HandOut(ShopProductV2 product)
     {
         if (product.MaxProductStock > 0)
             Local.Purchases[product.UniqueId.ToStringUtf8()] = Local.Purchases.GetValueOrDefault(product.UniqueId.ToStringUtf8()) + 1;
-        if (plan is not null) Begin(plan.Descriptor_, product.AnalyticsId);
         Inventory.NewItems.Offers.Remove(product.ProductId);
-        var content = plan is not null
-            ? Session.DrawFrom(plan.Descriptor_.PurchaseContent ?? new())
-            : (pack?.Content?.ChestContent ?? product.ChestContent) is { } chest ? Session.DrawFrom(chest) : product.Prize;
+        var content = Records.World.ShopPlans?.Plans.FirstOrDefault(plan => plan.ProductId == product.ProductId) is { } plan
+            ? Begin(plan, product.AnalyticsId) : ContentOf(product);
+        var bought = new PurchasedProduct();
+        if (product.ProductBonus is { } bonus && !(bonus.EndTime?.Seconds <= Now))
+        {
+            content = Prizes.Together([content, ShareOf(bonus)]);
+            if (bonus.Recipient == Recipient.OnlySelf || Local.Clan is not null) bought.AppliedProductBonus.Add(bonus);
+        }
         Session.RenewShop();
-        return BoughtChest(Session.Grant(content, Kind.ShopV2, ChestSource.Purchase));
+        bought.BoughtChest = Give(content);
+        return bought;
     }
 
-    public void Begin(ShopPlanDescriptor plan, string analyticsId) => ShopData.PurchasedShopPlans.Add(new PurchasedShopPlan
+    /// A pack that was paid for is handed out even if its offer has ended meanwhile.
+    private Prize? ContentOf(ShopProductV2 product)
     {
-        ProductId = plan.ProductId, AnalyticsId = analyticsId, TotalTicks = plan.Logic.Ticks, TicksRemaining = plan.Logic.Ticks, TickRate = plan.Logic.TickRate,
-        LastTickTime = Now, Activated = true, Slot = plan.Logic.Slot,
-    });
+        var pack = Records.World.ProductPacks?.Packs.FirstOrDefault(pack => pack.ProductId == product.ProductId)?.Content;
+        if (pack?.ContentCase == Contents.ChestId) return new Prize { ChestPrizes = { new ChestPrize { Id = pack.ChestId } } };
+        return (pack?.ChestContent ?? product.ChestContent) is { } chest ? Session.DrawFrom(chest) : product.Prize;
+    }
+
+    /// The buyer's. The other members of the clan are played: they need nothing.
+    private static Prize ShareOf(ProductBonus bonus)
+    {
+        int count = (int)Math.Min(bonus.BonusValue, Session.MostOfACurrency);
+        var share = new Prize();
+        if (bonus.Recipient is not (Recipient.OnlySelf or Recipient.AllClanMembers)) return share;
+        switch (bonus.BonusResource)
+        {
+            case Resource.Gems: share.AddCurrency(Economy.Currencies.Gems, count); break;
+            case Resource.Gold: share.AddCurrency(Economy.Currencies.Gold, count); break;
+            case Resource.Energy: share.AddCurrency(Economy.Currencies.Energy, count); break;
+            case Resource.EnergyMultiple:
+                share.GameCurrencyMultiples.Add(new GameCurrencyMultiple { CurrencyEnumId = Economy.Currencies.Energy, Multiple = count }); break;
+            case Resource.Keys: share.Keys = count; break;
+        }
+        return share;
+    }
+
+    /// Answers what it pays at once.
+    public Prize Begin(ShopPlanDescriptor plan, string analyticsId)
+    {
+        ShopData.PurchasedShopPlans.Add(new PurchasedShopPlan
+        {
+            ProductId = plan.ProductId, AnalyticsId = analyticsId, TotalTicks = plan.Logic.Ticks, TicksRemaining = plan.Logic.Ticks,
+            TickRate = plan.Logic.TickRate, LastTickTime = Now, Activated = true, Slot = plan.Logic.Slot,
+        });
+        return Session.DrawFrom(plan.PurchaseContent ?? new());
+    }
 
     /// Only one chest is opened for a purchase: it holds everything. Currencies alone need none.
-    private ChestReward? BoughtChest(Payout payout)
+    public ChestReward? Give(Prize? content)
     {
+        var payout = Session.Grant(content, Kind.ShopV2, ChestSource.Purchase);
         var given = payout.Prize;
         if (payout.ChestRewards.Count == 0
             && given.HeroCards.Count + given.SpellCards.Count + given.ElementalTokens.Count + given.HeroSkins.Count + given.PlayerIconsV2.Count

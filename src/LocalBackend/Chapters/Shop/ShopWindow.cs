@@ -2,6 +2,7 @@ using Proto;
 using Proto.Api.Game;
 using Proto.ClientStateSnapshot;
 using Proto.Config;
+using Proto.GameData.Features;
 
 namespace LocalBackend;
 
@@ -57,9 +58,13 @@ internal sealed class ShopWindow : Chapter
         Session.RenewShop();
     }
 
+    /// Nobody buys tickets before there is a wheel.
+    private bool IsOfUse(ShopProductV2 product) => Session.HasFeature(FeatureId.DailySpin)
+        || product.Prize?.GameCurrencies.Any(stack => stack.CurrencyEnumId == Economy.Currencies.SpinTicket) != true;
+
     public IEnumerable<ShopProductV2> Products()
     {
-        foreach (var product in Records.Shop.ShopProducts)
+        foreach (var product in Records.Shop.ShopProducts.Where(IsOfUse))
         {
             if (product.DevelopersOnly && !Session.SellsForMoney) continue;
             if (product.ProductId != SeasonPassProduct)
@@ -98,11 +103,14 @@ internal sealed class ShopWindow : Chapter
         yield return Deal(ScheduledDealCycleId.Monthly, Records.Shop.MonthlyDeals, month.ToUnixTimeSeconds() / Calendar.Day,
             month.AddMonths(1).ToUnixTimeSeconds() / Calendar.Day);
 
-        ScheduledDealClientInfo Deal(ScheduledDealCycleId cycle, IEnumerable<ShopProductV2> products, long firstDay, long nextDay) => new()
-        {
-            CycleId = cycle, Products = { products.Select(product => _offers.OfferOf(product, firstDay * Calendar.Day, Calendar.StartOfDay(nextDay),
-                Math.Max(1, Records.World.ScheduledDeals?.Deals.FirstOrDefault(deal => deal.ProductId == product.ProductId)?.StockPerOffer ?? 1))) },
-        };
+        ScheduledDealClientInfo Deal(ScheduledDealCycleId cycle, IEnumerable<ShopProductV2> products, long firstDay, long nextDay) =>
+            new() { CycleId = cycle, Products = { products.Where(IsOfUse).Select(product =>
+            {
+                var deal = Records.World.ScheduledDeals?.Deals.FirstOrDefault(deal => deal.ProductId == product.ProductId);
+                var offer = _offers.OfferOf(product, firstDay * Calendar.Day, Calendar.StartOfDay(nextDay), Math.Max(1, deal?.StockPerOffer ?? 1));
+                if (deal?.Content is { } content) offer.ChestContent = content;
+                return offer;
+            }) } };
     }
 
     public IEnumerable<ShopPlanClientInfo> Plans()
@@ -111,8 +119,8 @@ internal sealed class ShopWindow : Chapter
         {
             if (Records.World.ShopPlans?.Plans.FirstOrDefault(plan => plan.ProductId == product.ProductId) is not { } descriptor) continue;
             var offer = _offers.OfferOf(product, 0, 0, 0);
-            offer.CanPurchase = ShopData.PurchasedShopPlans.Count(plan => plan.ProductId == product.ProductId)
-                < Math.Max(1, Records.Shop.MonthlyPlanMaxStackCount);
+            offer.CanPurchase = Records.Shop.MonthlyPlanMaxStackCount == 0
+                || ShopData.PurchasedShopPlans.Count(plan => plan.Slot == descriptor.Logic.Slot) < Records.Shop.MonthlyPlanMaxStackCount;
             yield return new ShopPlanClientInfo { Product = offer, Descriptor_ = descriptor };
         }
     }

@@ -111,8 +111,9 @@ public sealed partial class PlainShopPanel : MainMenuPanelBase
     }
 
     public bool ShowWhereSold(ulong currency) =>
-        _shopItemButtons.Values.FirstOrDefault(item =>
-            item.Object.ActiveSelf && item.ShopProductObject?.Prize?.GameCurrencies.Any(stack => stack.CurrencyEnumId == currency) == true) is { } seller
+        _shopItemButtons.Values.FirstOrDefault(item => item.Object.ActiveSelf && item.ShopProductObject?.Prize is { } goods
+            && (goods.GameCurrencies.Any(stack => stack.CurrencyEnumId == currency)
+                || goods.GameCurrencyMultiples.Any(stack => stack.CurrencyEnumId == currency))) is { } seller
         && CenterShopItem(seller, false);
 
     public void CenterToElement()
