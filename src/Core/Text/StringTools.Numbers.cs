@@ -68,7 +68,8 @@ public static partial class StringTools
         return WriteFraction(fraction, decimalPlaces, significant, dest, end) - startIndex;
     }
 
-    public static string FromIntWithLocalizedThousandSeparator(int value) => value.ToString("N0", CultureInfo.CurrentCulture);
+    public static string FromIntWithLocalizedThousandSeparator(int value, CultureInfo? culture = null) =>
+        value.ToString("N0", culture ?? CultureInfo.CurrentCulture);
 
     /// Returns the index after the last digit that counts. The last digit is rounded for itself, without carrying: 0.96 shows as 0.9.
     private static int WriteFraction(decimal fraction, int decimalPlaces, int significant, char[] dest, int point)

@@ -69,7 +69,6 @@ public sealed class TextFormat
 
     private static string? Write(object? value, string format, CultureInfo culture) => value switch
     {
-        int or uint or long when format.Length == 0 => Numbers.Text(Convert.ToInt64(value, CultureInfo.InvariantCulture)),
         string words when format == Lower => words.ToLower(culture),
         IFormattable formattable => formattable.ToString(format, culture),
         _ => value?.ToString(),

@@ -1,8 +1,12 @@
+using System.Globalization;
+
 namespace Engine.Ui;
 
 /// A text. Tags style parts of it; text that players wrote is shown as it is, with `IsRich` off.
 public partial class Label : Graphic, IClicked
 {
+    private const int LongestNumber = 20;      // characters
+
     private char[] _text = [];
     private int _length;
     private string? _string = "";
@@ -36,8 +40,9 @@ public partial class Label : Graphic, IClicked
 
     public void SetNumber(long number)
     {
-        Span<char> text = stackalloc char[Numbers.LongestNumber];
-        SetText(text[..Numbers.Write(number, text)]);
+        Span<char> text = stackalloc char[LongestNumber];
+        number.TryFormat(text, out int length, provider: CultureInfo.InvariantCulture);
+        SetText(text[..length]);
     }
 
     private void Store(ReadOnlySpan<char> text)

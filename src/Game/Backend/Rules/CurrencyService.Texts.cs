@@ -21,9 +21,9 @@ public sealed partial class CurrencyService
         var line = new StringBuilder();
         foreach (var (currency, amount) in costs ?? [])
         {
-            string text = Numbers.Text(amount);
+            string text = $"{amount}";
             if (showAvailability && !CanAfford(currency, amount)) text = TextTools.Color(text, CANT_AFFORD_COLOR);
-            if (showBalance) text += "/" + Numbers.Text(GetGameCurrencyBalance(currency));
+            if (showBalance) text += "/" + GetGameCurrencyBalance(currency);
             Group(line, Icon(currency) + " " + text);
         }
         return line.ToString();
@@ -33,7 +33,7 @@ public sealed partial class CurrencyService
     {
         if (prize is null) return "";
         var line = new StringBuilder("+ ");
-        foreach (var stack in prize.GameCurrencies) Group(line, Icon(stack.CurrencyEnumId) + " " + Numbers.Text(stack.Count));
+        foreach (var stack in prize.GameCurrencies) Group(line, Icon(stack.CurrencyEnumId) + " " + stack.Count);
         return line.ToString();
     }
 
@@ -48,7 +48,7 @@ public sealed partial class CurrencyService
     /// {0} the icon, {1} the amount that is asked for, {2} what the player has.
     public string GetGameCurrencyStringFormat(CurrencyEnum currency, int requiredAmount, bool showAvailability, string format)
     {
-        string required = Numbers.Text(requiredAmount), owned = Numbers.Text(Find(currency)?.Count ?? 0);
+        string required = $"{requiredAmount}", owned = $"{Find(currency)?.Count ?? 0}";
         if (showAvailability && !CanAfford(currency, requiredAmount))
             if (format.Contains("{2}")) owned = TextTools.Color(owned, CANT_AFFORD_COLOR);
             else required = TextTools.Color(required, CANT_AFFORD_COLOR);

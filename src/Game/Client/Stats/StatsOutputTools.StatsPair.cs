@@ -65,7 +65,7 @@ public static partial class StatsOutputTools
                 public CardSetup.FormatType CardFormatType { get; }
 
                 private string TextOf(float? number) =>
-                    number is { } known ? Numbers.Text(string.IsNullOrEmpty(Format) ? "{0}" : Format, known, Engine.Texts.Culture) : "";
+                    number is { } known ? string.Format(Engine.Texts.Culture, string.IsNullOrEmpty(Format) ? "{0}" : Format, known) : "";
 
                 public string GetLocalizedString() => LocalizedKey?.GetLocalizedString() ?? TextOf(_value);
 

@@ -34,7 +34,7 @@ public sealed class BattleEndStatTracker : Component
                 text.Append(rooms).Append('/').Append(dungeon?.Data.RoomChains.ElementAtOrDefault(dungeon.Data.FirstRoomChainIdx)?.Rooms.Count ?? 0);
                 break;
             case StatToTrack.RoomsCompleted: text.Append(rooms); break;
-            case StatToTrack.DamageDealt: text.Append(Numbers.Text(damage)); break;
+            case StatToTrack.DamageDealt: text.Append(damage); break;
             default: throw new ArgumentOutOfRangeException(nameof(_statToTrack), _statToTrack, "No such number.");
         }
         _statTextField.SetNonLocalizedText(text.ToString());

@@ -59,8 +59,8 @@ public sealed class LeaderboardBoard : Component
         var title = entry.Title is { } own ? new LocalizedKey(own) : LocalizationEntries.UI_SEASON_LEADERBOARD;
         _params = new() { BoardId = entry.BoardId, BoardPayoutId = entry.LeaderboardConfigId, LocalizedTitle = title };
         _nameText.SetLocalizationReference(title);
-        _rankText.Text = entry.PlayerRank != 0 ? Numbers.Text((long)entry.PlayerRank) : entry.PlayerScore != 0 ? "1000+" : "-";
-        _scoreText.Text = entry.PlayerScore != 0 ? Numbers.Text(entry.PlayerScore) : "-";
+        _rankText.Text = entry.PlayerRank != 0 ? $"{entry.PlayerRank}" : entry.PlayerScore != 0 ? "1000+" : "-";
+        _scoreText.Text = entry.PlayerScore != 0 ? $"{entry.PlayerScore}" : "-";
         _endInTimer.SetInfoText(LocalizationEntries.UI_ENDS_IN);
         var end = DateTimeOffset.FromUnixTimeSeconds(entry.ExpireAt).LocalDateTime;
         _endedText.SetLocalizationReference(LocalizationEntries.UI_ENDED_AT,

@@ -32,8 +32,8 @@ public sealed class LeaderboardPayoutModal : Modal
         bool isClan = payoutType == BoardType.Clan;
         var (score, rank) = isClan
             ? (LocalizationEntries.UI_CLAN_SCORE, LocalizationEntries.UI_CLAN_RANK) : (LocalizationEntries.UI_YOUR_SCORE, LocalizationEntries.UI_YOUR_RANK);
-        string place = playerRank != -1 ? Numbers.Text(playerRank + 1) : playerScore > 0 ? "1000+" : "-";
-        _yourText.SetNonLocalizedText($"{score.GetLocalizedString()}: {(playerScore == -1 ? "-" : Numbers.Text(playerScore))}   {rank.GetLocalizedString()}: {place}");
+        string place = playerRank != -1 ? $"{playerRank + 1}" : playerScore > 0 ? "1000+" : "-";
+        _yourText.SetNonLocalizedText($"{score.GetLocalizedString()}: {(playerScore == -1 ? "-" : $"{playerScore}")}   {rank.GetLocalizedString()}: {place}");
         _tierText.SetLocalizationReference(LeaderboardView.TitleOf(boardPayout));
         _minContributionText.Object.ActiveSelf = boardPayout.MinContribution != 0;
         _minContributionText.SetLocalizationReference(LocalizationEntries.EVENTS_MINIMUM_CONTRIBUTION, boardPayout.MinContribution);

@@ -28,7 +28,7 @@ public partial class CardBasic
             return;
         }
         string number = _cardSetup.AmountRangeMax == NotSet || _cardSetup.AmountRangeMax == amount
-            ? Numbers.Text(amount) : $"{Numbers.Text(amount)}-{Numbers.Text(_cardSetup.AmountRangeMax)}";
+            ? $"{amount}" : $"{amount}-{_cardSetup.AmountRangeMax}";
         label.SetLocalizationReference(key ?? KeyOf(format), number, ShortScaleFormatting.IntToShortScaleFormattedString(_cardSetup.CardsOwned, "0", 1),
             _cardSetup.CardsOwned >= amount);
     }

@@ -61,7 +61,7 @@ public sealed class CardStatItem : Component
     }
 
     private static string Gain(StatTypeSettings settings, float benefit) =>
-        "+" + Numbers.Text(benefit < 1 && settings.BenefitLessOneFormat is { } small ? small : settings.BenefitFormat, benefit, Engine.Texts.Culture);
+        "+" + string.Format(Engine.Texts.Culture, benefit < 1 && settings.BenefitLessOneFormat is { } small ? small : settings.BenefitFormat, benefit);
 
     /// The gain flies into the value.
     public void TriggerUpgradeAnimation(float delay)

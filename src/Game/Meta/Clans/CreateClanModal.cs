@@ -50,7 +50,7 @@ public sealed partial class CreateClanModal : Modal
         else
         {
             ShowType(0);
-            CreateClanCostText.SetNonLocalizedText($"{Numbers.Text(Cost)} <sprite name=\"gold\">");
+            CreateClanCostText.SetNonLocalizedText($"{Cost} <sprite name=\"gold\">");
             if (!CanPay)
             {
                 CreateClanCostText.Color = TooDear;

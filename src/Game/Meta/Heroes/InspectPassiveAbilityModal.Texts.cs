@@ -13,7 +13,7 @@ public sealed partial class InspectPassiveAbilityModal
     private int GameplayLevel =>
         World.GetHeroDef(_hero.Id) is { } record ? Player.MetaGame!.GetRarityCorrectedHeroLevel(record.Rarity, _hero.Level) : _hero.Level;
 
-    private static string Text(string format, float value) => Numbers.Text(format, value, Engine.Texts.Culture);
+    private static string Text(string format, float value) => string.Format(Engine.Texts.Culture, format, value);
 
     /// What the placeholders of its description stand for.
     public Dictionary<string, string> InterpretDescriptionString(PassiveDef passive, int passiveLevel)

@@ -95,7 +95,7 @@ public sealed partial class InspectSpecialAbilityModal
         bool canPay = Rules.CanAffordHeroSpecialAbilityUpgrade(_hero);
         _upgradeButton.SetDimmedInactive(!isUnlocked);
         _upgradeButton.SetDimmed(!isUnlocked || !hasCards || !canPay);      // what is too dear can be pressed, and explains
-        _upgradeCostText.Text = $"{Numbers.Text(Rules.GetGoldRequiredForUpgradingHeroSpecialAbility(_hero.SpecialAbilityLevel, _hero.Id))}  <sprite name=\"gold\"/>";
+        _upgradeCostText.Text = $"{Rules.GetGoldRequiredForUpgradingHeroSpecialAbility(_hero.SpecialAbilityLevel, _hero.Id)}  <sprite name=\"gold\"/>";
         _upgradeCostText.Color = canPay ? Color.White : Palette.TooDear;
         _xpRewardText.Object.ActiveSelf = isUnlocked;
         _xpRewardText.SetLocalizationReference(LocalizationEntries.MENU_HERO_EXPERIENCE,

@@ -29,7 +29,7 @@ public static class ShopProductV2Extension
             case PriceCase.CatalogTag: label.SetNonLocalizedText(Rozaru.Orrish.Get()?.GetLocalizedPrice(shopProductV2.CatalogTag) ?? ""); break;
             case PriceCase.GameCurrencyPrice:
                 var price = shopProductV2.GameCurrencyPrice.Items[0];
-                label.SetNonLocalizedText($"{Numbers.Text(price.Amount)} {Rozaru.Currency.Get()?.GetGameCurrencyDef((CurrencyEnum)price.CurrencyEnumId)?.TextIconAddress}");
+                label.SetNonLocalizedText($"{price.Amount} {Rozaru.Currency.Get()?.GetGameCurrencyDef((CurrencyEnum)price.CurrencyEnumId)?.TextIconAddress}");
                 break;
             default: throw new ArgumentOutOfRangeException(nameof(shopProductV2), shopProductV2.PriceCase, "A product that only refers to a price shows none.");
         }

@@ -75,7 +75,7 @@ public sealed partial class InspectSpellModal : Modal
         if (World.GetSpellDef(asset.Def.Id) is { } record)
         {
             Rarity.SetLocalizationReference(LocalizationGlobals.GetLocalizedKey(record.Rarity));
-            Power.SetNonLocalizedText(Numbers.Text((long)MathF.Round(MetaGameTools.CalcSpellPower(asset.Def, stats.Level, 0))));
+            Power.SetNonLocalizedText($"{MathF.Round(MetaGameTools.CalcSpellPower(asset.Def, stats.Level, 0)):0}");
         }
         _costText.SetNumber(PriceInBattle(stats.TypeId));
         bool isOwned = viewMode == InspectModalViewMode.Owned;
@@ -101,7 +101,7 @@ public sealed partial class InspectSpellModal : Modal
     {
         UpgradeButton.OnClick.AddListener(OnClickUpgrade);
         UpgradeButton.SetDimmed(!Rules.CanSpellLevelUp(_stats));      // what is missing is told by a tap
-        UpgradeCostText.Text = $"{Numbers.Text(Rules.GetGoldRequiredForLevelingUpCard(_stats.Level, _stats.TypeId))}  <sprite name=\"gold\"/>";
+        UpgradeCostText.Text = $"{Rules.GetGoldRequiredForLevelingUpCard(_stats.Level, _stats.TypeId)}  <sprite name=\"gold\"/>";
         UpgradeCostText.Color = Rules.CanAffordSpellLevelUp(_stats) ? Color.White : Engine.Ui.Palette.TooDear;
         GainedXpText.SetLocalizationReference(LocalizationEntries.MENU_HERO_EXPERIENCE, Rules.CalcXpFromSpellLevelUp(_stats.Level));
         if (Player.Inventory?.NewItems?.Spells.Contains(_stats.TypeId) == true) Rules.ConsumeNewItems(new NewItems { Spells = { _stats.TypeId } });

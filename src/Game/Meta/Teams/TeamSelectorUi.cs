@@ -95,7 +95,7 @@ public sealed partial class TeamSelectorUi : LevelUiBase
 
     private void ShowPower(int power) =>
         _teamPowerText.SetLocalizationReference(_teamPowerText.StringReference,
-            TextTools.Size(TextTools.Color(Numbers.Text(power), Color.White), PowerFontSize));
+            TextTools.Size(TextTools.Color($"{power}", Color.White), PowerFontSize));
 
     protected override void Update()
     {

@@ -89,7 +89,7 @@ public abstract partial class TotalizerBase : Component, IApplyRewardHandler
     private void ShowProgress(float value)
     {
         _progressBar.Fill = _progressEndValue > 0 ? value / _progressEndValue : 0;
-        _progressBarText.Text = $"{Numbers.Text((long)MathF.Round(value))}/{Numbers.Text((long)_progressEndValue)}";
+        _progressBarText.Text = $"{(long)MathF.Round(value)}/{(long)_progressEndValue}";
     }
 
     private void ShowReward(int index)

@@ -116,6 +116,6 @@ public sealed partial class UIProgressBar : Component
         int whole = Maths.FloorToInt(value);
         float end = _customRange >= 1 ? _customRange : _valueRangeMax;
         if (_useLocalizedLabelFormat) label.SetLocalizationReference(_localizedLabelFormat, whole, end);
-        else label.SetNonLocalizedText(string.Format(Engine.Texts.Culture, _labelFormat, Numbers.Text(whole), Numbers.Text((long)end)));
+        else label.SetNonLocalizedText(string.Format(Engine.Texts.Culture, _labelFormat, whole, end));
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class ClientLevelScene
         {
             StatBonusParcel.FormatType.Percentage => LocalizationEntries.UI_STATS_FORMAT_PCT.CopyWithArguments(parcel.Value).GetLocalizedString(),
             StatBonusParcel.FormatType.Plus => LocalizationEntries.UI_STATS_FORMAT_PLUS.CopyWithArguments(parcel.Value).GetLocalizedString(),
-            _ => Numbers.Text(parcel.Value),
+            _ => $"{parcel.Value}",
         };
         string text = parcel.ShowStatType ? $"{LocalizationGlobals.GetLocalizedKey(parcel.Stat).GetLocalizedString()} {value}" : value;
         TolvenarkFloatingTextManager.Instance?.ShowText(StatBonusPreset, TextPositionOf(character), text, new PresetOverride { Color = parcel.Stat.ToColor() },

@@ -22,6 +22,6 @@ public sealed partial class TolvenarkFloatingTextManager
             (_, false) => "passive_bonus_healing",
             (_, true) => "passive_bonus_healing_normalized",
         };
-        ShowText(presetId, position, Numbers.Text(value), null, displayOverride);
+        ShowText(presetId, position, $"{value}", null, displayOverride);
     }
 }

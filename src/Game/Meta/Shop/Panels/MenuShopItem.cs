@@ -115,11 +115,11 @@ public sealed partial class MenuShopItem : Component
     {
         if (Goods is not { } goods) return;
         int cards = goods.HeroCards.Count > 0 ? goods.HeroCards.Sum(stack => stack.Count) : goods.SpellCards.Sum(stack => stack.Count);
-        string? text = cards > 0 ? $"x{Numbers.Text(cards)}"
+        string? text = cards > 0 ? $"x{cards}"
             : goods.GameCurrencyMultiples.FirstOrDefault() is { } multiple
                 ? $"+{(int)((Rozaru.Currency.Get()?.GetGameCurrencyCap(multiple.CurrencyEnumId) ?? 0) * multiple.Multiple)} <sprite name=\"energy\">"
-            : goods.GameCurrencies.FirstOrDefault() is { } stack ? $"x{Numbers.Text(stack.Count)}"
-            : goods.ElementalTokens.FirstOrDefault() is { } token ? $"x{Numbers.Text(token.Count)}" : ShopLook.ForWhom(goods)?.GetLocalizedString();
+            : goods.GameCurrencies.FirstOrDefault() is { } stack ? $"x{stack.Count}"
+            : goods.ElementalTokens.FirstOrDefault() is { } token ? $"x{token.Count}" : ShopLook.ForWhom(goods)?.GetLocalizedString();
         _amount.Enabled = text is not null;
         if (text is not null) _amount.Text = text;
     }

@@ -61,7 +61,7 @@ public sealed partial class MonthlyPlanSlot : Component
     internal static void ShowRewards(int now, int tick, int ticks, Label? nowText, Label? tickText, Label? totalText)
     {
         foreach (var (text, amount) in new[] { (nowText, now), (tickText, tick), (totalText, now + tick * ticks) })
-            if (text is not null) text.Text = "x" + Numbers.Text(amount);
+            if (text is not null) text.Text = "x" + StringTools.FromIntWithLocalizedThousandSeparator(amount, Engine.Texts.Culture);
     }
 
     public void OnClickBuy()

@@ -64,7 +64,7 @@ public sealed class ScoreIndicatorUi : LevelUiBase
                 shownChanged = true;
             }
             _displayArgs[i] = _uiValuesToShow[i] == GameplayUiValue.TotalPlayerDamageDealt
-                ? ShortScaleFormatting.IntToShortScaleFormattedString(shown, "0.00", 1) : Numbers.Text(shown);
+                ? ShortScaleFormatting.IntToShortScaleFormattedString(shown, "0.00", 1) : $"{shown}";
         }
         if (forceText || shownChanged) ShowScore();
         if (animates && targetChanged && _animationType != AnimationPreset.None) Punch();
