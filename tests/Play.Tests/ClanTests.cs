@@ -202,6 +202,18 @@ public sealed class ClanTests : IDisposable
 
         using var player = Enter();
         player.Press("Quests");
+        int questions = 0;
+        _backend.Spoil = path =>
+        {
+            if (path == "clan_chest_info") questions++;
+            return null;
+        };
+        player.Press("Members");
+        player.Wait(1);
+        player.Press("Last week");
+        player.Press("close");
+        Assert.Equal(1, questions);
+
         Refuse("consume_clan_chest", new ConsumeClanChestResponse { Error = new() { Error = Error.GenericError } });
         player.Press("Collect");
         Told(player, "CCC");

@@ -26,7 +26,7 @@ public sealed class ShopTests : IDisposable
         _backend.Dispose();
     }
 
-    private PlayerOfTheGame Enter(int gold = Gold, int gems = Gems, bool sellsForMoney = false)
+    private PlayerOfTheGame Enter(int gold = Gold, int gems = Gems, bool sellsForMoney = false, int energy = 30)
     {
         var past = new BackendPlayer();
         past.Inventory.Player.Level = 12;
@@ -34,6 +34,7 @@ public sealed class ShopTests : IDisposable
         foreach (var held in past.Inventory.GameCurrencies)
             if (held.CurrencyEnumId == InventoryExtension.GameCurrencyEnumIdGold) held.Count = gold;
             else if (held.CurrencyEnumId == InventoryExtension.GameCurrencyEnumIdGems) held.Count = gems;
+            else if (held.CurrencyEnumId == InventoryExtension.GameCurrencyEnumIdEnergy) held.Count = energy;
         _backend = new SpoiltBackend(past.Documents, sellsForMoney);
         var player = new PlayerOfTheGame(_backend.Address);
         player.ReachQuietMenu();
@@ -69,6 +70,15 @@ public sealed class ShopTests : IDisposable
         int gold = GoldNow;
         player.Press("Free");
         player.Until(() => GoldNow == gold + 60, "The gift of the day");
+        var deal = Rozaru.Player.Get()!.ShopInventoryInfo!.ScheduledDeals.SelectMany(cycle => cycle.Products)
+            .First(product => product.GameCurrencyPrice?.Items[0].CurrencyEnumId == InventoryExtension.GameCurrencyEnumIdGold);
+        (gold, int price) = (GoldNow, deal.GameCurrencyPrice.Items[0].Amount);
+        player.Press($"{price} <sprite=gold>");
+        player.Until(() => player.CanPress("Buy"), "The question");
+        Assert.Equal(gold, GoldNow);
+        player.Press("Buy");
+        player.Until(() => GoldNow == gold - price, "The deal");
+        player.SeeRewards();
 
         player.Press("Monthly cards");
         player.Press("100 <sprite=gem>");
@@ -117,6 +127,21 @@ public sealed class ShopTests : IDisposable
 
         player.Press("Get more");
         player.Until(() => player.Sees("Quests, chests and daily gifts bring you more."), "Where gems come from");
+    }
+
+    [Fact]
+    public void A_battle_without_energy_takes_no_gems_before_somebody_agreed()
+    {
+        using var player = Enter(energy: 2);
+        player.Press("Battle");
+        player.Press("PLAY");
+        player.Until(() => player.Sees("You still need") && player.Sees("Or wait"), "The question");
+        player.Wait(1);
+        Assert.Equal(Gems, GemsNow);
+        Assert.True(player.IsInMenu);
+        player.Press("Buy now");
+        player.SkipStory(() => GemsNow < Gems);
+        player.Until(() => GemsNow == Gems - 3, "The battle");
     }
 
     [Fact]

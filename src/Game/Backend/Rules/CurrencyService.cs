@@ -31,10 +31,22 @@ public sealed partial class CurrencyService : PlayerDataService
         if (Find(currency) is not { } held || held.Count >= held.Cap || GetGameCurrencyDef(currency)?.TimedRefillRules is not { } rules) return 0;
         if (held.TimerStarted != 1) return held.TickTimerProgress is { } progress ? Math.Max(0, progress.NextCycleAt - Now) : 0;
 
-        // The rate stretches the countdown, though it quickens the balance. Authored rates count on both.
-        long period = (long)(Refills.LastOf(held, ModifierType.RefillRateMultiplier, Now) * rules.SecondsBetweenRefills);
+        long period = PeriodOf(held, rules);
         return period == 0 ? 0 : Math.Max(0, period - (Now - held.RefillTimer) % period);
     }
+
+    /// None when the currency doesn't come back by itself, or never that much of it.
+    public long? SecondsUntil(CurrencyEnum currency, int amount)
+    {
+        int missing = GetMissingAmount(currency, amount);
+        if (missing < 1) return 0;
+        if (Find(currency) is not { TimerStarted: 1 } held || amount > held.Cap || RefillRules(currency) is not { } rules) return null;
+        return SecondsToNextRefill(currency) + (missing - 1) * PeriodOf(held, rules);
+    }
+
+    /// The rate stretches the countdown, though it quickens the balance. Authored rates count on both.
+    private long PeriodOf(Inventory.Types.GameCurrency held, Currency.Types.TimedRefillRules rules) =>
+        (long)(Refills.LastOf(held, ModifierType.RefillRateMultiplier, Now) * rules.SecondsBetweenRefills);
 
     public int GetGameCurrencyCap(CurrencyEnum currency) => Find(currency)?.Cap ?? 0;
     public bool IsAtCap(CurrencyEnum currency) => GetGameCurrencyBalance(currency) >= GetGameCurrencyCap(currency);

@@ -108,20 +108,8 @@ public sealed class CurrencyPaymentButton : Component, IApplyRewardHandler
 
     private void OnClicked()
     {
-        if (OnValidateBeforePurchase?.Invoke() == false || Currencies is not { } currencies) return;
-        var total = _costPrize + _resourcesPrize;
-        if (currencies.CanAfford(total))
-        {
-            OnPurchase?.Invoke(this);
-            return;
-        }
-        if (CanBuyDirectly(total!, currencies) && MissingCurrencyModal.Open() is { } offer) offer.Setup(total!, () => OnPurchase?.Invoke(this));
-        else TolvenarkFloatingTextManager.ShowToastText("missing_funds", LocalizationEntries.MSG_NOT_ENOUGH_FUNDS);
+        if (OnValidateBeforePurchase?.Invoke() != false) MissingCurrencyModal.AskIfShort(_costPrize + _resourcesPrize, () => OnPurchase?.Invoke(this));
     }
-
-    /// Everything that is short has a price of its own.
-    private static bool CanBuyDirectly(Prize total, CurrencyService currencies) => total.GameCurrencies.All(stack =>
-        currencies.GetMissingAmount(stack.CurrencyEnumId, stack.Count) < 1 || !(currencies.GetGameCurrencyDef(stack.CurrencyEnumId)?.DirectBuyCost).IsEmpty());
 
     public Vector3 RewardWorldPoint => Transform.Position;
     public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);

@@ -15,7 +15,12 @@ public sealed partial class BattleFlowService
 
     public void PlayLevel(BattleStartRequest request)
     {
-        if (request.activeGameModeWrapper is not { } mode || IsStartUnderWay) return;
+        if (request.activeGameModeWrapper is { } mode && !IsStartUnderWay) MissingCurrencyModal.AskIfShort(mode.GetCost(), () => Play(request, mode));
+    }
+
+    private void Play(BattleStartRequest request, ActiveGameModeWrapper mode)
+    {
+        if (IsStartUnderWay) return;
         if (mode.SlotId == Globals.ArenaGameModeSlotId)
         {
             FindOpponent(mode, StartMatchmakingRequest.Types.MatchType.Standard, null);

@@ -142,8 +142,10 @@ public sealed class InspectClanTotalizerChestModal : Modal
         return bars[index];
     }
 
+    /// Each answer brings the clan along: asking again is for news only.
     private void OnPlayerClanInfoRefreshed(PlayerClanInfo? oldPlayerClanInfo, PlayerClanInfo? newPlayerClanInfo)
     {
+        if (Equals(oldPlayerClanInfo, newPlayerClanInfo)) return;
         if (ClanScreens.Player.ClanInfo?.ClanDbKey is not { } key || key != _displayedClanDbKey) return;
         var place = _currentScrollRect.Position;
         Setup(key);

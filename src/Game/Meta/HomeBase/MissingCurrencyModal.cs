@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Backend;
 using Game.Client;
 using Game.Floor;
 using Game.Ui;
@@ -11,8 +12,24 @@ namespace Game.Meta;
 [Dialog("Currency/MissingCurrencyModal", TapOutsideToClose = true)]
 public sealed class MissingCurrencyModal : Modal
 {
+    private static bool _hasAgreed;
+
     private ProductContentArea _missingCurrencyList = null!;
     private CurrencyPaymentButton _buyButton = null!;
+    private LocalizedTextLabel _footerMessage = null!;
+
+    /// Nothing is bought unasked: who can't pay hears what is missing, and `goOn` waits for their answer. What it sets off asks no second time.
+    public static void AskIfShort(Prize? price, Action goOn)
+    {
+        if (Rozaru.Currency.Get() is not { } currencies) return;
+        if (_hasAgreed || currencies.CanAfford(price)) goOn();
+        else if (CanBuyDirectly(price!, currencies) && Open() is { } offer) offer.Setup(price!, goOn);
+        else TolvenarkFloatingTextManager.ShowToastText("missing_funds", LocalizationEntries.MSG_NOT_ENOUGH_FUNDS);
+    }
+
+    /// Everything that is short has a price of its own.
+    private static bool CanBuyDirectly(Prize total, CurrencyService currencies) => total.GameCurrencies.All(stack =>
+        currencies.GetMissingAmount(stack.CurrencyEnumId, stack.Count) < 1 || !(currencies.GetGameCurrencyDef(stack.CurrencyEnumId)?.DirectBuyCost).IsEmpty());
 
     public static MissingCurrencyModal? Open() => UIModalService.Open<MissingCurrencyModal>();
 
@@ -22,6 +39,7 @@ public sealed class MissingCurrencyModal : Modal
         frame.Title.SetLocalizationReference(LocalizationEntries.MENU_HOME_NOT_ENOUGH);
         frame.AddText(34).SetLocalizationReference(LocalizationEntries.MENU_HOME_STILL_NEED);
         _missingCurrencyList = ProductContentArea.Create(frame.AddRoom("Missing", 180), 20);
+        _footerMessage = frame.AddText(28, isSecond: true);
         _buyButton = CurrencyPaymentButton.Create(frame.Buttons.Transform, "go", 44);
         _buyButton.Object.Add<LayoutElement>(element => (element.Preferred, element.Flexible) = (new Vector2(0, -1), new Vector2(1, 0)));
     }
@@ -30,6 +48,7 @@ public sealed class MissingCurrencyModal : Modal
     {
         var currencies = Rozaru.Currency.Get()!;
         var (missing, price) = (new Prize(), new Prize());
+        long? wait = 0;
         foreach (var stack in prize.GameCurrencies)
         {
             int short_ = currencies.GetMissingAmount(stack.CurrencyEnumId, stack.Count);
@@ -42,13 +61,18 @@ public sealed class MissingCurrencyModal : Modal
             }
             missing.AddCurrency(stack.CurrencyEnumId, short_);
             price.AddPrize(cost * short_);
+            wait = currencies.SecondsUntil(stack.CurrencyEnumId, stack.Count) is { } seconds && wait is { } longest ? Math.Max(longest, seconds) : null;
         }
         _missingCurrencyList.Fill(missing, HomeBaseCards.Plain);
+        _footerMessage.Object.ActiveSelf = wait is not null;
+        if (wait is { } time) _footerMessage.SetLocalizationReference(LocalizationEntries.MENU_HOME_OR_WAIT, HomeBaseTexts.TimeOf(time));
         _buyButton.ButtonText.SetLocalizationReference(LocalizationEntries.UI_BUY_NOW);
         _buyButton.Setup(price, false);
         _buyButton.OnPurchase = _ =>
         {
-            onConfirm?.Invoke();
+            _hasAgreed = true;
+            try { onConfirm?.Invoke(); }
+            finally { _hasAgreed = false; }
             Close();
         };
     }

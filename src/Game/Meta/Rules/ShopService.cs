@@ -84,6 +84,7 @@ public sealed partial class ShopService : Service<IOrrishBase, Player>
             _waitingForPurchase = false;
             if (product.PriceCase == ShopProductV2.PriceOneofCase.Free && product.Prize?.ChestPrizes.Count > 0) Rozaru.Analytics.Get()?.BoughtFreeChest();
             ShowBought(_player!.Get()!, reply.Product);
+            if (reply.Product?.BoughtChest is null) RewardManager.Instance?.ApplyPrizeAndChestReward(product.Prize, null, null, forceChestSequence: false);
             if (onPurchaseSuccessCallback is not null) Shell.Instance!.GameActions.Queue(onPurchaseSuccessCallback);
         }, failed: () => _waitingForPurchase = false);
     }

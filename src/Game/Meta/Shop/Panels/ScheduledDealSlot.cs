@@ -87,7 +87,8 @@ public sealed class ScheduledDealSlot : Component
             return;
         }
         _iapAnalytics.SetUpForProduct(product);
-        ShopUtils.StartPurchaseLoop(product, _iapAnalytics);
+        if (product.PriceCase == Price.GameCurrencyPrice) GenericPurchaseProductModal.Open().Setup(product);      // the platform's store asks by itself
+        else ShopUtils.StartPurchaseLoop(product, _iapAnalytics);
     }
 
     /// Free things sway a little now and then.
