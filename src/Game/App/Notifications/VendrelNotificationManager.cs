@@ -51,22 +51,30 @@ public sealed partial class VendrelNotificationManager : Component
         for (int i = 0; i < times?.Count; i++)
         {
             string key = i == 0 ? notification.Id : $"{notification.Id}_{i}";
-            var time = Shift(times[i], notification.Offset);
+            if (Shift(times[i], notification.Offset) is not { } time)
+            {
+                Log.Notifications?.Error($"{notification.Id}: \"{notification.Offset}\" is no offset");
+                return;
+            }
             Log.Notifications?.Log($"Scheduled notification [{key}] {time.ToLocalTime()} - {time}");
             if (time - DateTime.Now >= _shortestNotice) Schedule(key, time, TextOf(notification.Title), TextOf(notification.Body) ?? "", key);
         }
     }
 
     /// "2|18:00" is two days later, at six in the evening where the player lives.
-    private static DateTime Shift(DateTime time, string offset)
+    private static DateTime? Shift(DateTime time, string offset)
     {
         if (offset.Length == 0) return time;
         var parts = offset.Split('|');
-        time += TimeSpan.Parse(parts[0], CultureInfo.InvariantCulture);
+        if (ReadSpan(parts[0]) is not { } later) return null;
+        time += later;
         if (parts.Length != 2) return time;
-        var inPlayerTime = DateTime.SpecifyKind(time.Date + TimeSpan.Parse(parts[1], CultureInfo.InvariantCulture), DateTimeKind.Unspecified);
+        if (ReadSpan(parts[1]) is not { } timeOfDay) return null;
+        var inPlayerTime = DateTime.SpecifyKind(time.Date + timeOfDay, DateTimeKind.Unspecified);
         return TimeZoneInfo.ConvertTimeToUtc(inPlayerTime, Player!.PlayerTimeZone).ToLocalTime();
     }
+
+    internal static TimeSpan? ReadSpan(string text) => TimeSpan.TryParse(text, CultureInfo.InvariantCulture, out var span) ? span : null;
 
     private static void ScheduleDailyBonusNotifications()
     {
@@ -80,7 +88,13 @@ public sealed partial class VendrelNotificationManager : Component
         var reminders = days[rewards.DailyBonusCollectIndex].Notifications;
         for (int i = 0; i < Math.Min(reminders.Count, MostDailyReminders); i++)
         {
-            var (key, time) = ($"{DailyKey}_{i}", today + TimeSpan.Parse(reminders[i].TimeOfDay, CultureInfo.InvariantCulture));
+            string key = $"{DailyKey}_{i}";
+            if (ReadSpan(reminders[i].TimeOfDay) is not { } timeOfDay)
+            {
+                Log.Notifications?.Error($"{key}: \"{reminders[i].TimeOfDay}\" is no time of day");
+                continue;
+            }
+            var time = today + timeOfDay;
             if (time <= DateTime.Now) continue;
             string text = TextOf(reminders[i].Text) ?? "";
             Log.Notifications?.Log($"Scheduled notification [{key}] {time}: {text}");
