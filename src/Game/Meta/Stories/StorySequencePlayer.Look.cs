@@ -12,7 +12,7 @@ public sealed partial class StorySequencePlayer
     private Image _fadeOverlay = null!, _stepImage = null!;
     private LocalizedTextLabel _textBoxText = null!, _clickToContinueText = null!;
     private ScalingButton _skipButton = null!;
-    private UiRect _dots = null!, _page = null!;
+    private UiRect _dots = null!;
 
     private static readonly Color Table = Color.Parse("#6B4A35");
 
@@ -21,7 +21,7 @@ public sealed partial class StorySequencePlayer
     protected override void OnCreated()
     {
         GameKit.Cover(Transform, Table);
-        var page = _page = Transform.AddRect("Page").Fill(10, 22, 10, 12);
+        var page = Transform.AddRect("Page").Fill(10, 22, 10, 12);
         page.Object.Add<Image>(image => (image.Color, image.CornerRadius) = (Palette.Ink, 30));
         page.AddRect("Paper").Fill(5, 5, 5, 5).Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Birch, 26, false));
 
@@ -44,7 +44,7 @@ public sealed partial class StorySequencePlayer
         touch.Object.Add<InvisibleButton>(page => page.SetClickSfx(ButtonBase.Sfx.Tab)).OnClick.AddListener(PlayerInitiatedSkipStep);
         _skipButton = GameKit.Button(Transform, "neutral", LocalizationEntries.MENU_SKIP, AskToSkip, 32);
         _skipButton.Rect.Place(Vector2.One, new Vector2(-58, -56), new Vector2(224, 92));
-        _fadeOverlay = GameKit.Cover(Transform, Table);
+        _fadeOverlay = GameKit.Cover(Transform, Color.Black);
         _fadeOverlay.TakesHits = false;
     }
 

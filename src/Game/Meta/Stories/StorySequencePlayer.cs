@@ -10,7 +10,7 @@ namespace Game.Meta;
 /// Turns the pages of picture stories, and tells the backend which ones the player knows now.
 public sealed partial class StorySequencePlayer : Component
 {
-    private const float FadeTime = 0.3f, TurnTime = 0.15f, FadeInToStartTime = 1, FadeOutToEndTime = 0.7f, FadeOutWaitTime = 0.3f,
+    private const float FadeTime = 0.3f, FadeInToStartTime = 1, FadeOutToEndTime = 0.7f, FadeOutWaitTime = 0.3f,
         TimeToGetContinueReminder = 2, HintOpacity = 0.6f;      // seconds
 
     public enum FadeState { None, FadingInStart, FadingIn, FadingOut, FadingInText, FadingOutText, FadingOutCleanUp, FadingOutWaitCleanUp, Done }
@@ -112,9 +112,9 @@ public sealed partial class StorySequencePlayer : Component
                     _clickToContinueText.Alpha = MathF.Min((_fadeTimer - TimeToGetContinueReminder) / FadeTime, HintOpacity);
                 break;
             case FadeState.FadingInStart: Fade(1 - _fadeTimer, FadeInToStartTime, 0, FadeState.None); break;
-            case FadeState.FadingIn: Turn(1, 0, FadeState.None); break;
+            case FadeState.FadingIn: Fade(1 - _fadeTimer / FadeTime, FadeTime, 0, FadeState.None); break;
             case FadeState.FadingOut:
-                if (Turn(0, -1, FadeState.FadingIn)) ShowStep();
+                if (Fade(_fadeTimer / FadeTime, FadeTime, 1, FadeState.FadingIn)) ShowStep();
                 break;
             case FadeState.FadingInText:
                 _textBoxText.Alpha = Maths.Clamp01(_fadeTimer / FadeTime);
@@ -131,16 +131,6 @@ public sealed partial class StorySequencePlayer : Component
                 if (_fadeTimer >= FadeOutWaitTime) Finish();
                 break;
         }
-    }
-
-    /// The page goes from one side to the other; its widths count.
-    private bool Turn(float from, float to, FadeState next)
-    {
-        bool isOver = _fadeTimer >= TurnTime;
-        float way = isOver ? to : Maths.Lerp(from, to, Easing.CubicEaseOut(_fadeTimer / TurnTime));
-        _page.AnchoredPosition = _page.AnchoredPosition.WithX(way * Rect.Width);
-        if (isOver) SetFadeState(next);
-        return isOver;
     }
 
     private bool Fade(float opacity, float until, float end, FadeState next)

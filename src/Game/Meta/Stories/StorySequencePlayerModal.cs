@@ -9,8 +9,6 @@ namespace Game.Meta;
 [Dialog("Misc/StorySequencePlayerModal", FullScreen = true)]
 public sealed class StorySequencePlayerModal : Modal
 {
-    private const float FadeTime = 0.25f;      // seconds
-
     private StorySequencePlayer _storySequencePlayer = null!;
     private CanvasGroup _canvasGroup = null!;
     private Action? _onFinishedAction;
@@ -40,13 +38,16 @@ public sealed class StorySequencePlayerModal : Modal
     {
         _onFinishedAction = onFinished;
         _storySequencePlayer.Setup(storyIds, Close, false);
+        if (!IsClosing) Shell.Instance!.LoadingScreen.ShowScreen();
         return this;
     }
 
     protected override void Update()
     {
         base.Update();
-        if (_storySequencePlayer.IsAsyncInitComplete) _canvasGroup.Alpha = Maths.MoveTowards(_canvasGroup.Alpha, 1, Clock.UnscaledDelta / FadeTime);
+        if (_canvasGroup.Alpha > 0 || !_storySequencePlayer.IsAsyncInitComplete) return;
+        _canvasGroup.Alpha = 1;
+        Shell.Instance!.LoadingScreen.HideScreen();
     }
 
     public override void OnClosing()

@@ -35,9 +35,11 @@ public sealed class StorySequencePlayerScene : SceneRoot
             ErrorBroker.ReportClientError(ErrorBroker.ClientErrorCode.ResourceError, "Tried to load story sequence, but start args have not been set!");
             return;
         }
+        Rozaru.TopBar.Get()?.SetSceneLayoutConfig(false, null);      // it would lie across "Skip"
         var canvas = Canvas.Create("Story", (int)UiSortingOrder.SceneRoot, Scene);
         _storySequencePlayer = StorySequencePlayer.Create(canvas.Transform);
         (_onFinishedAction, _hasCleanedUp) = (OnStorySequenceFinishedAction, false);
+        (OnStorySequenceFinishedAction, _argsSet) = (null, false);      // from here on they are the next scene's
         _storySequencePlayer.Setup(StorySequenceToPlay, CleanUp, skipPreload: true);
         StartRoutine(PreloadStory());
     }
@@ -77,7 +79,6 @@ public sealed class StorySequencePlayerScene : SceneRoot
         int total = _storySequencePlayer.TotalSteps;
         for (int step = _storySequencePlayer.CurrentStepIndex; step < total; step++) Shell.Instance?.Onboarding?.OnIntroStoryStep(step, total);
         _storySequencePlayer.CleanUp();
-        (OnStorySequenceFinishedAction, _argsSet) = (null, false);
         _onFinishedAction?.Invoke();
     }
 
