@@ -14,6 +14,8 @@ public sealed class DungeonSelectorItem : Component
     private const string Worlds = "Menu/Worlds/";
     private const float WorldScale = 1.5f;
 
+    private static readonly Material _lockedMaterial = new("Grey");
+
     [Authored] private AsyncImageLoader _imageLoader = null!;
     [Authored] private SceneObject _lockImage = null!;
 
@@ -48,6 +50,7 @@ public sealed class DungeonSelectorItem : Component
         (_currentState, _indexInAreaList) = (state, index);
         bool hasPicture = !dungeonArea.BackgroundImage.IsEmpty();
         _imageLoader.Enabled = hasPicture;
+        _imageLoader.Get<Image>()!.Material = state == EDungeonState.LOCKED ? _lockedMaterial : null;
         if (hasPicture) _imageLoader.LoadSpriteFromAddress(dungeonArea.BackgroundImage, true);
         else ShowWorld(dungeonArea, state == EDungeonState.LOCKED);
         _lockImage.ActiveSelf = state == EDungeonState.LOCKED;

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Floor;
 using Game.Ui;
 
 namespace Game.Meta;
@@ -8,6 +9,7 @@ public sealed class InputModule
 {
     private HashSet<Transform>? _allowedTargets;
     private List<Func<SceneObject, bool>>? _allowedCallbacks;
+    private int _lastLogged;      // frame
 
     public static InputModule Instance { get; } = new();
 
@@ -20,8 +22,18 @@ public sealed class InputModule
     public void BlockAllTargets()
     {
         (_allowedTargets, _allowedCallbacks) = ([], []);
-        Interface.Current.Pointers.Filter = graphic => IsAllowed(graphic.Object);
+        Interface.Current.Pointers.Filter = Filter;
         Interface.Current.Pointers.CanDrag = false;      // a list would take away what is pointed at
+    }
+
+    private bool Filter(Graphic touched)
+    {
+        if (IsAllowed(touched.Object)) return true;
+        if (_lastLogged == Clock.Frame || !Host.Current.Input.Pointers.Any(static pointer => pointer.Phase == PointerPhase.Pressed)) return false;
+        _lastLogged = Clock.Frame;
+        Log.Tutorials?.Log($"[input] event to {touched.Object} blocked due to tutorial");
+        foreach (var target in _allowedTargets ?? []) Log.Tutorials?.Log($"[input] allowed target: {target}");
+        return false;
     }
 
     public void AllowTarget(SceneObject target) => (_allowedTargets ??= []).Add(target.Transform);
