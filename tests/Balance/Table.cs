@@ -22,7 +22,8 @@ internal sealed class Table(string dungeon, float level, float foesAdd, int team
 
     private readonly List<Room> _rooms = [];
     private readonly Dictionary<string, (int Runs, int Won)> _heroes = [];
-    private int _runs, _won, _stuck, _spells;
+    private readonly List<int> _firstCasts = [];      // in which room of each run that had one
+    private int _runs, _won, _stuck, _spells, _heartsLost, _returns;
 
     /// Those who are met early make up the teams of early floors.
     private static readonly CharacterTypeId[] Heroes =
@@ -44,11 +45,12 @@ internal sealed class Table(string dungeon, float level, float foesAdd, int team
 
         var player = new RunPlayer(run, flings);
         var ledger = new Ledger(run.Scene.GameplayEvents);
-        var (room, began, lastFlings) = (new Room(), 0f, 0);
+        var (room, began, lastFlings, firstCast) = (new Room(), 0f, 0, 0);
         for (float time = 0; run.State is not (State.DungeonCompleted or State.DungeonFailed); time += Battle.StepTime)
         {
             var before = run.State;
             player.Step();
+            if (firstCast == 0 && player.Spells > 0) firstCast = run.Mode.CurrentRoomIndex + 1;
             if (before != State.Battle && run.State == State.Battle)
             {
                 while (_rooms.Count <= run.Mode.CurrentRoomIndex) _rooms.Add(new Room());
@@ -76,6 +78,9 @@ internal sealed class Table(string dungeon, float level, float foesAdd, int team
         bool won = run.State == State.DungeonCompleted;
         _runs++;
         _spells += player.Spells;
+        _heartsLost += run.Mode.LivesLost;
+        _returns += run.Heroes.Sum(run.Mode.Resurrections.GetNumTimesResurrected);
+        if (firstCast > 0) _firstCasts.Add(firstCast);
         if (won) _won++;
         foreach (string hero in team.Select(NameOf))
             _heroes[hero] = _heroes.GetValueOrDefault(hero) is var (runs, wins) ? (runs + 1, wins + (won ? 1 : 0)) : default;
@@ -117,6 +122,8 @@ internal sealed class Table(string dungeon, float level, float foesAdd, int team
     public void Print()
     {
         Console.WriteLine($"\n{dungeon}: {_won * 100 / _runs} % of {_runs} runs won at level {level:0.#}{(spellLevel > 0 ? $", {(float)_spells / _runs:0.#} spells of level {spellLevel} in each" : "")}{(_stuck > 0 ? $", {_stuck} stuck" : "")}");
+        Console.WriteLine($"in a run: {(float)_heartsLost / _runs:0.0} hearts lost, {(float)_returns / _runs:0.0} returns used"
+            + (_firstCasts.Count > 0 ? $", first spell in room {_firstCasts.Average():0.0} ({_firstCasts.Count * 100 / _runs} % of runs)" : ""));
         Console.WriteLine("room   won  seconds  at most  fallen  flings");
         for (int i = 0; i < _rooms.Count; i++)
         {

@@ -43,6 +43,7 @@ public class DungeonRun : IDisposable
             var node = world.DungeonAreas.SelectMany(area => area.Nodes).FirstOrDefault(node => node.NodeAssetId == record.Header.Id);
             (run.DungeonId2, run.RoomFlow.RequiredNumberOfRooms) = (record.Header.Id, record.RoomFlow.RequiredNumberOfRooms);
             run.Difficulty = new GameplayConfigDifficultyMod { EnemyFractionalLevelAdd = node?.Difficulty?.EnemyFractionalLevelAdd ?? 0 };
+            if (node is { BattleRulesOverride: not 0 and var rules }) run.BattleRulesId = rules;
             run.BoostPool = new BoostPool { Entries = { world.Boosts.Select(boost => new BoostInstance { BoostId = boost.Header.Id }),
                 record.Boosts?.DungeonBoosts ?? [] } };
             DungeonLoot.Fill(run, record, world, Dice.Range);

@@ -19,6 +19,12 @@ public sealed partial class PlayerGo
         return false;
     }
 
+    public void GiveMana(float amount)
+    {
+        AssertIsServer();
+        _manaCharge = Math.Min(_manaCharge + amount, MANA_CHARGE_MAX);
+    }
+
     public float ManaChargeModifier => _manaChargeModifier;
 
     public void AddManaChargeModifier(float value)

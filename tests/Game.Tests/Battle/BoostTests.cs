@@ -54,7 +54,7 @@ public class BoostTests
 
     private static void Win(DungeonRun run)
     {
-        run.Fight();
+        if (run.State != State.Battle) run.Fight();
         foreach (var foe in run.Foes) foe.DieOnServer(null, TeamId.None, "test", false);
         Assert.True(run.StepUntil(() => run.State is State.Placement or State.DungeonCompleted, 10), run.State.ToString());
     }
@@ -90,6 +90,40 @@ public class BoostTests
         run.PickBoosts();
         Assert.Contains("elbow_grease_2 0", Active());
         Assert.DoesNotContain("elbow_grease_1 0", Active());
+    }
+
+    [Fact]
+    public void A_boost_for_two_rooms_ends_after_two()
+    {
+        using var run = Offer(["borrowed_time"], draw: 1);
+        var worth = new List<float>();
+        run.Place();
+        run.PickBoosts();      // in the first room only
+        for (int room = 0; room < 3; room++)
+        {
+            run.Fight();
+            worth.Add(run.Heroes[0].CalculateChargeRate());
+            Win(run);
+        }
+        Assert.Equal([worth[2] * 1.8f, worth[2] * 1.8f, worth[2]], worth);
+    }
+
+    [Fact]
+    public void Who_returns_in_mid_battle_has_what_was_picked_meanwhile()
+    {
+        using var run = Offer(["hearty_breakfast"], draw: 1);
+        run.Fight();
+        var hero = run.Heroes[0];
+        float before = hero.MaxHitpoints;
+        hero.DieOnServer(null, TeamId.None, "test", false);
+        Win(run);
+        run.Mode.SelectBoost(0, run.Player, false);
+        run.Fight();
+        run.Foes[0].SetInvulnerable(true);
+        run.Heroes[1].SetInvulnerable(true);
+        Assert.True(run.StepUntil(() => !hero.IsDead(), 16));
+        Assert.Equal((before * 1.15f, 1), (hero.MaxHitpoints, hero.HealthNormalised));
+        Assert.Equal("", run.Faults);
     }
 
     [Fact]

@@ -50,9 +50,7 @@ public class DuelTests
     {
         using var run = Duel(SpellTypeId.Fireball, SpellTypeId.Lightning);
         run.Fight();
-        var bot = run.Scene.Registry.AllPlayers.Find(player => player.IsBot)!;
-        float most = 0;
-        Assert.True(run.StepUntil(() => (most = MathF.Max(most, bot.ManaCharge)) > bot.ManaCharge + 1, 60), "It casts nothing.");
+        Assert.True(run.StepUntil(() => run.Scene.Registry.AllMagic.Exists(static magic => magic is PlayerMagicInstanceGo), 60), "It casts nothing.");
         Assert.True(run.StepUntil(() => run.Foes.Exists(foe => foe.CurrentActSlotId == CharacterGo.ActSlotId.Slingshot), 30), "It flings nobody.");
         Assert.Equal("", run.Faults);
     }

@@ -97,24 +97,55 @@ public class DungeonRunTests
     }
 
     [Fact]
-    public void Who_fell_in_a_won_room_comes_back_weak()
+    public void Who_fell_in_a_won_room_stays_down_until_one_is_lost()
     {
         using var run = new DungeonRun([Wizard, Warrior, CharacterTypeId.Orvik], [[Foe(Pig, 4, 8)], [Foe(Pig, 4, 8)]]);
         var client = run.Join();
         run.Fight();
         Kill([run.Heroes[0]]);
         run.Heroes[1].SetHitpointsFraction(0.05f, "test");
-        run.Heroes[2].SetHitpointsFraction(0.8f, "test");
         Kill(run.Foes);
         run.Step(4);
-        float[] expected = [.. ((GameModePlacementRpg)client.GameMode).HypothesizeHeroesAliveAtNextPlacementPhase()
-            .Select(hero => MathF.Round(hero.GetNormalizedHealth(), 2))];
-
+        Assert.Equal([Warrior, CharacterTypeId.Orvik],
+            ((GameModePlacementRpg)client.GameMode).HypothesizeHeroesAliveAtNextPlacementPhase().Select(hero => hero.GetCharacterType()));
         Assert.True(run.StepUntil(() => run.State == State.Placement, 10), run.State.ToString());
-        Assert.Equal([0.3f, 0.3f, 0.8f], run.Heroes.Select(hero => MathF.Round(hero.HealthNormalised, 2)));
-        Assert.Equal([0.3f, 0.3f, 0.8f], expected);
-        Assert.Equal(3, run.Mode.LivesLeft);
+        Assert.Equal([0, 0.05f, 1], Health());
+
+        run.Fight();
+        Kill(run.Heroes);
+        Assert.True(run.StepUntil(() => run.State == State.Placement, 20), run.State.ToString());
+        Assert.Equal([1, 1, 1], Health());
         Assert.Equal("", run.Faults);
+
+        IEnumerable<float> Health() => run.Heroes.Select(hero => MathF.Round(hero.HealthNormalised, 2));
+    }
+
+    [Fact]
+    public void Each_hero_returns_once_a_run_and_a_lost_room_does_not_use_that_up()
+    {
+        using var run = new DungeonRun([Wizard, Warrior], [[Foe(Pig, 4, 8)]]);
+        run.Fight();
+        var hero = run.Heroes[0];
+        Fall();
+        run.Step(35 * 10);
+        Kill(run.Heroes);
+        Assert.True(run.StepUntil(() => run.State == State.Placement, 20), run.State.ToString());
+        run.Fight();
+        run.Step(35 * 10);
+        Assert.Equal((0, false), (run.Mode.Resurrections.GetNumTimesResurrected(hero), hero.IsDead()));
+
+        Fall();
+        Assert.False(run.StepUntil(() => !hero.IsDead(), 14));
+        Assert.True(run.StepUntil(() => !hero.IsDead(), 2));
+        Kill([hero]);
+        Assert.False(run.StepUntil(() => !hero.IsDead(), 20));
+        Assert.Equal("", run.Faults);
+
+        void Fall()
+        {
+            foreach (var fighter in run.Foes.Append(run.Heroes[1])) fighter.SetInvulnerable(true);
+            Kill([hero]);
+        }
     }
 
     [Theory]

@@ -14,13 +14,11 @@ public class LootTests
     private const CharacterTypeId Wizard = CharacterTypeId.PellixGenericWizard, Pig = CharacterTypeId.ShieldlessPig;
     private static readonly ulong Gold = InventoryExtension.GameCurrencyEnumIdGold, Mana = InventoryExtension.GameCurrencyEnumIdMana;
 
-    private static DungeonRun WithLoot(int foes, params (ulong Currency, int Count)[] loot) => WithLoot(foes, null, loot);
-
-    private static DungeonRun WithLoot(int foes, Action<Proto.EnemyLayout.Types.Entry>? change, params (ulong Currency, int Count)[] loot) =>
-        new([Wizard], [[.. Enumerable.Range(0, foes).Select(i => Foe(Pig, i, 8))], [Foe(Pig, 4, 8)]], arrange: (args, world) =>
+    /// The same in each of three rooms.
+    private static DungeonRun WithLoot(int foes, params (ulong Currency, int Count)[] loot) =>
+        new([Wizard], [[.. Enumerable.Range(0, foes).Select(i => Foe(Pig, i, 8))], [Foe(Pig, 4, 8)], [Foe(Pig, 4, 8)]], arrange: (args, world) =>
         {
-            foreach (var foe in world.Rooms.TakeLast(2).First().EnemyLayout.Entries) change?.Invoke(foe);
-            foreach (var room in world.Rooms.TakeLast(2))
+            foreach (var room in world.Rooms.TakeLast(3))
                 args.GameConfig.ParamsPlacementRpg.GeneratedLoot[room.Header.Id] =
                     new ChestReward { GameCurrencies = { loot.Select(stack => new GameCurrencyStack { CurrencyEnumId = stack.Currency,
                         Count = stack.Count }) } };
@@ -41,15 +39,20 @@ public class LootTests
         Assert.Equal(0, loot.GetNetCurrencyCollected(Gold));
         Assert.True(run.StepUntil(() => run.State == State.Battle, 1));
         Kill(run.Foes);
-        Assert.Equal((0, 30 + 31), (loot.GetNetCurrencyCollected(Gold), loot.GetNetCurrencyCollected(Mana)));
+        Assert.Equal((0, 31), (loot.GetNetCurrencyCollected(Gold), loot.GetNetCurrencyCollected(Mana)));
         Assert.True(run.StepUntil(() => run.State == State.RoomCompleted, 5));
         Assert.Equal((100, 100), (loot.GetNetCurrencyCollected(Gold), loot.GetCurrencyCollectedInRoom(Gold)));
 
-        loot.SpendCurrency(new GameCurrencyPrice { Items = { new GameCurrencyPriceItem { CurrencyEnumId = Mana, Amount = 60 } } });
+        loot.SpendCurrency(new GameCurrencyPrice { Items = { new GameCurrencyPriceItem { CurrencyEnumId = Mana, Amount = 30 } } });
         loot.SpendCurrency(Mana, 30);                                     // there is only one left
-        Assert.Equal((0, 61), (loot.GetNetCurrencyCollected(Mana), loot.GetTotalCurrencySpent(Mana)));
+        Assert.Equal((0, 31), (loot.GetNetCurrencyCollected(Mana), loot.GetTotalCurrencySpent(Mana)));
         Assert.Equal([(Gold, 100)], loot.GetAllPermanentNetCurrencyCollected()
             .Select(gain => ((ulong)gain.Currency, gain.Count)));      // mana stays in the run
+
+        run.Fight();
+        Kill(run.Foes);
+        Assert.True(run.StepUntil(() => run.State == State.RoomCompleted, 5));
+        Assert.Equal((200, 100), (loot.GetNetCurrencyCollected(Gold), loot.GetCurrencyCollectedInRoom(Gold)));
         Assert.Equal("", run.Faults);
     }
 
@@ -59,13 +62,13 @@ public class LootTests
         using var run = WithLoot(1, (Mana, 50));
         var loot = run.Mode.Loot;
         Assert.True(loot.TryGetLootCap(Mana, out int cap));
-        Assert.Equal(100, cap);                                           // that of both rooms
+        Assert.Equal(150, cap);                                           // that of all rooms
         loot.OnCurrencyCollected(Mana, 90);
         loot.OnCurrencyCollected(Mana, 90);
-        Assert.Equal(100, loot.GetNetCurrencyCollected(Mana));
+        Assert.Equal(150, loot.GetNetCurrencyCollected(Mana));
         loot.SpendCurrency(Mana, 40);
         loot.OnCurrencyCollected(Mana, 90);
-        Assert.Equal(100, loot.GetNetCurrencyCollected(Mana));
+        Assert.Equal(150, loot.GetNetCurrencyCollected(Mana));
     }
 
     [Fact]
@@ -104,21 +107,6 @@ public class LootTests
         }
     }
 
-    /// Nobody else may fall there, so without it a boss is fought without spells.
-    [Fact]
-    public void Blows_on_a_boss_bring_mana()
-    {
-        using var run = WithLoot(1, change: foe => foe.IsBoss = true);
-        run.Fight();
-        var (boss, before) = (run.Foes[0], run.Mode.Loot.GetNetCurrencyCollected(Mana));
-        boss.SetHitpointsFraction(0.5f, "Test");
-        run.Step(10);
-        Assert.InRange(run.Mode.Loot.GetNetCurrencyCollected(Mana) - before, 30, 50);
-        boss.SetHitpointsFraction(1, "Test");
-        run.Step(10);
-        Assert.InRange(run.Mode.Loot.GetNetCurrencyCollected(Mana) - before, 30, 50);
-    }
-
     [Fact]
     public void A_client_knows_what_there_is()
     {
@@ -130,26 +118,8 @@ public class LootTests
         run.Mode.Loot.SpendCurrency(Mana, 4);
         run.Step(20);
         var (mine, theirs) = (run.Mode.Loot, ((GameModePlacementRpg)client.GameMode).Loot);
-        Assert.Equal((20, 16), (theirs.GetNetCurrencyCollected(Gold), theirs.GetNetCurrencyCollected(Mana)));
+        Assert.Equal((20, 6), (theirs.GetNetCurrencyCollected(Gold), theirs.GetNetCurrencyCollected(Mana)));
         Assert.Equal(mine.GetAllTotalCurrenciesSpent(), theirs.GetAllTotalCurrenciesSpent());
         Assert.Equal("", run.Faults);
-    }
-
-    /// Whoever is losing to another player gets to cast, too.
-    [Fact]
-    public void Against_a_player_mana_comes_before_anybody_falls()
-    {
-        using var run = DungeonRun.Through("arena_1", [Wizard], 10, change: args => args.Players.Add(new MatchServer.StartArgs.Types.Player
-        {
-            IsBot = true, PlayerId = "sim-1", DisplayName = "Wilma",
-            BattleLoadout = new() { Heroes = { new Proto.Level.Battle.Loadout.Types.Hero { HeroId = Wizard } } },
-            Inventory = new() { Heroes = { new Proto.Player.Inventory.Types.Hero { Id = Wizard, Level = 10, StarRank = 1 } } },
-        }));
-        run.Fight();
-        int Worth() => run.Mode.Loot.GetNetCurrencyCollected(Mana);
-        int first = Worth();
-        run.Step(35 * 4);
-        Assert.Equal(State.Battle, run.State);
-        Assert.Equal((30, 6), (first, Worth() - first));
     }
 }

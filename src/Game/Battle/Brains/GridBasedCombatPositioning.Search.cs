@@ -37,7 +37,7 @@ public sealed partial class GridBasedCombatPositioning
     {
         path = null;
         _reusableCharactersPositionsStolenFrom.Clear();
-        score = ScoreOf(testCell) + (HidesOneOfBoth(testCell, targetShape) ? WayToStepAside : 0);
+        score = ScoreOf(testCell);
         if (foundAnyResult && score >= bestScoreFound) return false;
 
         foreach (var cell in _character.LocatedGridSpaceShape.AtPosition(testCell).AllPointsWithin)
@@ -53,13 +53,6 @@ public sealed partial class GridBasedCombatPositioning
         if (!AttackReachTools.IsWithinAttackReach(_character, testCell, target, false)) return false;
         path = _character.FindGridSpacePathTo(testCell);
         return path is { converted.Length: >= 2 };
-    }
-
-    /// Right before or behind the target, one covers the other.
-    private bool HidesOneOfBoth(Vector2Int cell, LocatedGridShape target)
-    {
-        var own = _character.LocatedGridSpaceShape.AtPosition(cell);
-        return own.XMin < target.XMax && own.XMax > target.XMin && own.YMin <= target.YMax && own.YMax >= target.YMin;
     }
 
     /// From a friend who still has a good deal farther to go, or who is stuck and stands no nearer: two who mean to fight from behind each other would wait for

@@ -9,7 +9,6 @@ public sealed partial class GridBasedCombatPositioning(CharacterGo character) : 
     private const int NUM_ROWS_TO_SEARCH_AFTER_OWN_POSITION = 2;
     private const float ReachWithoutAttack = 10000;                     // world units
     private const float HeadStartToSteal = 2;                           // cells
-    private const float WayToStepAside = 1.2f;                          // cells
     private const float LongestWait = 3;                                // seconds
 
     private bool _hasLastResult;

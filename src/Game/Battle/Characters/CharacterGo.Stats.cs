@@ -42,10 +42,14 @@ public abstract partial class CharacterGo
         float damage = CalculateScaledDamage(powerDef, level, starRank) * (1 + bonus.DamagePercent);
         if (damage <= 0) return 0;
 
-        damage += bonus.DamageAbs;
-        if (Has(SideEffectId.Weakened)) damage -= Rules.SideEffects.WeakenedDamageSubtraction;
-        return Math.Max(damage * SideEffectComponent.Factor(static kind => kind.DamageDealt), 0);
+        damage = (damage + bonus.DamageAbs) * SideEffectComponent.Factor(static kind => kind.DamageDealt);
+        if (Has(SideEffectId.Weakened)) damage -= SubtractedFromWeakened(Rules.SideEffects);
+        return Math.Max(damage, 0);
     }
+
+    /// It comes off between the factors: those of weakness and cold still count for it.
+    private float SubtractedFromWeakened(Proto.GameData.GameMode.SideEffectRules rules) =>
+        rules.WeakenedDamageSubtraction * rules.WeakenedDamageMultiplier * (Has(SideEffectId.Chilled) ? rules.ChilledAttackDamageMultiplier : 1);
 
     public float CalculateHealing(PowerDef powerDef, float level, float starRank, PowerTags powerTags)
     {

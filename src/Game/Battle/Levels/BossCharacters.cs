@@ -20,11 +20,6 @@ public sealed partial class BossCharacters
         if (levelGo.IsServer) levelGo.LevelScene.GameplayEvents.AddOnCharacterSpawned(OnCharacterSpawned);
     }
 
-    /// Of the health that they had together; 1 where there are none.
-    public float HealthLeft => _totalHealthCapacity > 0 ? TotalHealth / _totalHealthCapacity : 1;
-
-    public CharacterGo? FirstStanding => _bossCharacters.Find(static boss => boss.Exists() && boss.IsActiveAndNotDead());
-
     private float TotalHealth
     {
         get

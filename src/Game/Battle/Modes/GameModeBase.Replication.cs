@@ -9,6 +9,7 @@ public partial class GameModeBase
 
     public virtual void PackSpawn(TypedBinaryWriter writer)
     {
+        _resurrections.OnClientJoins();
         writer.WriteByte((byte)_teams.Count);
         foreach (var team in _teams.Values)
         {

@@ -63,6 +63,9 @@ public partial class GameModeBase
         _gameplayResultRecorder?.OnCharacterDied(character, sourceTeam);
     }
 
+    /// The rules have brought it back, on both sides.
+    public virtual void OnCharacterResurrected(CharacterGo character) { }
+
     public virtual void OnSlingshotFired(TeamId sourceTeam)
     {
         if (_levelGo.IsServer && !IsGameOver) _gameplayResultRecorder?.OnSlingshotFired(sourceTeam);

@@ -94,4 +94,10 @@ public sealed partial class GameModePlacementRpg
         _boosts.ResetBoosts(characters.Where(character => character.Team == CombatMaths.TeamId.HeroesA && !character.IsDead()));
         _boosts.ApplyBoosts(characters, CurrentRoomIndex);
     }
+
+    /// Whoever comes back in mid-battle missed what was picked since the fall.
+    public override void OnCharacterResurrected(CharacterGo character)
+    {
+        if (character.Team == CombatMaths.TeamId.HeroesA) _boosts.Refresh(character, CurrentRoomIndex);
+    }
 }

@@ -6,30 +6,16 @@ namespace Game.Battle;
 /// Who is there for the next fight, and how well.
 public sealed partial class GameModePlacementRpg
 {
-    private const float RestedHealth = 0.3f;        // of the whole: the least with which anybody goes on after a won room
-
     private IEnumerable<CharacterGo> OwnHeroes => Players.SelectMany(static player => player.ControlledCharacters.Characters);
 
     private List<CharacterGo> LivingHeroes() =>
         _levelGo.LevelScene.Registry.AllCharacters.FindAll(character =>
             character.Exists() && character.Team == TeamId.HeroesA && character.IsActiveAndNotDead());
 
-    private void ReviveHeroes(float health)
+    private void ReviveHeroes()
     {
         foreach (var hero in OwnHeroes)
-        {
-            if (!hero.IsDead()) continue;
-            hero.Revive(hero.Blackboard.InitialGridOccupancy.ResolveToWorldSpace(_levelGo), FacingTheRoom, false);
-            hero.SetHitpointsFraction(health, "Revived in the room");
-        }
-    }
-
-    /// Who fell comes back as weak as who barely stood: a room won by one is never worse than a lost one.
-    private void RestHeroes()
-    {
-        ReviveHeroes(RestedHealth);
-        foreach (var hero in LivingHeroes())
-            if (hero.HealthNormalised < RestedHealth) hero.SetHitpointsFraction(RestedHealth, "Rested between rooms");
+            if (hero.IsDead()) hero.Revive(hero.Blackboard.InitialGridOccupancy.ResolveToWorldSpace(_levelGo), FacingTheRoom, false);
     }
 
     private void HealHeroes()
@@ -50,13 +36,10 @@ public sealed partial class GameModePlacementRpg
         var squads = new HashSet<GeminiSquad>();
         foreach (var hero in _levelGo.LevelScene.Registry.AllCharacters)
         {
-            if (!CombatMaths.IsTeamInMask(hero.Team, TeamId.AllHeroes) || !hero.IsActiveAndNotDead() && (isInNextRoom || !OwnHeroes.Contains(hero))) continue;
-            if (hero.GetSquad() is not GeminiSquad squad) yield return Rested(CharacterHypothesis.TakeAnExistingCharacter(hero));
+            if (!CombatMaths.IsTeamInMask(hero.Team, TeamId.AllHeroes) || !hero.IsActiveAndNotDead()) continue;
+            if (hero.GetSquad() is not GeminiSquad squad) yield return CharacterHypothesis.TakeAnExistingCharacter(hero);
             else if (squads.Add(squad))
-                foreach (var member in squad.HypothesizeLivingMembers(!isInNextRoom)) yield return Rested(member);
+                foreach (var member in squad.HypothesizeLivingMembers(!isInNextRoom)) yield return member;
         }
-
-        CharacterHypothesis Rested(CharacterHypothesis hero) =>
-            isInNextRoom || hero.GetNormalizedHealth() >= RestedHealth ? hero : hero.SetActive().SetNormalizedHealth(RestedHealth);
     }
 }

@@ -154,7 +154,7 @@ public sealed partial class GameModePlacementRpg
         EngineConsole.Warning("IPlacementStateHandler.State.RoomReset");
         _levelPhase.RequestPhase(LevelPhase.Phase.Intermission);
         if (!SetupRoom(false)) return;
-        ReviveHeroes(1);
+        ReviveHeroes();
         HealHeroes();
         _states.RequestState(State.Placement, 0);
     }

@@ -60,7 +60,6 @@ public sealed partial class GameModePlacementRpg
                 if (_stateTimer >= BOOST_VISUALS_TIME) _states.RequestState(State.Battle, 0);
                 break;
             case State.Battle:
-                _loot.Tick();
                 if (!_states.HasRequestedState) CheckForVictory();
                 break;
             case State.RoomTransitionAfterWin or State.RoomTransitionAfterLoss: TickTransition(); break;
@@ -120,9 +119,8 @@ public sealed partial class GameModePlacementRpg
         }
         if (_stateTimer < _fadeOutTime) return;
         bool isRetry = CurrentState == State.RoomTransitionAfterLoss;
-        if (isRetry) ReviveHeroes(1);
+        if (isRetry) ReviveHeroes();
         SetupRoom(isRetry);
-        if (!isRetry) RestHeroes();
         if (_reviveHealthFraction > 0)
         {
             SetHealthFractionHeroes(_reviveHealthFraction);

@@ -14,6 +14,13 @@ public sealed partial class Resurrections
         for (int count = reader.ReadCount(); count > 0; count--) Unpack(reader);
     }
 
+    /// A client who comes late learns of everybody by the next update.
+    public void OnClientJoins()
+    {
+        _newServerEntriesToSync.Clear();
+        _newServerEntriesToSync.AddRange(_serverEntries.Keys);
+    }
+
     public override void PackUpdate(TypedBinaryWriter writer)
     {
         writer.WriteInt(_newServerEntriesToSync.Count);

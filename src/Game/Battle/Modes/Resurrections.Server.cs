@@ -18,6 +18,11 @@ public sealed partial class Resurrections
     private void Step(ServerEntry entry, CharacterGo character)
     {
         if (entry.State == State.ResurrectionsDepleted || entry.State == State.Alive && !character.IsDead()) return;
+        if (entry.State is not (State.Alive or State.WaitingForFirstLife) && !character.IsDead())
+        {
+            entry.Go(State.Alive);      // somebody else was faster: this one keeps its return
+            return;
+        }
         if (ResurrectionsAreDepleted(entry))
         {
             entry.Go(State.ResurrectionsDepleted);
@@ -84,6 +89,7 @@ public sealed partial class Resurrections
         entry.NumTimesResurrected++;
         _resurrectionCountsPerRule[entry.ResurrectionRule] = _resurrectionCountsPerRule.GetValueOrDefault(entry.ResurrectionRule) + 1;
         _resurrectionTriggers.Add(entry.Character);
+        _gameMode.OnCharacterResurrected(character);
         return true;
     }
 

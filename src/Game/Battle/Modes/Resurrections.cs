@@ -89,6 +89,9 @@ public sealed partial class Resurrections(GameModeBase gameMode, ResurrectionRul
         return delay > 0 ? Math.Clamp(time / delay, 0, 1) : 0;
     }
 
+    /// How often the rules have brought somebody back; on the server.
+    public int GetNumTimesResurrected(CharacterGo character) => _serverEntries.GetValueOrDefault(character.SyncedObjectId)?.NumTimesResurrected ?? 0;
+
     public override void Tick()
     {
         if (_levelGo.IsServer) TickServer();
@@ -100,7 +103,11 @@ public sealed partial class Resurrections(GameModeBase gameMode, ResurrectionRul
         foreach (var entry in _clientEntries.Values)
             if (entry.State == ResurrectionState.TimerRunning) entry.Timer.Tick(Dt.Fixed);
         for (int i = 0; i < _resurrectionTriggers.Count; i++)
-            if (_levelGo.FindSyncedObjectWithId<CharacterGo>(_resurrectionTriggers[i]) is { } character) ShowResurrection(character);
+        {
+            if (_levelGo.FindSyncedObjectWithId<CharacterGo>(_resurrectionTriggers[i]) is not { } character) continue;
+            _gameMode.OnCharacterResurrected(character);
+            ShowResurrection(character);
+        }
         _resurrectionTriggers.Clear();
     }
 

@@ -41,13 +41,14 @@ public sealed class VictoryConditionChecker(GameModeBase gameMode, VictoryCondit
         _ => false,
     };
 
+    /// A mask of no team means everybody.
     private bool AnyAlive(TeamId teams, bool excludeScaffolds)
     {
         var characters = _levelGo.LevelScene.Registry.AllCharacters;
         for (int i = 0; i < characters.Count; i++)
         {
             var character = characters[i];
-            if (character.Exists() && !character.IsDead() && CombatMaths.IsTeamInMask(character.Team, teams)
+            if (character.Exists() && !character.IsDead() && (teams == TeamId.None || CombatMaths.IsTeamInMask(character.Team, teams))
                 && !(excludeScaffolds && character.ScaffoldComponent.ActingAsScaffold))
                 return true;
         }

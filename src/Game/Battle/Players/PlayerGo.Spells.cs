@@ -52,12 +52,6 @@ public sealed partial class PlayerGo
         return true;
     }
 
-    public void GiveMana(float amount)
-    {
-        AssertIsServer();
-        _manaCharge = Math.Min(_manaCharge + amount, MANA_CHARGE_MAX);
-    }
-
     /// Empties the list that it is given.
     public void SetInitialSpellSelection(List<SpellTypeId>? spellIds)
     {

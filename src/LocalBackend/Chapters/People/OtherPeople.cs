@@ -42,8 +42,10 @@ internal sealed class OtherPeople(Session session) : Chapter(session)
         person.Heroes.Concat((Records.World.Heroes?.Heroes_ ?? []).Select(record => record.Id).OrderBy(id => Chance.HashOf((ulong)person.Index, 6, (ulong)id)))
             .Distinct().Take(count);
 
+    /// What costs nothing first: opponents have no mana.
     public IEnumerable<SpellTypeId> SpellsOf(Person person, int count = 3) =>
-        Records.World.PlayerSpells.Select(record => record.Spell).OrderBy(id => Chance.HashOf((ulong)person.Index, 9, (ulong)id)).Take(count);
+        Records.World.PlayerSpells.OrderBy(record => record.Price is not null).ThenBy(record => Chance.HashOf((ulong)person.Index, 9, (ulong)record.Spell))
+            .Select(record => record.Spell).Take(count);
 
     /// Sessions of a day, each with its start, its end and the runs won in it. What hasn't happened yet isn't there.
     public IEnumerable<(long Start, long End, int Wins)> SessionsOf(Person person, long day)

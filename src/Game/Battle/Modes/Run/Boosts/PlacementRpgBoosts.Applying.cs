@@ -44,14 +44,26 @@ public sealed partial class PlacementRpgBoosts
         if (BoostsTemporarilyDisabled) return;
         foreach (var status in GetCurrentlyActiveBoosts(numRoomsCompleted))
         {
-            foreach (var character in characters)
-                if (BoostTools.CharacterPassesBoostTargetFilter(character.Def, character.Team, status.BoostDef.Target, status.ActivatedByTeam, _levelGo))
-                    ApplyCharacterBoost(character, status.BoostDef, status.ActivatedByPlayer, status.ActivatedByTeam,
-                        status.HasBeenAppliedAtRoom(numRoomsCompleted), status.HasBeenAppliedOnAnyRoom());
+            foreach (var character in characters) ApplyBoost(status, character, numRoomsCompleted);
             if (_levelGo.FindSyncedObjectWithId<PlayerGo>(status.ActivatedByPlayer) is { } player && player.Exists()) ApplyPlayerBoost(player, status.BoostDef);
             status.OnApplied(numRoomsCompleted);
         }
         foreach (var character in characters) character.RebuildSpecialAbility();
+    }
+
+    private void ApplyBoost(ActiveBoostStatus status, CharacterGo character, int numRoomsCompleted)
+    {
+        if (BoostTools.CharacterPassesBoostTargetFilter(character.Def, character.Team, status.BoostDef.Target, status.ActivatedByTeam, _levelGo))
+            ApplyCharacterBoost(character, status.BoostDef, status.ActivatedByPlayer, status.ActivatedByTeam,
+                status.HasBeenAppliedAtRoom(numRoomsCompleted), status.HasBeenAppliedOnAnyRoom());
+    }
+
+    /// For one who comes into a battle under way.
+    public void Refresh(CharacterGo character, int numRoomsCompleted)
+    {
+        ResetBoosts(character);
+        foreach (var status in GetCurrentlyActiveBoosts(numRoomsCompleted)) ApplyBoost(status, character, numRoomsCompleted);
+        character.RebuildSpecialAbility();
     }
 
     public void ApplyCharacterBoost(CharacterGo character, BoostDef boostDef, SyncedObjectId activatedBy, TeamId activatedByTeam, bool alreadyAppliedOnThisRoom,
@@ -92,15 +104,17 @@ public sealed partial class PlacementRpgBoosts
 
     public void ResetBoosts(IEnumerable<CharacterGo> characters)
     {
-        foreach (var character in characters)
-        {
-            character.Blackboard.SpecialAbilityLevel = 0;
-            character.SideEffectComponent.ClearAllSideEffects("Applying current boosts");
-            character.RemoveTempPassives();
-            if (_levelGo.IsServer) character.RemoveBoostStatBonuses(true, true);
-            character.RebuildSpecialAbility();
-        }
+        foreach (var character in characters) ResetBoosts(character);
         foreach (var player in _levelGo.LevelScene.Registry.AllPlayers) player.RemoveTempPassives();
+    }
+
+    private void ResetBoosts(CharacterGo character)
+    {
+        character.Blackboard.SpecialAbilityLevel = 0;
+        character.SideEffectComponent.ClearAllSideEffects("Applying current boosts");
+        character.RemoveTempPassives();
+        if (_levelGo.IsServer) character.RemoveBoostStatBonuses(true, true);
+        character.RebuildSpecialAbility();
     }
 
     public void Clear()

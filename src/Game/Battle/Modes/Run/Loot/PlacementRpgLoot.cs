@@ -14,13 +14,7 @@ namespace Game.Battle;
 /// What foes drop in a dungeon run, what the player has of it, and what the player spends.
 public sealed partial class PlacementRpgLoot : GameModeComponent
 {
-    private const float Scatter = 80;                   // world units
-    private const int StartingMana = 30;                // pays for a first spell
-    private const float ArenaManaPerSecond = 1.5f;      // foes only drop it when they fall, and who is losing needs it before
-    private const float ManaOfACharge = 8;              // bots pay for their cards in charges
-
-    private const float ManaOfBosses = 80;              // for all of their health: hardly anybody falls there who would bring some
-    private const int ManaOfBlow = 8;                   // comes off a boss at a time
+    private const float Scatter = 80;       // world units
 
     private readonly IDictionary<ulong, ChestReward> _generatedLoot;        // by room
     private readonly Dictionary<CurrencyEnum, int> _currencyCaps = [];
@@ -32,8 +26,6 @@ public sealed partial class PlacementRpgLoot : GameModeComponent
     private readonly Dictionary<CurrencyEnum, int> _lootCurrentlyOnFloor = [];
     private readonly Dictionary<CurrencyEnum, int> _currenciesCollectedInCurrentRoom = [], _currenciesSpentInCurrentRoom = [];
     private bool _forceUiUpdateFromServer;
-    private float _manaToCome, _manaOffBosses;
-    private float _bossHealth = 1;                      // as last seen, of all of it
 
     // Clients have copies
     private readonly Dictionary<CurrencyEnum, int> _currenciesCollected = [], _currenciesSpent = [];
@@ -81,47 +73,10 @@ public sealed partial class PlacementRpgLoot : GameModeComponent
         _levelGo.AssertIsServer();
         _currenciesCollectedInCurrentRoom.Clear();
         _currenciesSpentInCurrentRoom.Clear();
-        if (_generatedLoot.Count > 0 && !_currenciesCollected.ContainsKey(InventoryExtension.GameCurrencyEnumIdMana))
-        {
-            GiveMana(StartingMana);
-            GiveManaToBots(StartingMana);
-        }
         if (_generatedLoot.Count == 0 || PlacementGameMode!.CurrentRoomId is var room && _spawnHelper!.HasSetupLootForRoom(room)) return;
         if (_generatedLoot.TryGetValue(room, out var reward))
             _spawnHelper.Setup(_levelGo.LevelScene.Registry.QueryAllCharacters(false).OnTeam(TeamId.Enemies), reward, room);
         else Log.GameMode?.Warning($"There is no loot for room {room}");
-    }
-
-    /// Once a step of a battle, on the server.
-    public override void Tick()
-    {
-        TakeManaOffBosses();
-        if (_levelGo.ServerLevelScene?.Opponent is null || (_manaToCome += ArenaManaPerSecond * Dt.Fixed) < 1) return;
-        _manaToCome--;
-        GiveMana(1);
-        GiveManaToBots(1);
-    }
-
-    private void TakeManaOffBosses()
-    {
-        float left = _levelGo.BossCharacters.HealthLeft;
-        _manaOffBosses += MathF.Max(_bossHealth - left, 0) * ManaOfBosses;
-        _bossHealth = left;
-        if (_generatedLoot.Count == 0 || _manaOffBosses < ManaOfBlow || _levelGo.BossCharacters.FirstStanding is not { } boss) return;
-        _manaOffBosses -= ManaOfBlow;
-        Drop(boss, new SpawnedLoot(InventoryExtension.GameCurrencyEnumIdMana, ManaOfBlow));
-    }
-
-    private void GiveMana(int count)
-    {
-        OnCurrencyCollected(InventoryExtension.GameCurrencyEnumIdMana, count);
-        _forceUiUpdateFromServer = true;
-    }
-
-    private void GiveManaToBots(int count)
-    {
-        foreach (var player in _levelGo.LevelScene.Registry.AllPlayers)
-            if (player.IsBot) player.GiveMana(count / ManaOfACharge);
     }
 
     public void OnServerEndBattling()
@@ -134,14 +89,12 @@ public sealed partial class PlacementRpgLoot : GameModeComponent
     {
         _levelGo.AssertIsServer();
         if (PlacementGameMode?.CurrentState != State.Battle || _spawnHelper!.GetLootSpawns(character) is not { } drops) return;
-        foreach (var loot in drops) Drop(character, loot);
-    }
-
-    private void Drop(CharacterGo character, SpawnedLoot loot)
-    {
-        _lootToSpawn.Add((character.Position + Dice.InsideUnitCircle * Scatter, loot));
-        if (_lootTypesToCollectImmediately.Contains(loot.CurrencyEnumId)) OnCurrencyCollected(loot.CurrencyEnumId, loot.Count);
-        else Add(_lootCurrentlyOnFloor, loot.CurrencyEnumId, loot.Count);
+        foreach (var loot in drops)
+        {
+            _lootToSpawn.Add((character.Position + Dice.InsideUnitCircle * Scatter, loot));
+            if (_lootTypesToCollectImmediately.Contains(loot.CurrencyEnumId)) OnCurrencyCollected(loot.CurrencyEnumId, loot.Count);
+            else Add(_lootCurrentlyOnFloor, loot.CurrencyEnumId, loot.Count);
+        }
     }
 
     /// What doesn't fit under the cap is lost. Spending makes room.
