@@ -17,8 +17,10 @@ public sealed partial class Player
                 WaitFor(MessageBox(action), startRightAway: true);
                 return false;
             case LoginAction.Types.Action.SuggestClientUpdate:
-                WaitFor(UpdateBox(action, LocalizationEntries.MSG_NEW_UPDATE_TITLE, LocalizationEntries.MSG_NEW_UPDATE, "open platform store suggested update"),
-                    startRightAway: true);
+                var suggestion = UpdateBox(action, LocalizationEntries.MSG_NEW_UPDATE_TITLE, LocalizationEntries.MSG_NEW_UPDATE,
+                    "open platform store suggested update");
+                suggestion.SetLocalizedButton2Text(LocalizationEntries.MENU_LATER).SetClickButton2Handler(suggestion.OnClosePressed);
+                WaitFor(suggestion, startRightAway: true);
                 return false;
             case LoginAction.Types.Action.RequireClientUpdate:
                 UpdateBox(action, LocalizationEntries.MSG_UPDATE_REQUIRED_TITLE, LocalizationEntries.MSG_UPDATE_REQUIRED, "open platform store required update")

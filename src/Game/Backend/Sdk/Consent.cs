@@ -11,6 +11,7 @@ public sealed record Consent(string Id, string Version)
     public bool AnswerEnabled { get; init; } = true;
 
     public string TextOf(string section) => Sections.FirstOrDefault(known => known.Id == section)?.Text ?? "";
+    public string PageOf(string section) => Sections.FirstOrDefault(known => known.Id == section)?.Url ?? "";
 }
 
 /// A piece of a consent's text, or a button that leads to a page.

@@ -15,6 +15,7 @@ public sealed class TosDialog(Session session, string locale) : LegalDialog(sess
 
     private readonly Consents _consents = new(session);
     private Consent? _terms;
+    private bool _wasDeclined;
 
     /// Where there are no terms, there is nothing to accept.
     private TosState State =>
@@ -45,14 +46,17 @@ public sealed class TosDialog(Session session, string locale) : LegalDialog(sess
             return;
         }
         LogShown("tos_dialog_shown");
-        bool isShown = NativeAlert.Show(LocalizationEntries.UI_TERMS_AND_PRIVACY.GetLocalizedString(),
-            _terms?.TextOf("body") is { Length: > 0 } body ? body : LocalizationEntries.UI_EULA_TERMS.GetLocalizedString(),
+        string question = _terms?.TextOf("body") is { Length: > 0 } body ? body : LocalizationEntries.UI_EULA_TERMS.GetLocalizedString();
+        if (_wasDeclined) question = LocalizationEntries.MENU_TERMS_NEEDED.GetLocalizedString();
+        bool isShown = NativeAlert.Show(LocalizationEntries.UI_TERMS_AND_PRIVACY.GetLocalizedString(), question,
             LocalizationEntries.UI_OK.GetLocalizedString(), LocalizationEntries.UI_NO.GetLocalizedString(),
-            button => End(button == 0 ? Consents.Answer.Yes : Consents.Answer.No));
+            button => End(button == 0 ? Consents.Answer.Yes : Consents.Answer.No),
+            _terms?.PageOf("button-tos") is { Length: > 0 } page ? (LocalizationEntries.UI_SHOW_TOS.GetLocalizedString(), page) : null);
         if (!isShown) Application.Post(() => onDismissed(State));
 
         void End(Consents.Answer answer)
         {
+            _wasDeclined = answer == Consents.Answer.No;
             if (_terms is null) Application.Post(() => onDismissed(State));
             else _consents.UpdateAnswer(_terms.Id, _terms.Version, answer, _ => onDismissed(State), (_, _) => onDismissed(State));
         }

@@ -68,7 +68,7 @@ public sealed class ChangeClanRoleModal : Modal
     private void OnAcceptPressed()
     {
         if (_newSelectedRole == ClanMemberRole.Leader && _roleOfLocalPlayer == ClanMemberRole.Leader)
-            ClanScreens.Confirm("ui:clan_transfer_leader_title", "ui:clan_transfer_leader_message", Accept);
+            MessageBoxSmallModal.Confirm(LocalizationEntries.UI_CLAN_TRANSFER_LEADER_TITLE, LocalizationEntries.UI_CLAN_TRANSFER_LEADER_MESSAGE, Accept);
         else Accept();
     }
 

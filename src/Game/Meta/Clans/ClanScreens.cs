@@ -30,13 +30,6 @@ internal static class ClanScreens
         return box;
     }
 
-    public static void Confirm(string title, string message, Action yes)
-    {
-        var box = MessageBoxSmallModal.Open().SetupLocalized(title, message, "ui:yes").SetClickHandler(yes)
-            .SetLocalizedButton2Text(LocalizationEntries.UI_CANCEL);
-        box.SetClickButton2Handler(box.OnClosePressed);
-    }
-
     /// Everybody may look around. Whoever isn't far enough to join is told when.
     public static bool MayJoin() =>
         Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabledWithToastText(Proto.GameData.Features.FeatureId.Clan, "coming_soon") ?? true;

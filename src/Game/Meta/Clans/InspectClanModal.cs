@@ -128,7 +128,8 @@ public sealed partial class InspectClanModal : Modal
         if (_playerCount >= Capacity) ClanScreens.Say("ui:clan_is_full_title", "ui:clan_is_full_message");
         else if (clan.ClanType != ClanType.Closed) Join();
         else if (!_joinRequestIsPending) ChangeJoinRequestState(true);
-        else ClanScreens.Confirm("ui:clan_join_request_title", "ui:clan_join_request_message", () => ChangeJoinRequestState(false));
+        else MessageBoxSmallModal.Confirm(LocalizationEntries.UI_CLAN_JOIN_REQUEST_TITLE, LocalizationEntries.UI_CLAN_JOIN_REQUEST_MESSAGE,
+            () => ChangeJoinRequestState(false));
     }
 
     private void Join()
@@ -170,7 +171,7 @@ public sealed partial class InspectClanModal : Modal
     public void OnLeaveButtonPressed()
     {
         string kind = _roleOfLocalPlayer != ClanMemberRole.Leader ? "leaving" : _playerCount == 1 ? "delete" : "leaving_leader";
-        ClanScreens.Confirm($"ui:clan_{kind}_title", $"ui:clan_{kind}_message", () =>
+        MessageBoxSmallModal.Confirm(LocalizationGlobals.General($"ui:clan_{kind}_title"), LocalizationGlobals.General($"ui:clan_{kind}_message"), () =>
             Ask.Backend(Player.APIClient.Queue(Operations.LeaveClan, new() { StatusChangeType = StatusChangeType.Leave }), _ =>
             {
                 _callback?.Invoke("", StatusChangeType.Leave);

@@ -17,7 +17,8 @@ public sealed partial class SettingsModal
 
     private void AddAccountButtons()
     {
-        if (Orrish.Session?.GetCurrentPlayer()?.HasNetwork(NetworkProvider.ProviderGamesService) == true) AddButton(GAMESERVICE_GPG_LOGOUT_BUTTON, LogOut);
+        if (Orrish.Session?.GetCurrentPlayer()?.HasNetwork(NetworkProvider.ProviderGamesService) == true)
+            AddButton(GAMESERVICE_GPG_LOGOUT_BUTTON, () => MessageBoxSmallModal.Confirm(MENU_LOG_OUT_TITLE, MENU_LOG_OUT_MESSAGE, LogOut));
         else AddButton(GAMESERVICE_GPG_LOGIN_BUTTON, () => LogIn(LoginGooglePlayGames));
         if (Settings.SimulatedAccounts.Length == 0) return;
         AddButton("DEV: Log in by name", () => LogIn(LoginDevAccount));

@@ -87,8 +87,7 @@ public sealed partial class SettingsModal
         if (Rozaru.Orrish.Get()?.Session is not { } session) return;
         new Consents(session).GetConsents(Language, consents =>
         {
-            var sections = consents.Where(consent => consent.Id == Consents.TosConsentKey).SelectMany(consent => consent.Sections);
-            if (sections.FirstOrDefault(section => section.Id == "button-tos")?.Url is { Length: > 0 } page && this.Exists())
+            if (consents.FirstOrDefault(consent => consent.Id == Consents.TosConsentKey)?.PageOf("button-tos") is { Length: > 0 } page && this.Exists())
                 AddButton(LocalizationEntries.UI_SHOW_TOS, () => Links.Open(page));
         }, (_, _) => { });
     }

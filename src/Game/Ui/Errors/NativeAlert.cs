@@ -11,14 +11,15 @@ public static class NativeAlert
 
     public static bool IsOpen => _open.Exists();
 
-    /// `pressed` hears 0 or 1; without a second button there is nothing to choose. False where it can't be shown.
-    public static bool Show(string title, string message, string first, string? second, Action<int> pressed)
+    /// `pressed` hears 0 or 1; without a second button there is nothing to choose. A page opens beside the question. False where it can't be shown.
+    public static bool Show(string title, string message, string first, string? second, Action<int> pressed, (string Name, string Url)? page = null)
     {
         if (IsOpen) return false;
         var canvas = Canvas.Create("Alert", InFront, Host.Current.Scenes.Lasting);
         GameKit.Cover(canvas.Transform, Palette.Dim);
         var dialog = GameKit.Dialog(canvas.Transform, new Vector2(660, 520), title, ribbonWidth: 520);
-        Kit.Print(dialog, message, 30).Rect.Fill(72, 190, 72, 84);
+        Kit.Print(dialog, message, 30).Rect.Fill(72, page is null ? 190 : 300, 72, 84);
+        if (page is var (name, url)) Kit.Button(dialog, "neutral", name, () => Links.Open(url)).Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 190), new Vector2(516, 100));
         Put(Kit.Button(dialog, "go", first, () => Answer(0)), second is null ? 0 : -146);
         if (second is not null) Put(Kit.Button(dialog, "neutral", second, () => Answer(1)), 146);
         _open = canvas;

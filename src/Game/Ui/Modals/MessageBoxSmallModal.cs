@@ -17,6 +17,15 @@ public sealed partial class MessageBoxSmallModal : Modal
     public static MessageBoxSmallModal Open() => Open(false);
     public static MessageBoxSmallModal Open(bool asSystem) => UIModalService.Open<MessageBoxSmallModal>(asSystem);
 
+    /// The arguments are often what players wrote: none of it is markup.
+    public static void Confirm(LocalizedKey title, LocalizedKey message, Action yes)
+    {
+        var box = Open().SetLocalizedTitle(title).SetLocalizedMessage(message).SetLocalizedButtonText(LocalizationEntries.UI_YES)
+            .SetLocalizedButton2Text(LocalizationEntries.UI_CANCEL).SetClickHandler(yes);
+        box.BodyText.IsRich = false;
+        box.SetClickButton2Handler(box.OnClosePressed);
+    }
+
     protected override void Build()
     {
         var frame = DialogFrame.Build(this);
