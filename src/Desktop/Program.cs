@@ -66,7 +66,7 @@ try
     var clock = new HurriedClock();
     if (Option("--date") is { } date) clock.Ahead = DateTime.Parse(date, System.Globalization.CultureInfo.InvariantCulture) - DateTime.UtcNow.Date;
     var backend = Task.Run(() => BackendServer.Start(store, Path.Combine(ContentIndex.Default.Folder ?? "content", "world"), clock,
-        sellsForMoney: Settings.SimulatedStore.Length > 0, showsAdverts: Settings.SimulatedAds.Length > 0));
+        sellsForMoney: Settings.SimulatedStore.Length > 0, showsAdverts: Settings.SimulatedAds.Length > 0, isForDevelopers: args.Contains("--tools")));
     using var window = new Window(MirethalBuildInfo.ProductName,
         Option("--shot") is null && !args.Contains("--hand") ? null : Size(Option("--size") ?? "768x1365"));
     using var host = new Host();

@@ -22,11 +22,11 @@ public sealed class BackendServer : IDisposable
     private readonly GameRecords _world;
     private readonly Backend _backend;
 
-    private BackendServer(PlayerStore store, string worldFolder, TimeProvider? time, bool sellsForMoney, bool showsAdverts)
+    private BackendServer(PlayerStore store, string worldFolder, TimeProvider? time, bool sellsForMoney, bool showsAdverts, bool isForDevelopers)
     {
         _store = store;
         _world = GameRecords.Read(worldFolder);
-        _backend = new Backend(store, _world, time) { SellsForMoney = sellsForMoney, ShowsAdverts = showsAdverts };
+        _backend = new Backend(store, _world, time) { SellsForMoney = sellsForMoney, ShowsAdverts = showsAdverts, IsForDevelopers = isForDevelopers };
 
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(options =>
@@ -50,9 +50,9 @@ public sealed class BackendServer : IDisposable
         Start(new PlayerStore(playerFolder), worldFolder, time, sellsForMoney, showsAdverts);
 
     public static async Task<BackendServer> Start(PlayerStore store, string worldFolder, TimeProvider? time = null, bool sellsForMoney = false,
-        bool showsAdverts = false)
+        bool showsAdverts = false, bool isForDevelopers = false)
     {
-        var server = new BackendServer(store, worldFolder, time, sellsForMoney, showsAdverts);
+        var server = new BackendServer(store, worldFolder, time, sellsForMoney, showsAdverts, isForDevelopers);
         await server._web.StartAsync();
         server.Address = server._web.Urls.First().TrimEnd('/') + "/";
         return server;

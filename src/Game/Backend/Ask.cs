@@ -27,8 +27,8 @@ public static class Ask
         where TReq : class, IMessage where TResp : class, IMessage, new() =>
         GameActionWaitForServer.New(call, action => Hear(call, done, refused, failed, takesOver, action), _ => failed?.Invoke());
 
-    /// The player goes on playing meanwhile, and hears of no refusal.
-    public static void Quietly<TReq, TResp>(ApiCall<TReq, TResp> call, Action<TResp>? done = null, Action? failed = null)
+    /// The player goes on playing meanwhile, and hears of no refusal, unless it `tells`.
+    public static void Quietly<TReq, TResp>(ApiCall<TReq, TResp> call, Action<TResp>? done = null, Action? failed = null, bool tells = false)
         where TReq : class, IMessage where TResp : class, IMessage, new()
     {
         call.OnFailure = _ =>
@@ -48,6 +48,7 @@ public static class Ask
         bool Refused(Error error, TResp reply)
         {
             Log.Player?.Warning($"{call.Url.PathAndQuery} was refused: {error}");
+            if (tells) ErrorBroker.ReportServerError(ErrorOf(reply)!, call);
             failed?.Invoke();
             return true;
         }

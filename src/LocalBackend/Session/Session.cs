@@ -25,6 +25,9 @@ internal sealed partial class Session
     /// Nor does a video pay anybody else.
     public bool ShowsAdverts { get; set; }
 
+    /// They see why something was refused, and features in the making.
+    public bool IsForDevelopers { get; set; }
+
     public string PlayerKey { get; private set; } = "";
 
     /// The moment of the running operation.

@@ -92,14 +92,14 @@ public class GameStartTests
         Assert.True(SaveGameWrapper.Load(100).Options.HideDamageNumbers);
     }
 
-    /// Minutes of play count until the quests' day ends: at midnight by standard time, in summer too.
     [Theory]
-    [InlineData("2027-01-18T23:59:59Z", 0, "2027-01-19T00:00:00Z")]
-    [InlineData("2027-07-18T23:30:00Z", 1, "2027-07-19T23:00:00Z")]
-    [InlineData("2027-01-18T08:00:00Z", -8, "2027-01-19T08:00:00Z")]
-    public void A_day_of_play_ends_at_midnight(string now, int utcOffset, string midnight) =>
+    [InlineData("2027-01-18T23:59:59Z", "Etc/UTC", "2027-01-19T00:00:00Z")]
+    [InlineData("2027-07-18T22:30:00Z", "Europe/Berlin", "2027-07-19T22:00:00Z")]       // in summer
+    [InlineData("2027-03-27T23:30:00Z", "Europe/Berlin", "2027-03-28T22:00:00Z")]       // a day of 23 hours
+    [InlineData("2027-01-18T08:00:00Z", "America/Los_Angeles", "2027-01-19T08:00:00Z")]
+    public void A_day_of_play_ends_at_midnight(string now, string zone, string midnight) =>
         Assert.Equal(DateTimeOffset.Parse(midnight, CultureInfo.InvariantCulture).ToUnixTimeSeconds(),
-            SaveGameWrapper.NextMidnight(DateTimeOffset.Parse(now, CultureInfo.InvariantCulture).ToUnixTimeSeconds(), utcOffset * 3600));
+            SaveGameWrapper.NextMidnight(DateTimeOffset.Parse(now, CultureInfo.InvariantCulture).ToUnixTimeSeconds(), TimeZoneInfo.FindSystemTimeZoneById(zone)));
 
     [Fact]
     public async Task No_file_lets_a_stranger_into_the_session()

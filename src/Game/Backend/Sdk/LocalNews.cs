@@ -65,5 +65,5 @@ public static class LocalNews
 
     private static string[] ReadIds => Preferences.Get(ReadKey).Split(',', StringSplitOptions.RemoveEmptyEntries);
 
-    public static void MarkAsRead(string id) => Preferences.Set(ReadKey, string.Join(',', ReadIds.Append(id).Distinct()));
+    public static void MarkAsRead(IEnumerable<string> ids) => Preferences.Set(ReadKey, string.Join(',', ReadIds.Union(ids)));
 }

@@ -124,9 +124,14 @@ public sealed class PlayerComm : AsyncService
                 onError(fault.Error, fault.Message);
                 return;
             }
-            LocalNews.MarkAsRead(message.Id);
+            // With all that its feed had before it.
             foreach (var (feed, messages) in _feeds)
-                _feeds[feed] = [.. messages.Select(known => known.Id == message.Id ? known with { IsFeedIndexRead = true, IsMessageRead = true } : known)];
+            {
+                if (Array.Find(messages, known => known.Id == message.Id) is not { } read) continue;
+                LocalNews.MarkAsRead(messages.Where(known => known.FeedPosition <= read.FeedPosition).Select(known => known.Id));
+                _feeds[feed] = [.. messages.Select(known => known.FeedPosition > read.FeedPosition
+                    ? known : known with { IsFeedIndexRead = true, IsMessageRead = known.IsMessageRead || known.Id == read.Id })];
+            }
             onSuccess();
         });
     }

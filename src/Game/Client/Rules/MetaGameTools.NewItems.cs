@@ -30,7 +30,7 @@ public sealed partial class MetaGameTools
         Remove(marks.PendingNotifications, items.PendingNotifications);
         Remove(marks.NewSpecialEvents, items.NewSpecialEvents);
 
-        Ask.Quietly(_player.APIClient.Queue(Operations.NewItemsConsume, new() { ItemsToConsume = items }));
+        Ask.Quietly(_player.APIClient.Queue(Operations.NewItemsConsume, new() { ItemsToConsume = items }), tells: true);
     }
 
     private static void Remove<T>(IList<T> marks, IList<T> seen)

@@ -85,13 +85,13 @@ public static class SaveGameWrapper
         save.HomeBase ??= new();
     }
 
-    /// Where the player is, all year by standard time: when quests end, too. Unix seconds.
-    public static long NextMidnight(long now) => NextMidnight(now, (long)TimeZoneInfo.Local.BaseUtcOffset.TotalSeconds);
+    /// Where the player is. Unix seconds.
+    public static long NextMidnight(long now) => NextMidnight(now, TimeZoneInfo.Local);
 
-    internal static long NextMidnight(long now, long utcOffset)
+    internal static long NextMidnight(long now, TimeZoneInfo zone)
     {
-        const long day = 24 * 3600;
-        return ((now + utcOffset) / day + 1) * day - utcOffset;
+        var tomorrow = TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(now), zone).Date.AddDays(1);
+        return new DateTimeOffset(tomorrow, zone.GetUtcOffset(tomorrow)).ToUnixTimeSeconds();
     }
 
     public static void Save(long now)
