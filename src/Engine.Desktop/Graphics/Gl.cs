@@ -12,7 +12,7 @@ public static unsafe class Gl
     public const uint ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, Framebuffer = 0x8D40;
     public const uint Texture2D = 0x0DE1, Sampler = 0x8B5E, Texture0 = 0x84C0, PackAlignment = 0x0D05, UnpackAlignment = 0x0CF5;
     public const uint Zero = 0, One = 1, OneMinusSourceColor = 0x0301, OneMinusSourceAlpha = 0x0303, DestinationColor = 0x0306;
-    public const uint SourceAlpha = 0x0302, Add = 0x8006, Max = 0x8008, LessOrEqual = 0x0203, Always = 0x0207, Clockwise = 0x0900, CounterClockwise = 0x0901;
+    public const uint SourceAlpha = 0x0302, Add = 0x8006, LessOrEqual = 0x0203, Always = 0x0207, Clockwise = 0x0900, CounterClockwise = 0x0901;
 
     private static nint _library;
     private static delegate* unmanaged<byte*, nint> _windowsLoader;

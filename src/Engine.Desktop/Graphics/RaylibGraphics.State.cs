@@ -5,7 +5,6 @@ namespace Engine.Desktop;
 public sealed unsafe partial class RaylibGraphics
 {
     private Blend? _blend;
-    private uint _equation;
     private bool? _depthOn, _depthTest, _depthWrite;
     private bool _clipKnown;
     private RectInt? _clip;
@@ -31,8 +30,6 @@ public sealed unsafe partial class RaylibGraphics
         else
         {
             if (_blend is null or Blend.Opaque) Gl.Enable(Gl.Blend);
-            uint equation = blend == Blend.Lighten ? Gl.Max : Gl.Add;
-            if (_equation != equation) Gl.BlendEquation(_equation = equation);
             var (source, destination) = blend switch
             {
                 Blend.Add => (Gl.One, Gl.One),
@@ -82,7 +79,7 @@ public sealed unsafe partial class RaylibGraphics
     {
         (_blend, _depthOn, _depthTest, _depthWrite) = (null, null, null, null);
         _clipKnown = false;
-        _equation = 0;
+        Gl.BlendEquation(Gl.Add);
         Gl.Disable(Gl.CullFace);
         _texture = 0;
         _shader = null;

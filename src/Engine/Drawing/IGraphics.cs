@@ -45,7 +45,7 @@ public interface IGraphics
 /// How a texture is read between its pixels, and beyond its edges.
 public enum TextureFilter { Smooth, Pixels, Repeating }
 
-public enum Blend { Normal, Add, Multiply, Screen, Lighten, Opaque }
+public enum Blend { Normal, Add, Multiply, Screen, Opaque }
 
 public record struct DrawVertex(Vector3 Position, Vector2 Uv, Color32 Color);
 

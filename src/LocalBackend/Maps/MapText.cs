@@ -21,6 +21,8 @@ public sealed class TileText
 {
     public string? Type, Atlas, Sprite;
     public uint Width = 100, Height = 100;
+    public bool FlipX, FlipY, Turned;                           // Turned is for tiles in rows: columns become rows
+    public int[]? Pivot;                                        // where an effect stands, in pixels from the upper left
     public string? Color;
     public Dictionary<string, JsonElement> Properties = [];
 }

@@ -9,7 +9,7 @@ namespace LocalBackend.Maps;
 /// Turns the text of a room into the map that the client reads.
 internal sealed class MapWriter(MapText text, string file)
 {
-    private const uint FlippedX = 1u << 31, FlippedY = 1u << 30;
+    private const uint FlippedX = 1u << 31, FlippedY = 1u << 30, Turned = 1u << 29;
 
     private readonly Map _map = new() { TileWidth = (uint)text.TileSize, TileHeight = (uint)text.TileSize, PropertyPool = { new Properties() } };
     private readonly Dictionary<string, (uint Gid, TileText Tile)> _tiles = [];
@@ -85,13 +85,18 @@ internal sealed class MapWriter(MapText text, string file)
         foreach (var (name, tile) in set.Tiles)
         {
             uint id = (uint)made.Tiles.Count;
-            if (!_tiles.TryAdd(name, (first + id, tile))) throw Fault("TileSets.Tiles", $"\"{name}\" stands there twice.");
-            made.Tiles.Add(new Tile
+            uint flips = (tile.FlipX ? FlippedX : 0) | (tile.FlipY ? FlippedY : 0) | (tile.Turned ? Turned : 0);
+            if (!_tiles.TryAdd(name, (first + id | flips, tile))) throw Fault("TileSets.Tiles", $"\"{name}\" stands there twice.");
+            var drawn = new Tile
             {
                 Id = id, Type = tile.Type ?? "", Width = tile.Width, Height = tile.Height, Properties = Add(tile.Properties, tile.Color, $"Tiles.{name}"),
                 Source = tile.Sprite is null
                     ? null : new TileSource { Atlas = tile.Atlas ?? throw Fault($"Tiles.{name}.Atlas", "is missing."), Sprite = tile.Sprite },
-            });
+            };
+            if (tile.Pivot is { } pivot)
+                drawn.Objects.Add(pivot is [var x, var y]
+                    ? new Proto.Tiled.Object { Type = "pivot", X = x, Y = y } : throw Fault($"Tiles.{name}.Pivot", "should be two numbers such as [50, 80]."));
+            made.Tiles.Add(drawn);
         }
         _map.TileSets.Add(made);
         return first + (uint)set.Tiles.Count;
@@ -123,7 +128,7 @@ internal sealed class MapWriter(MapText text, string file)
         string entry = $"Layers.{layer.Name}.Objects[{id - 1}]";
         return new Proto.Tiled.Object
         {
-            Id = id, Name = obj.Name, Gid = gid | (obj.FlipX ? FlippedX : 0) | (obj.FlipY ? FlippedY : 0), X = obj.X, Y = obj.Y,
+            Id = id, Name = obj.Name, Gid = gid ^ (obj.FlipX ? FlippedX : 0) ^ (obj.FlipY ? FlippedY : 0), X = obj.X, Y = obj.Y,
             Width = obj.Width > 0 ? obj.Width : tile.Width, Height = obj.Height > 0 ? obj.Height : tile.Height, Rotation = obj.Rotation,
             PropertyColor = ColorOf(obj.Color, entry), Properties = Add(obj.Properties, null, entry),
         };

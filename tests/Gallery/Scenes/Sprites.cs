@@ -66,7 +66,7 @@ public sealed class Sprites : IGalleryScene
         var (frame, disc) = (Art.Frame(), Art.Disc());
         var back = frame.Show(384, 800, new Color(0.7f, 0.7f, 0.7f), order: -1);
         (back.Mode, back.Size) = (SpriteMode.Stretched, new Vector2(720, 90));
-        Blend[] blends = [Blend.Normal, Blend.Add, Blend.Multiply, Blend.Screen, Blend.Lighten];
+        Blend[] blends = [Blend.Normal, Blend.Add, Blend.Multiply, Blend.Screen];
         for (int i = 0; i < blends.Length; i++) disc.Show(112 + i * 136, 800, new Color(0.2f, 0.6f, 0.9f, 0.8f)).Blend = blends[i];
     }
 

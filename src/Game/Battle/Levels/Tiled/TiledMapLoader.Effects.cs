@@ -1,3 +1,4 @@
+using Game.Client;
 using Game.Floor;
 using MapObject = Proto.Tiled.Object;
 
@@ -47,6 +48,7 @@ public sealed partial class TiledMapLoader
 
         layer.Order.Add(obj, effect.Transform, layer.Layer);
         SetRate(effect, GetFloat(_tiledMap, obj.Properties, "rate", 1));
+        if (isActive) effect.Get<RootVfx>()?.Play();
     }
 
     /// In the space of the tile's sprite: the middle of its "pivot" object, or the upper left corner.

@@ -8,9 +8,11 @@ public sealed partial class TiledMapLoader
 {
     private const float DecalReach = 2000;      // world units from the first corner of a decal mesh
 
+    private const Blend FallbackMode = Blend.Normal;
+
     private static readonly Dictionary<string, Blend> Modes = new()
     {
-        ["normal"] = Blend.Normal, ["add"] = Blend.Add, ["multiply"] = Blend.Multiply, ["screen"] = Blend.Screen, ["light"] = Blend.Lighten,
+        ["normal"] = Blend.Normal, ["add"] = Blend.Add, ["multiply"] = Blend.Multiply, ["screen"] = Blend.Screen, ["light"] = Blend.Add,
     };
 
     private static readonly HashSet<string> UnknownModes = [];      // told once
@@ -93,9 +95,10 @@ public sealed partial class TiledMapLoader
         if (UnknownModes.Add(blend))
             AddWarning("Map: unknown blend mode {0} for object with id {4} at ({2},{3}), must be one of: {1}", blend, string.Join(", ", Modes.Keys), obj.X,
                 obj.Y, obj.Id);
-        return Blend.Normal;
+        return FallbackMode;
     }
 
+    /// Such pictures stand among the figures, and have their light.
     private void AddObject(ObjectLayer layer, MapObject obj, Sprite sprite, Matrix place, Blend blend, Color32 tint)
     {
         var node = new SceneObject($"obj:{_map.Transform.Children.Count}", _map.Transform) { Layer = ObjectLayers.Tiled };
@@ -103,7 +106,7 @@ public sealed partial class TiledMapLoader
         node.Add<SpriteRenderer>(renderer =>
         {
             renderer.Sprite = FromCorner(sprite);
-            (renderer.SortingLayer, renderer.Blend, renderer.Color) = (SortingLayers.Characters, blend, tint);
+            (renderer.SortingLayer, renderer.Blend, renderer.Color) = (SortingLayers.Characters, blend, Color.Lerp(Color.Black, tint, LightOfFigures).WithAlpha(((Color)tint).A));
             (renderer.FlipX, renderer.FlipY) = ((obj.Gid & FlippedHorizontally) != 0, (obj.Gid & FlippedVertically) != 0);
         });
         layer.Order.Add(obj, node.Transform, layer.Layer);

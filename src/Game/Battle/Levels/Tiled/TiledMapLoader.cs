@@ -37,6 +37,7 @@ public sealed partial class TiledMapLoader
     /// None until it exists, and none for good when the map can't be had.
     public TiledBackdrop? Map => _map;
     public IReadOnlyList<string> Warnings => _warnings;
+    private float LightOfFigures => GetFloat(_tiledMap, _tiledMap.Properties, "light", 0.8f);
 
     public IEnumerator CreateMap(Action<TiledBackdrop>? mapCreated)
     {
@@ -61,7 +62,7 @@ public sealed partial class TiledMapLoader
         yield return null;
         if (!_buildMesh) yield break;
 
-        new SceneObject("Global Light", _map.Transform).Add<GlobalLight>(light => light.Intensity = GetFloat(_tiledMap, _tiledMap.Properties, "light", 0.8f));
+        new SceneObject("Global Light", _map.Transform).Add<GlobalLight>(light => light.Intensity = LightOfFigures);
         yield return null;
         BuildLayers();
         yield return null;
