@@ -100,6 +100,11 @@ public sealed class DefinitionReader(string source)
 
         var made = Activator.CreateInstance(type)!;
         if (made is IMessage message) return Message(message, json, entry);
+        if (made is Dictionary<string, string> texts)
+        {
+            foreach (var member in json.EnumerateObject()) texts[member.Name] = Value(typeof(string), member.Value, $"{entry}.{member.Name}") as string ?? "";
+            return texts;
+        }
         foreach (var member in json.EnumerateObject())
         {
             string at = entry.Length == 0 ? member.Name : $"{entry}.{member.Name}";
