@@ -22,7 +22,7 @@ public sealed partial class Window : IDisposable
     /// Upright, and as large as the screen allows unless a size is given. Edges are smoothed where there is a graphics card to do it.
     public Window(string title, Vector2Int? size = null, bool? smoothsEdges = null)
     {
-        var flags = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint;
+        var flags = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow;      // else the library stands still while minimised
         if (OperatingSystem.IsMacOS()) flags |= ConfigFlags.HighDpiWindow;      // elsewhere a window counts in pixels anyway
         bool smooths = smoothsEdges ?? HasGraphicsCard;
         if (smooths) flags |= ConfigFlags.Msaa4xHint;
