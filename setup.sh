@@ -11,27 +11,36 @@ if ! command -v dotnet > /dev/null; then
     exit 1
 fi
 
-# Installs Debian packages that are missing, or names them where there is no right to install.
-need_packages() {
+# Of Debian packages, those that are not installed.
+missing() {
     command -v dpkg-query > /dev/null || return 0
-    local missing=()
     for package in "$@"; do
-        dpkg-query -W -f '${Status}' "$package" 2> /dev/null | grep -q 'ok installed' || missing+=("$package")
+        dpkg-query -W -f '${Status}' "$package" 2> /dev/null | grep -q 'ok installed' || echo "$package"
     done
-    [ ${#missing[@]} -gt 0 ] || return 0
+}
 
-    local install=(apt-get)
+# Installs packages where there is the right to, or names them.
+need_packages() {
+    local packages install=(apt-get)
+    mapfile -t packages < <(missing "$@")
+    [ ${#packages[@]} -gt 0 ] || return 0
+
     if [ "$(id -u)" != 0 ]; then
         if ! sudo -n true 2> /dev/null; then
-            echo "These packages may be missing: sudo apt-get install ${missing[*]}" >&2
+            echo "Packages are missing: sudo apt-get install ${packages[*]}" >&2
             return 0
         fi
         install=(sudo apt-get)
     fi
-    echo "Installing ${missing[*]}" >&2
-    { "${install[@]}" update -qq && DEBIAN_FRONTEND=noninteractive "${install[@]}" install -y -qq --no-install-recommends "${missing[@]}"; } > /dev/null ||
-        echo "Could not install them; going on without." >&2
+    echo "Installing ${packages[*]}" >&2
+    { "${install[@]}" update -qq && DEBIAN_FRONTEND=noninteractive "${install[@]}" install -y -qq --no-install-recommends "${packages[@]}"; } > /dev/null ||
+        echo "Could not install them." >&2
 }
 
-# The window, its drawing in software where there is no graphics card, and fonts for scripts that the game's own lacks.
-window_packages=(libgl1 libglx-mesa0 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxi6 libxcursor1 fontconfig fonts-noto-core fonts-noto-color-emoji fonts-ipafont-gothic)
+# What the window can't do without; drawing in software where there is no graphics card comes along. Then sound, and fonts for scripts that the game's own lacks.
+need_window() {
+    [ "$(uname)" = Linux ] || return 0
+    local window=(libgl1 libx11-6 libxrandr2 libxinerama1 libxi6 libxcursor1)
+    need_packages "${window[@]}" libpulse0 fontconfig fonts-noto-core fonts-noto-color-emoji fonts-ipafont-gothic "$@"
+    [ -z "$(missing "${window[@]}")" ] || { echo "Without them no window can open." >&2; exit 1; }
+}

@@ -27,6 +27,7 @@ public sealed partial class Window : IDisposable
         bool smooths = smoothsEdges ?? HasGraphicsCard;
         if (smooths) flags |= ConfigFlags.Msaa4xHint;
 
+        LinuxHabits.Settle(title);
         try
         {
             LibraryLog.Listen();
