@@ -80,13 +80,23 @@ public sealed partial class Resurrections(GameModeBase gameMode, ResurrectionRul
     public bool CharacterCanResurrect(CharacterGo? character) =>
         character is not null && GetState(character.SyncedObjectId) is not (null or ResurrectionState.ResurrectionsDepleted);
 
+    /// A client learns of a death before it learns what follows.
+    public bool KnowsWhatBecomesOf(CharacterGo dead) =>
+        GetState(dead.SyncedObjectId) is not (ResurrectionState.Alive or ResurrectionState.DeadWaitingForResurrectionConditions);
+
+    private (float Time, float Delay) GetTimer(SyncedObjectId id) =>
+        GetState(id) != ResurrectionState.TimerRunning ? default
+        : _levelGo.IsServer ? (_serverEntries[id].Timer, _serverEntries[id].CurrentDelayTime)
+        : (_clientEntries[id].Timer.Value, _clientEntries[id].CurrentDelayTime);
+
     /// 0 to 1 while somebody waits for the timer.
-    public float GetResurrectProgress(SyncedObjectId id)
+    public float GetResurrectProgress(SyncedObjectId id) => GetTimer(id) is { Delay: > 0 } timer ? Math.Clamp(timer.Time / timer.Delay, 0, 1) : 0;
+
+    /// Of battle; 0 for whom no timer runs.
+    public float GetSecondsLeft(SyncedObjectId id)
     {
-        if (GetState(id) != ResurrectionState.TimerRunning) return 0;
-        var (time, delay) = _levelGo.IsServer
-            ? (_serverEntries[id].Timer, _serverEntries[id].CurrentDelayTime) : (_clientEntries[id].Timer.Value, _clientEntries[id].CurrentDelayTime);
-        return delay > 0 ? Math.Clamp(time / delay, 0, 1) : 0;
+        var (time, delay) = GetTimer(id);
+        return Math.Max(delay - time, 0);
     }
 
     /// How often the rules have brought somebody back; on the server.

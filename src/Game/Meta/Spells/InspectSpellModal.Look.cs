@@ -17,7 +17,7 @@ public sealed partial class InspectSpellModal
     private CardsPanelCard PortraitCard = null!;
     private new LocalizedTextLabel Name = null!;
     private LocalizedTextLabel Description = null!, Rarity = null!, Power = null!, GainedXpText = null!, UnlockBoostText = null!;
-    private Label UpgradeCostText = null!, _costText = null!;
+    private Label UpgradeCostText = null!, _costText = null!, _costSign = null!;
     private ClockTimer UnlockBoostTimer = null!;
     private LevelOfCardBar _cards = null!;
 
@@ -60,8 +60,8 @@ public sealed partial class InspectSpellModal
         (ChargeGainText, ChargeGainUpgradeText) = AddRow(table, StatType.ChargeGain);
         (ArmorText, ArmorUpgradeText) = AddRow(table, StatType.Armor);
 
-        (_costText, var drop) = AddRow(table, LocalizationEntries.SPELL_COSTS);
-        (drop.Text, drop.Align) = ("<sprite name=\"mana\"/>", TextAlign.Left);
+        (_costText, _costSign) = AddRow(table, LocalizationEntries.SPELL_COSTS);
+        (_costSign.Text, _costSign.Align) = ("<sprite name=\"mana\"/>", TextAlign.Left);
 
         BuildSwap(frame);
         _alongButton = frame.AddButton<ScalingButton>("neutral", 0.92f, LocalizationEntries.SPELL_TAKE_ALONG);

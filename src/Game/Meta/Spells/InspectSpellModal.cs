@@ -77,7 +77,7 @@ public sealed partial class InspectSpellModal : Modal
             Rarity.SetLocalizationReference(LocalizationGlobals.GetLocalizedKey(record.Rarity));
             Power.SetNonLocalizedText($"{MathF.Round(MetaGameTools.CalcSpellPower(asset.Def, stats.Level, 0)):0}");
         }
-        _costText.SetNumber(PriceInBattle(stats.TypeId));
+        ShowPriceInBattle(stats.TypeId);
         bool isOwned = viewMode == InspectModalViewMode.Owned;
         ShowStats(StatsOutputTools.CreateStatsOutput(asset.Def, stats.Level, stats.Level, 1, null, null), isOwned && Rules.CanSpellLevelUp(stats));
 
@@ -90,11 +90,15 @@ public sealed partial class InspectSpellModal : Modal
         return this;
     }
 
-    private static int PriceInBattle(SpellTypeId spell)
+    private void ShowPriceInBattle(SpellTypeId spell)
     {
         IList<PlayerSpell> all = [];
         Rozaru.GameData.Get()?.PlayerSpellAssets.GetAllRaw(out all);
-        return all.FirstOrDefault(record => record.Spell == spell)?.Price?.Items.FirstOrDefault()?.Amount ?? 0;
+        var record = all.FirstOrDefault(record => record.Spell == spell);
+        int price = record?.Price?.Items.FirstOrDefault()?.Amount ?? 0;
+        _costSign.Enabled = price > 0;
+        if (price > 0 || record?.Stock != 1) _costText.SetNumber(price);
+        else _costText.Text = SPELL_ONCE_A_ROOM.GetLocalizedString();
     }
 
     private void OfferUpgrade()

@@ -1,29 +1,34 @@
+using Game.Floor;
+using static Game.Battle.IPlacementStateHandler;
+
 namespace Game.Battle;
 
-/// Tells the player that who falls isn't lost: they say so, and come back weak in the next room.
+/// Tells the player what becomes of who falls: they say so, and are shown at the top until they are back.
 public sealed partial class GameModePlacementRpg
 {
-    private readonly List<CharacterGo> _fallen = [];
+    private readonly HashSet<CharacterGo> _fallen = [];
+
+    /// There is another heart, and its breaking brings everybody back.
+    public bool CanLoseARoom => LivesLeft > 1;
 
     private void PresentFallen()
     {
-        if (CurrentRoomIndex + 1 == NumRooms) return;      // there is no room to come back for
-        foreach (var player in _levelGo.LevelScene.Registry.AllPlayers)
-            if (player.IsLocalPlayer)
-                foreach (var hero in player.ControlledCharacters)
-                    if (hero.IsDead() && !_fallen.Contains(hero))
-                    {
-                        _fallen.Add(hero);
-                        if (player.ControlledCharacters.Characters.Any(static other => !other.IsDead()))
-                            ClientScene?.DisplayFarewell(hero);      // the last one has nobody to catch up with
-                    }
+        if (ClientScene?.LocalPlayer is not { } player) return;
+        foreach (var hero in player.ControlledCharacters)
+            if (!hero.IsDead())
+            {
+                if (_fallen.Remove(hero) && CurrentState == State.Battle) ClientScene.DisplayWords(hero, LocalizationEntries.UI_HERO_IS_BACK);
+            }
+            else if (!_fallen.Contains(hero) && _resurrections.KnowsWhatBecomesOf(hero)) PresentFall(hero, player);
     }
 
-    private void GreetReturned()
+    private void PresentFall(CharacterGo hero, PlayerGo player)
     {
-        if (CurrentRoomAttemptIndex == 0)
-            foreach (var hero in _fallen)
-                if (hero.Exists() && hero.IsActiveAndNotDead()) ClientScene?.DisplayReturn(hero);
-        _fallen.Clear();
+        _fallen.Add(hero);
+        int seconds = Maths.CeilToInt(_resurrections.GetSecondsLeft(hero.SyncedObjectId));
+        if (seconds > 0 || LivesLeft + LivesLost > 1) LevelUi?.PlacementRpgUi?.ShowFallen(hero);
+        if (CurrentState != State.Battle || player.ControlledCharacters.Characters.All(static other => other.IsDead())) return;      // nobody is left to hear it
+        ClientScene!.DisplayWords(hero, seconds > 0 ? LocalizationEntries.UI_HERO_FALLS : CanLoseARoom ? LocalizationEntries.UI_HERO_WAITS
+            : LocalizationEntries.UI_HERO_STAYS, seconds);
     }
 }

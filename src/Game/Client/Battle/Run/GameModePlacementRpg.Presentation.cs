@@ -23,7 +23,6 @@ public sealed partial class GameModePlacementRpg
         EnterInterface(state);
         EnterSignposts(state);
         if (state == State.Placement) ShowFirstRoom();
-        if (state == State.Placement) GreetReturned();
         if (state == State.RoomReset) SetBackdropForRoom();
         if (state is State.Battle or State.RoomFailed) ClientScene?.ClientFlow?.OnRoomFought(isLost: state == State.RoomFailed);
     }
@@ -39,7 +38,7 @@ public sealed partial class GameModePlacementRpg
     {
         if (CurrentState is State.RoomTransitionAfterWin or State.RoomTransitionAfterLoss) PresentTransition();
         if (CurrentState == State.RoomFailed) PresentLostLife();
-        if (CurrentState == State.Battle) PresentFallen();
+        PresentFallen();
         PresentBoostSelection();
         if (CurrentState != State.RoomCompleted && (CurrentState != State.RoomTransitionAfterWin || _hasReachedTransitionTurningPoint))
             _prettyCurrentRoomNumber = Math.Clamp(CurrentRoomIndex + 1, 0, NumRooms);

@@ -1,6 +1,7 @@
 using Engine.Ui;
 using Game.Client;
 using Game.Floor;
+using Game.Ui;
 using static Game.Battle.IPlacementStateHandler;
 
 namespace Game.Battle;
@@ -104,6 +105,8 @@ public sealed partial class GameModePlacementRpg
         if (LevelUi?.PlacementRpgUi is not { } display) return;
         display.SetLives(livesLeft);
         ShowHeart(Heartbreak, livesLeft);
+        if (livesLeft > 0 && TolvenarkFloatingTextManager.Instance is { } texts)
+            texts.ShowText("heart_words", texts.Middle, LocalizationEntries.UI_HEART_BROKEN, "");
     }
 
     /// What was broken is whole again, and takes its place.

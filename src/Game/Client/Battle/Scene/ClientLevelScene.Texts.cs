@@ -54,10 +54,7 @@ public sealed partial class ClientLevelScene
     public void DisplayCritImmuneText(CharacterGo character) =>
         DisplayFloatingText(character, SideEffectPreset, LocalizationEntries.STS_SE_CRIT_IMMUNE, Color.White);
 
-    public void DisplayFarewell(CharacterGo hero) => DisplayWords(hero, LocalizationEntries.UI_HERO_FALLS);
-    public void DisplayReturn(CharacterGo hero) => DisplayWords(hero, LocalizationEntries.UI_HERO_IS_BACK, (int)MathF.Round(hero.HealthNormalised * 100));
-
-    private void DisplayWords(CharacterGo hero, LocalizedKey text, params object?[] arguments) =>
+    public void DisplayWords(CharacterGo hero, LocalizedKey text, params object?[] arguments) =>
         TolvenarkFloatingTextManager.Instance?.ShowText("hero_words", TextPositionOf(hero), text, null,
             CreateCharacterFloatingTextDisplayOverride(hero), arguments);
 

@@ -90,7 +90,7 @@ public sealed partial class PlacementRpgLayout
         if (_selectedSpellIndex < 0) return;
         _unscaledTimeSinceLastSpellInteraction = 0;
         if (!PlayerSpells[_selectedSpellIndex].CanAfford) RefuseSpell();
-        else if (Cast(_selectedSpellIndex) == ClientSpellTriggerResult.ErrorOutsideBattleGrid) ShowSpellToast(LocalizationEntries.UI_TAP_TO_CAST_SPELL);
+        else if (Cast(_selectedSpellIndex) == ClientSpellTriggerResult.ErrorOutsideBattleGrid) ShowToast(LocalizationEntries.UI_TAP_TO_CAST_SPELL);
     }
 
     private ClientSpellTriggerResult Cast(int index)
@@ -118,19 +118,19 @@ public sealed partial class PlacementRpgLayout
     private void AnswerTapOnSpell()
     {
         if (_touchedSpell < 0) return;
-        if (_wasSpellChosen && PlayerSpells[_touchedSpell].CanAfford) ShowSpellToast(LocalizationEntries.UI_TAP_TO_CAST_SPELL);
+        if (_wasSpellChosen && PlayerSpells[_touchedSpell].CanAfford) ShowToast(LocalizationEntries.UI_TAP_TO_CAST_SPELL);
         else if (_wasSpellChosen) RefuseSpell();
         _touchedSpell = -1;
     }
 
     private static void RefuseSpell()
     {
-        ShowSpellToast(LocalizationEntries.UI_SPELL_INSUFFICIENT_FUNDS);
+        ShowToast(LocalizationEntries.UI_SPELL_INSUFFICIENT_FUNDS);
         AudioWrapper.Instance?.PostEvent("play_ui_game_no_mana");
     }
 
     /// By the spells, where it hides nothing of the fight.
-    private static void ShowSpellToast(LocalizedKey text)
+    public static void ShowToast(LocalizedKey text)
     {
         if (TolvenarkFloatingTextManager.Instance is { } texts) texts.ShowText(SpellToast, texts.Middle, text, SpellToast, null, null);
     }

@@ -14,6 +14,7 @@ public sealed class PlacementRpgUi : LevelUiBase
     [Authored] private ScoreIndicatorUi _scoreIndicatorTemplate = null!;
     [Authored] private LootIndicatorUi _lootIndicatorTemplate = null!;
     [Authored] private LevelTimerUi _timerTemplate = null!;
+    [Authored] private FallenHeroUi _fallenTemplate = null!;
     [Authored] private CardSpriteSettings? _lootCardSettings;
 
     private List<LevelUiBase> _indicators = [];
@@ -63,9 +64,17 @@ public sealed class PlacementRpgUi : LevelUiBase
     }
 
     private void HideTemplates() =>
-        _livesIndicatorTemplate.Object.ActiveSelf = _scoreIndicatorTemplate.Object.ActiveSelf = _lootIndicatorTemplate.Object.ActiveSelf = _timerTemplate.Object.ActiveSelf = false;
+        _livesIndicatorTemplate.Object.ActiveSelf = _scoreIndicatorTemplate.Object.ActiveSelf = _lootIndicatorTemplate.Object.ActiveSelf = _timerTemplate.Object.ActiveSelf = _fallenTemplate.Object.ActiveSelf = false;
 
     public void CountLootElsewhere(CurrencyEnum currency, UIGameCurrency counter) => _lootIndicator?.CountElsewhere(currency, counter);
+    /// Below all that is counted.
+    public void ShowFallen(CharacterGo hero)
+    {
+        var shown = _fallenTemplate.Object.Copy(_fallenTemplate.Transform.Parent).Get<FallenHeroUi>()!;
+        shown.Object.ActiveSelf = true;
+        shown.Setup(hero);
+    }
+
     public void SetLives(int lives) => _livesIndicator?.SetLives(lives);
     public Transform? GetLifeImageTransform(int life) => _livesIndicator?.GetLifeImageTransform(life);
     public int GetShownLootAmount(CurrencyEnum currency) => _lootIndicator?.GetShownLootAmount(currency) ?? 0;
