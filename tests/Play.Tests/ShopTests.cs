@@ -141,7 +141,9 @@ public sealed class ShopTests : IDisposable
         Assert.True(player.IsInMenu);
         player.Press("Buy now");
         player.SkipStory(() => GemsNow < Gems);
-        player.Until(() => GemsNow == Gems - 3, "The battle");
+        player.Until(() => Game.Client.ClientLevelScene.FindCurrentClientScene() is not null, "The battle");
+        player.Wait(1);
+        Assert.Equal(Gems - 3, GemsNow);
     }
 
     [Fact]
