@@ -81,6 +81,6 @@ public sealed partial class Backend
 
         _timeZones = new(_session, _wheel, _modes);
         _newPlayers = new(_session, _town, offers, trips);
-        _entrance = new(_session, _replies, promotions, adverts, results);
+        _entrance = new(_session, _replies, promotions, adverts);
     }
 }

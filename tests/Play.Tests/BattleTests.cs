@@ -147,6 +147,10 @@ public sealed class BattleTests : IDisposable
 
         int gems = Gems;
         _player.Press("Pay");
+        _player.Until(() => Gems < gems, "The payment");
+        OpenAgain();
+        _player.Until(() => _player.Sees("The game closed in room 1."), "The letter");
+        Enter(by: "Go on");
         Fight();
         Assert.Equal(gems - 10, Gems);
         Assert.All(Battle!.LocalPlayer!.ControlledCharacters.Characters, hero => Assert.False(hero.IsDead()));
@@ -159,7 +163,7 @@ public sealed class BattleTests : IDisposable
         Fight();
         Scenes.Unload(ServerLevelScene.Instance!.Scene);
         _player.ReachMenu();
-        Enter();
+        Enter(by: "Go on");      // nothing is lost by that
     }
 
     [Fact]
@@ -170,8 +174,7 @@ public sealed class BattleTests : IDisposable
         ((GameModePlacementRpg)ServerLevelScene.Instance!.GameMode).KillAllRemainingRoomEnemies("test");
         _player.Until(() => Run.CurrentState != State.Battle, "The end of the fight");
         Fight();
-        _player.Dispose();
-        _player = new PlayerOfTheGame(_backend.Address, GameFiles.Folder);
+        OpenAgain();
         _player.Until(() => _player.Sees("The game closed in room 2."), "The letter");
         Enter(by: "Go on");
     }
@@ -187,16 +190,37 @@ public sealed class BattleTests : IDisposable
         Enter(by: "PLAY");
     }
 
-    [Fact]
-    public void Who_closes_the_game_while_a_victory_is_celebrated_keeps_it()
+    private void OpenAgain()
+    {
+        _player.Dispose();
+        _player = new PlayerOfTheGame(_backend.Address, GameFiles.Folder);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]      // before anybody could report it
+    public void Who_closes_the_game_after_the_last_room_has_won(bool isCelebrated)
     {
         Enter();
         WinAllRooms();
-        _player.Until(() => _player.Sees("Beaten!"), "What is shown first");
-        _player.Dispose();
-        _player = new PlayerOfTheGame(_backend.Address, GameFiles.Folder);
+        if (isCelebrated) _player.Until(() => _player.Sees("Beaten!"), "What is shown first");
+        OpenAgain();
         _player.ReachMenu();
-        Assert.Equal(1, Completed);
+        _player.Until(() => Completed == 1, "The dungeon", 5);
+    }
+
+    [Fact]
+    public void A_dungeon_that_never_appeared_costs_nothing()
+    {
+        _player.ReachMenu();
+        int energy = Energy;
+        _player.Press("PLAY");
+        _player.SkipStory(() => Battle is not null);
+        _player.Until(() => Energy < energy, "The price");
+        OpenAgain();
+        _player.ReachMenu();
+        _player.Until(() => Energy == energy, "What it had cost", 5);
+        Assert.False(_player.Sees("The game closed"));
     }
 
     [Fact]

@@ -66,8 +66,6 @@ public sealed partial class PlayerGo
 
     public PlayerIconFrameEnum PlayerFrameIconId => _playerFrameIconId;
 
-    public void SetLoadout(Loadout? loadout) => _loadout = loadout;
-
     public bool IsTargetValid(Vector2 worldPos)
     {
         AssertIsServer();

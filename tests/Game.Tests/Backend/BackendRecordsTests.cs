@@ -116,14 +116,16 @@ public class BackendRecordsTests
     }
 
     [Theory]
-    [InlineData(BackendPlayer.DailyDamage, 1)]
-    [InlineData(BackendPlayer.Campaign, 0)]      // the game tells of those itself: it knows the room
-    public void Who_closes_the_game_in_a_battle_finds_a_letter_at_the_next_start(ulong slot, int letters)
+    [InlineData(true, 25, 1)]
+    [InlineData(false, 30, 0)]      // it never appeared
+    public void A_battle_that_was_cut_short_costs_only_who_saw_it(bool wasSeen, int energy, int letters)
     {
         var player = new BackendPlayer();
-        player.Start(isFirst: slot == BackendPlayer.Campaign, slot: slot);
+        var battle = player.Start(isFirst: false, slot: BackendPlayer.DailyDamage);
         player.Restart();
-        player.Restart();
+        Assert.Equal(25, player[Currencies.Energy]);
+        for (int i = 0; i < 2; i++) player.Ask<GameModeEndResponse>("gamemode/end", new GameModeEndRequest { MatchId = wasSeen ? battle.MatchId : "" });
+        Assert.Equal(energy, player[Currencies.Energy]);
         Assert.Equal(letters, player.Documents.Account.Inbox.Count(letter => letter.Title.Ref.Name.Entry == "inbox:cut_short"));
     }
 }

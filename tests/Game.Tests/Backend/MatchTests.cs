@@ -72,8 +72,7 @@ public sealed class MatchTests
         int won = Trophies;
         Assert.InRange(won, 401, 420);
 
-        Find(MatchType.Standard);
-        _player.Login();      // the game was closed in the middle of it
+        _player.Ask<GameModeEndResponse>("gamemode/end", new GameModeEndRequest { MatchId = Find(MatchType.Standard).MatchId });      // the game was closed
         Assert.InRange(Trophies, won - 20, won - 1);
 
         var history = _player.Ask<PlayerArenaHistoryResponse>("player_arena_history", new PlayerArenaHistoryRequest());

@@ -188,6 +188,46 @@ public class DungeonRunTests
     }
 
     [Fact]
+    public void A_lost_room_goes_on_with_its_wounds_and_a_bought_heart()
+    {
+        Entry[][] rooms = [[Foe(Pig, 4, 8), Foe(Pig, 2, 8), Foe(Pig, 6, 8)]];
+        KeptRun kept;
+        using (var run = new DungeonRun([Wizard, Warrior], rooms))
+        {
+            run.Fight();
+            run.Foes[0].SetHitpointsFraction(0.4f, "test");
+            Kill([run.Foes[1]]);
+            Kill(run.Heroes);
+            Assert.True(run.StepUntil(() => run.State == State.RoomFailed, 20));
+            kept = new KeptRun(run.Mode.Keep(), HeartsLost: -1);
+        }
+        using var later = new DungeonRun([Wizard, Warrior], rooms, kept: kept);
+        later.Place();
+        Assert.Equal([0.4f, 1], later.Foes.Select(foe => MathF.Round(foe.HealthNormalised, 2)));
+        Assert.Equal((3, 1f, 1f), (later.Mode.LivesLeft, later.Heroes[0].HealthNormalised, later.Heroes[1].HealthNormalised));
+        Assert.Equal("", later.Faults);
+    }
+
+    [Fact]
+    public void Who_fell_stays_down_when_the_run_goes_on()
+    {
+        Entry[][] rooms = [[Foe(Pig, 4, 8)], [Foe(Pig, 4, 8)]];
+        KeptRun kept;
+        using (var run = new DungeonRun([Wizard, Warrior], rooms))
+        {
+            run.Fight();
+            Kill([run.Heroes[0]]);
+            Kill(run.Foes);
+            Assert.True(run.StepUntil(() => run.State == State.RoomCompleted, 10));
+            kept = new KeptRun(run.Mode.Keep(), 0);
+        }
+        using var later = new DungeonRun([Wizard, Warrior], rooms, kept: kept);
+        later.Place();
+        Assert.Equal((1, true, false), (later.Mode.CurrentRoomIndex, later.Heroes[0].IsDead(), later.Heroes[1].IsDead()));
+        Assert.Equal("", later.Faults);
+    }
+
+    [Fact]
     public void Who_goes_by_their_own_side_was_slain_by_nobody()
     {
         using var run = new DungeonRun([Wizard], [[Foe(Pig, 2, 8), Foe(Pig, 4, 8)]]);

@@ -1,17 +1,24 @@
 using Proto;
+using Proto.Level.Battle;
 using Proto.Level.GameResult;
+using static Game.Battle.IPlacementStateHandler;
 using TeamId = Game.Battle.CombatMaths.TeamId;
 
 namespace Game.Battle;
 
-/// A run as it was when its room was entered. `HeartsLost`: since then.
+/// A run as it was before a fight, or after one. `HeartsLost`: since then; less than 0 when some were bought.
 public sealed record KeptRun(byte[] State, int HeartsLost);
 
-/// Lets a run go on after the game was closed. The room begins anew, and so do its foes.
+/// Lets a run go on after the game was closed. A fight that had begun begins anew.
 public sealed partial class GameModePlacementRpg
 {
     private TypedBinaryReader? _kept;       // what waits for the heroes
+    private Loadout? _keptTeam;
     private bool _isEverybodyWell;
+
+    /// The room was lost, and its next attempt isn't prepared.
+    private bool IsAfterLoss =>
+        CurrentState is State.RoomFailed or State.DungeonFailed || CurrentState == State.RoomTransitionAfterLoss && !_hasReachedTransitionTurningPoint;
 
     public byte[] Keep()
     {
@@ -23,23 +30,34 @@ public sealed partial class GameModePlacementRpg
         _loot.PackSpawn(writer);
         _gameOverContinues.PackSpawn(writer);
         writer.WriteProtoObject(_gameplayResultRecorder!.GetGameplayResult(TeamId.HeroesA));
+        KeepWounds(writer);
 
         var heroes = OwnHeroes.ToList();
-        writer.WriteInt(heroes.Count);
+        new Loadout { Heroes = { heroes.Select(hero => new Loadout.Types.Hero { HeroId = hero.TypeId }) } }.Serialize(writer);
         foreach (var hero in heroes)
         {
-            writer.WriteInt((int)hero.TypeId);
-            writer.WriteFloat(hero.HealthNormalised);
+            writer.WriteFloat(!IsAfterLoss ? hero.IsDead() ? 0 : hero.HealthNormalised : _reviveHealthFraction > 0 ? _reviveHealthFraction : 1);
             writer.WriteFloat(hero.GetSpecialCharger().ChargeNormalized);
+            writer.WriteInt(_resurrections.GetNumTimesResurrected(hero));
         }
         _boosts.Keep(writer);
         return writer.ArraySegment.ToArray();
     }
 
+    /// Foes remember lost attempts.
+    private void KeepWounds(TypedBinaryWriter writer)
+    {
+        var wounds = new EnemyStateCarryOverHelper();
+        if (IsAfterLoss || CurrentRoomAttemptIndex > 0)
+            foreach (var enemy in _levelGo.LevelScene.Registry.AllCharacters)
+                if (enemy.Exists() && CombatMaths.IsTeamInMask(enemy.Team, TeamId.AllEnemies)) wounds.CaptureEnemyState(enemy);
+        wounds.Keep(writer);
+    }
+
     /// What the run has brought, should nobody go on with it.
     public GameResult GetResultSoFar()
     {
-        var result = new GameResult { Outcome = GameResult.Types.Outcome.Abort };
+        var result = new GameResult { Outcome = CurrentRoomIndex >= NumRooms ? GameResult.Types.Outcome.Won : GameResult.Types.Outcome.Abort };
         AddModeSpecifics(result, TeamId.HeroesA);
         return result;
     }
@@ -53,22 +71,41 @@ public sealed partial class GameModePlacementRpg
         _loot.UnpackSpawn(_kept);
         _gameOverContinues.UnpackSpawn(_kept);
         _gameplayResultRecorder!.Earlier = _kept.ReadProtoObject<GameplayResult>();
+        _enemyStateCarryOverHelper!.GoOn(_kept);
+        _keptTeam = _kept.DeserializeLoadout();
         _isEverybodyWell = run.HeartsLost > 0;
         SetCurrentRoom(_tracker.ConvertNumRoomsCompletedToRoom(CurrentRoomIndex, true));
+    }
+
+    /// The team is the one that came so far: nobody is swapped for somebody fresh.
+    private State GoOnWithTeam()
+    {
+        foreach (var player in Players) player.SetLoadout(_keptTeam);
+        return State.LoadingHeroAssets;
     }
 
     /// Once there are heroes.
     private void GoOnWithHeroes()
     {
         if (_kept is null) return;
-        for (int count = _kept.ReadCount(); count > 0; count--)
+        foreach (var type in _keptTeam!.Heroes.Select(kept => kept.HeroId))
         {
-            var (type, health, charge) = ((CharacterTypeId)_kept.ReadInt(), _kept.ReadFloat(), _kept.ReadFloat());
+            var (health, charge, returns) = (_kept.ReadFloat(), _kept.ReadFloat(), _kept.ReadInt());
             if (OwnHeroes.FirstOrDefault(hero => hero.TypeId == type) is not { } hero) continue;
-            hero.SetHitpointsFraction(_isEverybodyWell ? 1 : health, "The run goes on");
             hero.GetSpecialCharger().SetCharge(charge);
+            _resurrections.SetNumTimesResurrected(hero, returns);
+            if (_isEverybodyWell) continue;
+            if (health > 0) hero.SetHitpointsFraction(health, "The run goes on");
+            else LeaveFallen(hero);
         }
         _boosts.GoOn(_kept, Players.First());
         _kept = null;
+    }
+
+    private void LeaveFallen(CharacterGo hero)
+    {
+        _isClearing = true;
+        try { hero.DieOnServer(null, TeamId.None, "Fell before the run went on", false); }
+        finally { _isClearing = false; }
     }
 }

@@ -77,7 +77,7 @@ public sealed partial class GameModePlacementRpg
         PrepareScript(CurrentScript);
         SpawnRoom(layout, GetLevelAdd(instance), carryOverEnemyHealth ? _enemyStateCarryOverHelper : null);
         _enemyStateCarryOverHelper!.Reset();
-        _levelGo.BossCharacters.OnSetupRoom(layout, !carryOverEnemyHealth);
+        _levelGo.BossCharacters.OnSetupRoom(layout, !carryOverEnemyHealth || _kept is not null);
         _levelGo.LevelTriggers!.SetTriggers(CurrentScript?.Triggers ?? []);
         return true;
     }

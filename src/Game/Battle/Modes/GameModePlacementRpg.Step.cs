@@ -27,8 +27,8 @@ public sealed partial class GameModePlacementRpg
         base.OnGamePhaseChange(fromPhase, toPhase);
         if (_levelGo.IsClient || fromPhase != LevelPhase.Phase.Preparing || toPhase != LevelPhase.Phase.Running) return;
         if (CurrentState == State.Placement) RequestBattle();      // a match has counted down
-        if (CurrentState == State.NotStarted && SetupRoom(false))
-            _states.RequestState(Players.Any(HasHeroesToChooseFrom) ? State.TeamSelection : State.Placement, 0);
+        if (CurrentState == State.NotStarted && SetupRoom(_enemyStateCarryOverHelper!.HoldsAnything))
+            _states.RequestState(!Players.Any(HasHeroesToChooseFrom) ? State.Placement : _kept is null ? State.TeamSelection : GoOnWithTeam(), 0);
     }
 
     private const int MostHeroesWithoutChoice = 3;

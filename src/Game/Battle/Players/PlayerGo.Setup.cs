@@ -25,6 +25,7 @@ public sealed partial class PlayerGo
     public void SetInitialLoadout(Loadout? loadout) => _initialLoadout = loadout;
     public Loadout? GetInitialLoadout() => _initialLoadout;
     public Loadout? GetLoadout() => _loadout;
+    public void SetLoadout(Loadout? loadout) => _loadout = loadout;
     public void EnsureLoadoutIsSet() => _loadout ??= _initialLoadout;
 
     public void SetPlayerName(string name)

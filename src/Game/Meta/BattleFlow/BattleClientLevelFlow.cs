@@ -18,6 +18,7 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
     private readonly BattleStartRequest _battleStartRequest;
     private GameResult? _gameResult;
     private UnfinishedRun? _unfinished;
+    private bool _isSettled;
     private (int Trophies, int Keys)? _before;      // of a result that was reported before the end
     private Dictionary<string, Dictionary<string, object>?>? _stashedAnalyticsData;      // by event
 
@@ -54,7 +55,6 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
     public override void OnStartLevel(GameplayConfig responseGameplayConfig, IEnumerable<ForcedBoost>? forcedBoosts, string matchId)
     {
         (_gameplayConfig, _matchId) = (responseGameplayConfig, matchId);
-        if (KeptRun is null) UnfinishedRun.Forget();      // the backend has ended it
         if (forcedBoosts is null) return;
         responseGameplayConfig.ParamsPlacementRpg.ForcedBoosts.Clear();
         responseGameplayConfig.ParamsPlacementRpg.ForcedBoosts.Add(forcedBoosts);
@@ -67,35 +67,41 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
         Opponent = match.Players.FirstOrDefault(player => player.PlayerId != own);
     }
 
-    public override void OnRoomShown(int room, int rooms)
+    public override void OnRunMoved()
     {
-        if (IsTried || OriginatingGameModeSlot != Globals.CampaignGameModeSlotId
-            || Game.Battle.ServerLevelScene.Instance?.GameMode is not GameModePlacementRpg run)
-            return;
-        _unfinished = UnfinishedRun.Of(run, _matchId, _gameplayConfig!) with { BrokenOff = FightsBrokenOff };
-        _unfinished.Note();
+        if (IsTried || _isSettled || Game.Battle.ServerLevelScene.Instance?.GameMode is not GameModePlacementRpg run) return;
+        var note = UnfinishedRun.Of(run, _matchId, _gameplayConfig!) with { BrokenOff = FightsBrokenOff };
+        if (Pvp is null || note.IsOver) Note(note);
     }
 
-    public override void OnRoomFought(bool isLost)
+    /// Who leaves a duel has lost it.
+    public override void OnFightBegun()
     {
-        if (_unfinished is null) return;
-        _unfinished = _unfinished with { LastFight = isLost ? UnfinishedRun.Fight.Lost : UnfinishedRun.Fight.Begun };
-        _unfinished.Note();
+        if (Pvp is not null && !IsTried) Note(UnfinishedRun.Of(_matchId));
+        else if (_unfinished is not null) Note(_unfinished with { IsFighting = true });
     }
+
+    public override void OnHeartsBought(int hearts)
+    {
+        if (_unfinished is not null) Note(_unfinished with { HeartsBought = hearts });
+    }
+
+    private void Note(UnfinishedRun note) => (_unfinished = note).Note();
 
     /// Reported at once, so that who closes the game now keeps what was won. The end asks again, and hears the same.
     public override void OnLevelSettled(GameResult gameResult)
     {
-        ForgetUnfinished();
         if (IsTried) return;
         _before = Counted;
-        Ask.Quietly(Rozaru.Player.Get()!.APIClient.Queue(Operations.GameModeEnd, new() { MatchId = _matchId, GameResult = gameResult }));
+        Settle(gameResult);
+        Ask.Quietly(Rozaru.Player.Get()!.APIClient.Queue(Operations.GameModeEnd, new() { MatchId = _matchId, GameResult = gameResult }),
+            _ => UnfinishedRun.Forget(_matchId));
     }
 
-    private void ForgetUnfinished()
+    private void Settle(GameResult gameResult)
     {
-        _unfinished = null;
-        UnfinishedRun.Forget();
+        if (!_isSettled) Note(UnfinishedRun.Of(_matchId, gameResult));
+        _isSettled = true;
     }
 
     private static (int Trophies, int Keys) Counted =>
@@ -106,7 +112,6 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
     {
         gameMode.LevelGo.AssertIsClient();
         _gameResult = gameResult;
-        ForgetUnfinished();
         if (Opponent is { } opponent)
         {
             OwnTeam = Contender.TeamOf(CombatMaths.TeamId.HeroesA, HeroesRootPanel.TeamOf(Rozaru.Player.Get()!));
@@ -121,9 +126,11 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
                 NewStarsMask = (1 << stars) - 1 } })));
             return;
         }
+        if (gameResult is not null) Settle(gameResult);
         var call = Rozaru.Player.Get()!.APIClient.Queue(Operations.GameModeEnd, new() { MatchId = _matchId, GameResult = _gameResult });
         actions.Queue(Ask.InTurn(call, ShowResult, (error, _) =>
         {
+            UnfinishedRun.Forget(_matchId);
             actions.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
             actions.QueueFront(new GameActionPopSceneStackAndLoadAndWait());
             return true;
@@ -133,6 +140,7 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
     private void ShowResult(GameModeEndResponse reply)
     {
         var (player, actions) = (Rozaru.Player.Get()!, Shell.Instance!.GameActions);
+        UnfinishedRun.Forget(_matchId);
         var (trophies, keys) = _before ?? Counted;
         player.TakeOver(reply, "game mode end");
         (TrophiesGained, KeysGained) = (Counted.Trophies - trophies, Counted.Keys - keys);

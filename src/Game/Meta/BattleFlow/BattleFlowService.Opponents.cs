@@ -25,6 +25,7 @@ public sealed partial class BattleFlowService
         var team = _player!.Get()!.Inventory.Teams?.ActiveSlot ?? SavedLoadout.Types.SavedLoadoutSlot.One;
         flow.OnStartLevel(new GameplayConfig { GameModeSlot = arena.SlotId, ParamsPlacementRpg = new() { TeamSlot = team } }, null,
             "");      // until the match has one of its own
+        UnfinishedRun.Of().Note();
         NetManager.ShowMatchmakingModal(flow);
     }
 }

@@ -68,6 +68,7 @@ public sealed partial class BattleFlowService
     public GameActionBase CreateLevelStartAction(ClientLevelFlow flow, GameModeStartRequest req, List<ForcedBoost>? forcedBoostsHack) =>
         new GameActionCallback(action =>
     {
+        UnfinishedRun.Of().Note();
         var (init, call) = (Shell.Instance!, _player!.Get()!.APIClient.Queue(Operations.GameModeStart, req));
         init.LoadingScreen.ShowScreen();
         _startUnderWay = init.GameActions.QueueAfter(Ask.InTurn(call, reply =>

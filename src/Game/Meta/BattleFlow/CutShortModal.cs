@@ -2,7 +2,7 @@ using Engine.Ui;
 using Game.Client;
 using Game.Floor;
 using Game.Ui;
-using Proto.GameData.GameMode;
+using Proto.Vantor;
 
 namespace Game.Meta;
 
@@ -28,13 +28,13 @@ public sealed class CutShortModal : Modal
     /// None when the dungeon isn't there any more.
     internal static CutShortModal? Open(UnfinishedRun run)
     {
-        if (Rozaru.GameModes.Get()?.GetActiveGameMode(Globals.CampaignGameModeSlotId) is not { } campaign || run.PlaceIn(campaign) is not var (area, dungeon))
+        if (run.Mode is not { } mode || run.PlaceIn(mode) is null && mode.SlotId == Globals.CampaignGameModeSlotId)
         {
             run.End();
             return null;
         }
         var opened = UIModalService.Open<CutShortModal>();
-        opened.Setup(run, campaign, area, dungeon);
+        opened.Setup(run, mode, run.PlaceIn(mode));
         return opened;
     }
 
@@ -55,14 +55,17 @@ public sealed class CutShortModal : Modal
 
     private void Arrange() => _writer.Arrange(_frame, new Vector2(Width, Height), Below, LeastBelow);
 
-    private void Setup(UnfinishedRun run, ActiveGameModeWrapper mode, int area, int dungeon)
+    /// `place`: on the map.
+    private void Setup(UnfinishedRun run, ActiveGameModeWrapper mode, (int Area, int Dungeon)? place)
     {
-        (_run, _request) = (run, new BattleFlowService.BattleStartRequest(mode, area, dungeon));
+        _run = run;
+        _request = place is var (area, dungeon) ? new(mode, area, dungeon) : new(mode);
         _writer.Show(Writer, 0);
-        int number = Rozaru.GameModes.Get()!.CalculateGlobalDungeonIndex(mode, area, dungeon) + 1;
+        int number = place is null ? 0 : Rozaru.GameModes.Get()!.CalculateGlobalDungeonIndex(mode, _request.areaIndexOverride, _request.dungeonIndexOverride) + 1;
+        var title = place is null ? mode.GetTitle() : Rozaru.BattleFlow.Get()?.GetDungeonNode(_request)?.Title;
 
         Write(GameKit.Print(_frame, 40, LocalizationEntries.LETTER_TITLE), new Vector2(30, 70), new Vector2(640, 54), TextAlign.Center);
-        ShowPlace(AddRow(136, 164), Rozaru.GameModes.Get()!.GetDungeonNode(mode.Asset, area, dungeon)!, number, run);
+        ShowPlace(AddRow(136, 164), title, number, run);
         Write(GameKit.Print(_frame, 28, LocalizationEntries.LETTER_YOURS, isSecond: true), new Vector2(38, 576), new Vector2(RowWidth - 16, 40),
             TextAlign.Right);
         var close = GameKit.Button(_frame, "neutral", run.CanGoOn ? LocalizationEntries.LETTER_GO_HOME : LocalizationEntries.UI_OK,
@@ -79,7 +82,7 @@ public sealed class CutShortModal : Modal
         ShowRow(AddRow(430, 118), "role-health", LocalizationEntries.LETTER_ROOM_ANEW,
             run.HeartsToGoOn > 0
                 ? LocalizationEntries.LETTER_COSTS_HEART
-                : run.LastFight == UnfinishedRun.Fight.Begun ? LocalizationEntries.LETTER_NEXT_TIME : LocalizationEntries.LETTER_WAITING, run.Room);
+                : run.IsFighting ? LocalizationEntries.LETTER_NEXT_TIME : LocalizationEntries.LETTER_WAITING, run.Room);
         var goOn = GameKit.Button(_frame, "go", LocalizationEntries.LETTER_GO_ON, textSize: 46);
         goOn.Rect.Place(new Vector2(0, 1), new Vector2(284, -650), new Vector2(372, 136));
         goOn.OnClick.AddListener(() => Leave(() => _run.GoOn(_request)));
@@ -89,7 +92,10 @@ public sealed class CutShortModal : Modal
     {
         int price = mode.GetCost()?.Items[0].Amount ?? 0;
         if (price > 0) ShowRow(AddRow(308, 118), "energy", LocalizationEntries.LETTER_ENERGY_SPENT, LocalizationEntries.LETTER_ENERGY_COMES_BACK, price);
-        ShowRow(AddRow(price > 0 ? 430 : 308, 118), "loot-bag", LocalizationEntries.LETTER_BAG, LocalizationEntries.LETTER_ANEW);
+        string bag = Rozaru.Currency.Get()!.GameCurrencyCostStringFormat(_run.Bag, false, "{0} {1}");
+        ShowRow(AddRow(price > 0 ? 430 : 308, 118), "loot-bag", LocalizationEntries.LETTER_BAG,
+            bag.Length > 0 ? LocalizationEntries.LETTER_BAG_HOLDS.CopyWithArguments(bag) : LocalizationEntries.LETTER_ANEW);
+        if (number == 0) return;      // only what is on the map can be chosen from here
         var again = CurrencyPaymentButton.CreateInTwoLines(_frame, "go", 44, 29);
         again.Button.Rect.Place(new Vector2(0, 1), new Vector2(284, -650), new Vector2(372, 136));
         again.CostFormat = LocalizationEntries.MENU_ROOM.GetLocalizedString([number]) + "  {0} {1}";
@@ -110,15 +116,15 @@ public sealed class CutShortModal : Modal
         (label.Align, label.Wraps, label.SmallestSize) = (align, false, 18);
     }
 
-    private static void ShowPlace(UiRect row, DungeonNode node, int number, UnfinishedRun run)
+    private static void ShowPlace(UiRect row, TextRef? name, int number, UnfinishedRun run)
     {
         var disc = row.AddRect("Disc").Center(new Vector2(0, 1), new Vector2(74, -80), new Vector2(142, 142));
         disc.Object.Add<Image>(image =>
             (image.Sprite, image.KeepsAspect, image.TakesHits) = (Engine.Assets.LoadNow<Sprite>("Menu/stop-next").Result, true, false));
-        var text = Kit.Text(disc, $"{number}", 46);
+        var text = Kit.Text(disc, number > 0 ? $"{number}" : "!", 46);
         text.Rect.Fill(14, 24, 24, 14);
         var title = GameKit.Print(row, 32);
-        title.SetLocalizationTextRef(node.Title);
+        title.SetLocalizationTextRef(name);
         Write(title, new Vector2(150, 22), new Vector2(460, 44), TextAlign.Left);
         var where = GameKit.Print(row, 26, isSecond: true);
         where.SetLocalizationReference(LocalizationEntries.LETTER_CLOSED_IN, run.Room);

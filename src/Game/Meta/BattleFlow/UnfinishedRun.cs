@@ -11,48 +11,69 @@ using Proto.Level.GameResult;
 
 namespace Game.Meta;
 
-/// A run through a dungeon of the campaign, as it was when its room was entered. What is still noted when the game opens was cut short, and can go on.
+/// What the player has of a battle, from the moment that it is asked for until the backend has its result. What is still noted in the menu was cut short.
+/// `Match`: none until something of the battle was seen. `State`: none of what can't go on. `Result`: what it has brought so far.
 internal sealed record UnfinishedRun(string Player, string Match, string Build, int Room, int Rooms, int Hearts, byte[] Config, byte[] State, byte[] Result)
 {
-    public enum Fight { NotBegun, Begun, Lost }
-
     private const string Key = "unfinished_run";
 
-    private static Host? _notedBy;
-
-    public Fight LastFight { get; init; }
+    /// The fight for the room has begun.
+    public bool IsFighting { get; init; }
 
     /// Fights that were broken off before.
     public int BrokenOff { get; init; }
 
-    /// A lost fight stays lost. One that was broken off begins anew, but only once a run: nobody escapes each defeat that way.
-    public int HeartsToGoOn => LastFight == Fight.Lost || LastFight == Fight.Begun && BrokenOff > 0 ? 1 : 0;
+    /// Not yet counted among the others.
+    public int HeartsBought { get; init; }
+
+    /// A fight that was broken off begins anew, but only once a run: nobody escapes each defeat that way.
+    public int HeartsToGoOn => IsFighting && BrokenOff > 0 ? 1 : 0;
 
     /// Another build of the game may have other rooms.
-    public bool CanGoOn => Build == MirethalBuildInfo.BuildTag && Hearts > HeartsToGoOn;
+    public bool CanGoOn => Build == MirethalBuildInfo.BuildTag && Hearts + HeartsBought > HeartsToGoOn;
 
-    public static UnfinishedRun Of(GameModePlacementRpg run, string match, GameplayConfig config) =>
-        new(Rozaru.Orrish.Get()?.GetPlayerId() ?? "", match, MirethalBuildInfo.BuildTag, run.CurrentRoomIndex + 1, run.NumRooms, run.LivesLeft,
-            config.ToByteArray(), run.Keep(), run.GetResultSoFar().ToByteArray());
+    /// Lost, won, or never seen: the backend has to hear of it, and the player has nothing to decide.
+    public bool IsOver => State.Length == 0;
 
-    public void Note()
+    public static UnfinishedRun Of(GameModePlacementRpg run, string match, GameplayConfig config)
     {
-        _notedBy = Host.Current;
-        Preferences.Set(Key, JsonSerializer.Serialize(this));
+        var note = Of(match, run.GetResultSoFar());
+        return run.CurrentRoomIndex >= run.NumRooms ? note
+            : note with { Room = run.CurrentRoomIndex + 1, Rooms = run.NumRooms, Hearts = run.LivesLeft, Config = config.ToByteArray(), State = run.Keep() };
     }
 
-    public static void Forget() => Preferences.Delete(Key);
+    /// Without a result, it is lost; without a match, it never was, and costs nothing.
+    public static UnfinishedRun Of(string match = "", GameResult? result = null) =>
+        new(Rozaru.Orrish.Get()?.GetPlayerId() ?? "", match, MirethalBuildInfo.BuildTag, 0, 0, 0, [], [], result?.ToByteArray() ?? []);
 
-    /// It stays noted until the player has decided. What has been noted since the game opened broke off in another way.
+    /// On the disk before anything else happens.
+    public void Note()
+    {
+        Preferences.Set(Key, JsonSerializer.Serialize(this));
+        Preferences.Save();
+    }
+
     public static UnfinishedRun? Find()
     {
-        string note = _notedBy == Host.Current ? "" : Preferences.Get(Key);
-        try { return note.Length > 0 && JsonSerializer.Deserialize<UnfinishedRun>(note) is { Config: not null } run
+        string note = Preferences.Get(Key);
+        try { return note.Length > 0 && JsonSerializer.Deserialize<UnfinishedRun>(note) is { Config: not null, State: not null, Result: not null } run
             && run.Player == Rozaru.Orrish.Get()?.GetPlayerId() ? run : null; }
         catch (JsonException) { return null; }
     }
 
-    /// Where it lies on the map; none when the dungeon is gone.
+    /// The backend has its result. Another battle may have begun meanwhile.
+    public static void Forget(string match)
+    {
+        if (Find()?.Match == match) Preferences.Delete(Key);
+    }
+
+    /// None when its mode is over.
+    public ActiveGameModeWrapper? Mode => Rozaru.GameModes.Get()?.GetActiveGameMode((GameModeSlotEnum)GameplayConfig.Parser.ParseFrom(Config).GameModeSlot);
+
+    /// What it has brought so far, of the currencies that stay.
+    public Prize Bag => new() { GameCurrencies = { GameResult.Parser.ParseFrom(Result).PlacementRpgParams?.NetCurrenciesGained.Where(stack => stack.Count > 0) ?? [] } };
+
+    /// Where it lies on the map; none for what isn't there.
     public (int Area, int Dungeon)? PlaceIn(ActiveGameModeWrapper campaign)
     {
         var run = GameplayConfig.Parser.ParseFrom(Config).ParamsPlacementRpg;
@@ -73,8 +94,8 @@ internal sealed record UnfinishedRun(string Player, string Match, string Build, 
         var actions = Shell.Instance!.GameActions;
         actions.Queue(new GameActionCallback(_ =>
         {
-            var flow = new BattleClientLevelFlow(request) { KeptRun = new KeptRun(State, HeartsToGoOn),
-                FightsBrokenOff = BrokenOff + (LastFight == Fight.Begun ? 1 : 0) };
+            var flow = new BattleClientLevelFlow(request) { KeptRun = new KeptRun(State, HeartsToGoOn - HeartsBought),
+                FightsBrokenOff = BrokenOff + (IsFighting ? 1 : 0) };
             flow.OnStartLevel(GameplayConfig.Parser.ParseFrom(Config), null, Match);
             Shell.Instance!.LoadingScreen.ShowScreen();
             ClientLevelScene.LoadScene(flow, Match);
@@ -82,10 +103,18 @@ internal sealed record UnfinishedRun(string Player, string Match, string Build, 
         actions.Start(false);
     }
 
-    /// The player keeps what the rooms have brought so far.
+    /// The player keeps what it has brought so far.
     public void End()
     {
-        Forget();
-        Ask.Quietly(Rozaru.Player.Get()!.APIClient.Queue(Operations.GameModeEnd, new() { MatchId = Match, GameResult = GameResult.Parser.ParseFrom(Result) }));
+        var request = new GameModeEndRequest { MatchId = Match, GameResult = Result.Length > 0 ? GameResult.Parser.ParseFrom(Result) : null };
+        Ask.Backend(Rozaru.Player.Get()!.APIClient.Queue(Operations.GameModeEnd, request), reply =>
+        {
+            Forget(Match);
+            RewardManager.Instance?.ApplyPrizeAndChestReward(Bag, reply.ResolvedGameResult?.StarRewards, null, forceChestSequence: false);
+        }, (_, _) =>
+        {
+            Forget(Match);      // the backend knows nothing of it
+            return true;
+        });
     }
 }

@@ -17,6 +17,7 @@ public sealed partial class MainMenuScene
         if (FirstVisitToMainMenu) Log.MainMenu?.Log("First visit to main menu");
         else orrish?.CheckForBillingReinitialization();
 
+        if (UnfinishedRun.Find() is { IsOver: true } over) over.End();
         if (!Shell.ClientInterface.TutorialInProgress())
         {
             WelcomeBack(player, FirstVisitToMainMenu);
@@ -33,7 +34,7 @@ public sealed partial class MainMenuScene
     /// Whoever was thrown out of a dungeon hears of that before there are gifts.
     private static void WelcomeBack(Player player, bool isFirstVisit)
     {
-        if (UnfinishedRun.Find() is { } run && CutShortModal.Open(run) is { } letter)
+        if (UnfinishedRun.Find() is { IsOver: false } run && CutShortModal.Open(run) is { } letter)
             letter.OnClosedCallback = () =>
             {
                 if (isFirstVisit && !letter.GoesBack) OpenDailyGift(player);

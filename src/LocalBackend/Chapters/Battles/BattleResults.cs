@@ -34,16 +34,32 @@ internal sealed class BattleResults : Chapter
         On(Operations.GetPendingGameResult, _ => new() { NewInventory = Inventory });
     }
 
+    /// The game reports each run, also after it was closed in it: the result; none for one that it can't go on with; and no match when nobody saw the battle.
     private GameModeEndResponse EndBattle(GameModeEndRequest request)
     {
+        if (request.MatchId.Length == 0)
+        {
+            TakeBackOpenRun();
+            return new() { GameResult = Missing(request) };
+        }
         // The answer may have been lost: nothing is granted twice.
-        if (request.MatchId.Length > 0 && request.MatchId == Local.EndedMatch)
+        if (request.MatchId == Local.EndedMatch)
             return new() { ResolvedGameResult = Local.EndedResult, GameResult = Missing(request) };
-        Require(OpenRun?.MatchId == request.MatchId && request.MatchId.Length > 0, Error.NoRunningMatch, "This battle isn't running.");
+        Require(OpenRun?.MatchId == request.MatchId, Error.NoRunningMatch, "This battle isn't running.");
+        if (request.GameResult is null)
+            Session.Post(new InboxItem { Type = InboxItem.Types.Type.SystemInfo, Title = Session.TextOf("inbox:cut_short"),
+                Message = Session.TextOf("inbox:cut_short_message") });
         return new() { ResolvedGameResult = End(OpenRun, request.GameResult ?? new GameResult { Outcome = Outcome.Abort }), GameResult = Missing(request) };
 
         // The end screen needs one.
         static GameResult? Missing(GameModeEndRequest request) => request.GameResult is null ? new GameResult { Outcome = Outcome.Abort } : null;
+    }
+
+    private void TakeBackOpenRun()
+    {
+        if (OpenRun is not { } run) return;
+        if (Local.Rival is null) Session.Grant(Records.FindByValue<GameMode>(run.SlotId)?.Cost);
+        Forget();
     }
 
     /// A run that nobody ended, after a crash or on another start, counts as given up.
@@ -69,10 +85,15 @@ internal sealed class BattleResults : Chapter
             }
         }
         (Local.EndedMatch, Local.EndedResult) = (run.MatchId, resolved);
+        Forget();
+        return resolved;
+    }
+
+    private void Forget()
+    {
         Local.ContinuesUsed.Clear();
         Local.Rival = null;
         Account.LastStartedGameMode = new();
-        return resolved;
     }
 
     private BattleResult Correct(GameResult report, LastStartedGameMode run, Dungeon dungeon, BattleRules? rules)
@@ -192,9 +213,6 @@ internal sealed class BattleResults : Chapter
 
     private static long ScoreOf(BattleResult result, GameResultStat stat) =>
         stat switch { GameResultStat.RoomsCompleted => result.Rooms, GameResultStat.DamageDealt => (long)result.Damage, _ => 0 };
-
-    /// Those can go on when they were cut short: the game knows the room, and ends them otherwise.
-    public bool IsOnTheMap(LastStartedGameMode run) => Records.FindByValue<GameMode>(run.SlotId) is { } mode && GameRecords.HasAreas(mode);
 
     public LastStartedGameMode? OpenRun => Account.LastStartedGameMode is { MatchId.Length: > 0 } run ? run : null;
 }

@@ -16,11 +16,10 @@ internal sealed class Entrance : Chapter
     private readonly Replies _replies;
     private readonly Promotions _promotions;
     private readonly Adverts _adverts;
-    private readonly BattleResults _results;
 
-    public Entrance(Session session, Replies replies, Promotions promotions, Adverts adverts, BattleResults results) : base(session)
+    public Entrance(Session session, Replies replies, Promotions promotions, Adverts adverts) : base(session)
     {
-        (_replies, _promotions, _adverts, _results) = (replies, promotions, adverts, results);
+        (_replies, _promotions, _adverts) = (replies, promotions, adverts);
         On(Operations.Hello, request => new() { Hello = request.Hello });
         On(Operations.Login, Login);
         On(Operations.Ping, _ => new());
@@ -49,12 +48,6 @@ internal sealed class Entrance : Chapter
         if (isNew && Records.People.Town.TryGetValue(Local.Language, out string? town)) State.HomeBase.Cities[0].Name = town;
         Local.ServerTag = request.ServerTag;
         Local.Search = null;
-        if (_results.OpenRun is { } run && !_results.IsOnTheMap(run))
-        {
-            Session.Post(new InboxItem { Type = InboxItem.Types.Type.SystemInfo, Title = Session.TextOf("inbox:cut_short"),
-                Message = Session.TextOf("inbox:cut_short_message") });
-            _results.EndOpenRun();
-        }
         Cookie = Convert.ToHexString(RandomNumberGenerator.GetBytes(32));
 
         _replies.Forget();

@@ -17,6 +17,15 @@ public sealed class SpawnChain : CharacterComponentBase
         _chain.Add(_me = new ChainLink(character, origin));
     }
 
+    private SpawnChain(EnemyLayout.Types.Entry first) : base(null!)
+    {
+        _chain.Add(new ChainLink(null, CharacterOriginStructure.FromRoomEnemies(first)));
+        _chain.Add(_me = new ChainLink(null, CharacterOriginStructure.FromEvolution(1)));
+    }
+
+    /// Of somebody who is gone, and who was the only one that an enemy of the room became.
+    public static SpawnChain EvolvedFrom(EnemyLayout.Types.Entry first) => new(first);
+
     public sealed class ChainLink(CharacterGo? character, CharacterOriginStructure origin)
     {
         public SyncedObjectId Sid { get; } = character?.SyncedObjectId ?? SyncedObjectId.Invalid;

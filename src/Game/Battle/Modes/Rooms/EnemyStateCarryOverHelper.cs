@@ -4,7 +4,7 @@ using Scaffold = Proto.EnemyLayout.Types.Scaffold;
 namespace Game.Battle;
 
 /// Remembers how the enemies of a lost room were, for the next attempt: the dead stay dead, the others keep their wounds.
-public sealed class EnemyStateCarryOverHelper
+public sealed partial class EnemyStateCarryOverHelper
 {
     private const float HealthOfOutlivedParent = 0.5f;
 

@@ -43,6 +43,8 @@ public sealed class GameoverContinueOption : Component
     {
         if (Rozaru.Player.Get() is not { } player) return;
         var request = new ConsumeGameoverContinueRequest { GameoverContinueId = _gameoverContinue.Header.Guid, AdRewardReq = video };
+        var flow = ClientLevelScene.FindCurrentClientScene()?.ClientFlow;
+        flow?.OnHeartsBought(_gameoverContinue.ExtraLife);      // before they are paid: whoever is thrown out between has them
         Ask.Backend(player.APIClient.Queue(Operations.ConsumeGameoverContinue, request), reply =>
         {
             if (video is not null)
@@ -53,6 +55,7 @@ public sealed class GameoverContinueOption : Component
             _onReviveFn?.Invoke(_gameoverContinue);
         }, failed: () =>
         {
+            flow?.OnHeartsBought(0);
             if (video is not null) player.PauseAdPlacements(false);
         });
     }

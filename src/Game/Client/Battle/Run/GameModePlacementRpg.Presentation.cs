@@ -24,7 +24,8 @@ public sealed partial class GameModePlacementRpg
         EnterSignposts(state);
         if (state == State.Placement) ShowFirstRoom();
         if (state == State.RoomReset) SetBackdropForRoom();
-        if (state is State.Battle or State.RoomFailed) ClientScene?.ClientFlow?.OnRoomFought(isLost: state == State.RoomFailed);
+        if (state == State.Battle) ClientScene?.ClientFlow?.OnFightBegun();
+        if (state is State.RoomCompleted or State.RoomFailed or State.RoomTransitionAfterLoss) ClientScene?.ClientFlow?.OnRunMoved();
     }
 
     partial void PresentExit(State state)

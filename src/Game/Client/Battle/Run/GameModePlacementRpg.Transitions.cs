@@ -68,7 +68,7 @@ public sealed partial class GameModePlacementRpg
     public void OnClientShowNewRoom(bool retryPreviousRoom)
     {
         foreach (var player in Players) player.Autoplay?.OnChangeRoom();
-        ClientScene?.ClientFlow?.OnRoomShown(CurrentRoomIndex + 1, NumRooms);
+        ClientScene?.ClientFlow?.OnRunMoved();
     }
 
     public void CleanUpLeftoverVisuals()

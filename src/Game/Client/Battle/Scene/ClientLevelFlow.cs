@@ -37,11 +37,14 @@ public abstract class ClientLevelFlow : LevelFlow
     /// The result stands; what is shown before the end may last, and be cut short.
     public virtual void OnLevelSettled(GameResult gameResult) { }
 
-    /// The player has come into another room, counted from 1.
-    public virtual void OnRoomShown(int room, int rooms) { }
+    /// A room is there, won or lost: from here the run can go on.
+    public virtual void OnRunMoved() { }
 
-    /// The fight for the room has begun, or is lost.
-    public virtual void OnRoomFought(bool isLost) { }
+    /// The fight for the room has begun.
+    public virtual void OnFightBegun() { }
+
+    /// The player is paying for hearts; 0 when nothing came of it.
+    public virtual void OnHeartsBought(int hearts) { }
 
     public abstract void OnLevelEnded(GameModeBase gameMode, GameOverProperties? gameOverProperties, GameResult? gameResult);
 }
