@@ -12,6 +12,7 @@ namespace LocalBackend;
 public class PlayerStore : IDisposable
 {
     private const int Version = 2, WithoutVersionInSum = 1, HeadLength = 8 + sizeof(int) + SHA256.HashSizeInBytes;
+    private const long MostBytes = 100_000_000;      // what is longer is damaged
     private const string Last = ".last";
     private static ReadOnlySpan<byte> Mark => "TOLVPLAY"u8;
 
@@ -146,6 +147,7 @@ public class PlayerStore : IDisposable
         byte[] bytes;
         using (var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete))
         {
+            if (file.Length > MostBytes) return null;
             bytes = new byte[file.Length];
             file.ReadExactly(bytes);
         }

@@ -9,7 +9,4 @@ public sealed partial class Resurrections
         entry.NumTimesResurrected = times;
         _resurrectionCountsPerRule[entry.ResurrectionRule] = _resurrectionCountsPerRule.GetValueOrDefault(entry.ResurrectionRule) + times;
     }
-
-    /// How often the rules have brought somebody back; on the server.
-    public int GetNumTimesResurrected(CharacterGo character) => _serverEntries.GetValueOrDefault(character.SyncedObjectId)?.NumTimesResurrected ?? 0;
 }

@@ -11,6 +11,8 @@ namespace LocalBackend;
 /// Login, and what clients ask for again and again.
 internal sealed class Entrance : Chapter
 {
+    private const int LongestServerTag = 100;
+
     private string _token = "";
 
     private readonly Replies _replies;
@@ -46,7 +48,7 @@ internal sealed class Entrance : Chapter
         bool isNew = Account.TotalNumLogins++ == 0;
         Local.Language = request.Locale.Length >= 2 ? request.Locale[..2] : "en";
         if (isNew && Records.People.Town.TryGetValue(Local.Language, out string? town)) State.HomeBase.Cities[0].Name = town;
-        Local.ServerTag = request.ServerTag;
+        Local.ServerTag = request.ServerTag[..Math.Min(request.ServerTag.Length, LongestServerTag)];
         Local.Search = null;
         Cookie = Convert.ToHexString(RandomNumberGenerator.GetBytes(32));
 
