@@ -6,7 +6,7 @@ namespace Engine.Desktop;
 internal sealed class ArtRoom
 {
     private const float Rest = 0.25f;        // seconds without a change
-    private const int SparePages = 2;        // filled up with rare letters and sizes: then all is drawn anew
+    private const int SparePages = 4;        // filled up with rare letters and sizes: then all is drawn anew
 
     private readonly Host _host;
     private readonly AtlasPages _pages = new();

@@ -5,8 +5,8 @@ namespace Engine.Desktop;
 /// Textures that pictures and letters share, so that an interface goes out in few calls.
 public sealed class AtlasPages
 {
-    private const int Side = 4096, LargestPicture = 1024;      // pixels
-    private const int FurtherPage = 2048;      // high: the first one holds nearly everything
+    private const int LargestPicture = 512;      // pixels: larger ones have a texture of their own
+    private const int Width = 4096, FirstHeight = 2048, FurtherHeight = 1024;      // the first page holds nearly everything
     private const int Gap = 2;          // keeps neighbours from bleeding into each other
 
     private readonly List<Page> _pages = [];
@@ -14,14 +14,12 @@ public sealed class AtlasPages
     private sealed class Page(Texture texture)
     {
         public readonly Texture Texture = texture;
-        public readonly List<Shelf> Shelves = [];
-        public int Top, Pictures;
+        public readonly List<Step> Steps = [new Step(0, 0)];      // from left to right
+        public int Pictures;
     }
 
-    private sealed class Shelf
-    {
-        public int Y, Height, X;
-    }
+    /// From `X` on, up to the next step, the page is filled down to `Top`.
+    private readonly record struct Step(int X, int Top);
 
     public int Count => _pages.Count;
 
@@ -53,8 +51,8 @@ public sealed class AtlasPages
         if (_pages.Find(page => page.Texture == texture) is not { } page) texture.Destroy();
         else if (--page.Pictures == 0)
         {
-            page.Shelves.Clear();
-            page.Top = 0;
+            page.Steps.Clear();
+            page.Steps.Add(new Step(0, 0));
         }
     }
 
@@ -69,24 +67,30 @@ public sealed class AtlasPages
     {
         foreach (var page in _pages)
             if (Find(page, width, height) is { } place) return (page, place);
-        _pages.Add(new Page(new Texture($"Atlas {_pages.Count + 1}", new Vector2Int(Side, _pages.Count == 0 ? Side : FurtherPage), [])));
+        _pages.Add(new Page(new Texture($"Atlas {_pages.Count + 1}", new Vector2Int(Width, _pages.Count == 0 ? FirstHeight : FurtherHeight), [])));
         return (_pages[^1], Find(_pages[^1], width, height)!.Value);
     }
 
-    /// The lowest shelf that fits without wasting much of its height, or a new one.
+    /// The highest place that is wide enough, flush with a step's left end.
     private static Vector2Int? Find(Page page, int width, int height)
     {
-        Shelf? best = null;
-        foreach (var shelf in page.Shelves)
-            if (shelf.Height >= height && shelf.Height <= height * 5 / 4 + 4 && shelf.X + width + Gap <= Side && (best is null || shelf.Height < best.Height))
-                best = shelf;
-        if (best is null)
+        (width, height) = (width + Gap, height + Gap);
+        var steps = page.Steps;
+        var (first, top) = (-1, page.Texture.Size.Y - height + 1);
+        for (int i = 0; i < steps.Count && steps[i].X + width <= Width; i++)
         {
-            if (page.Top + height + Gap > page.Texture.Size.Y) return null;
-            page.Shelves.Add(best = new Shelf { Y = page.Top, Height = height });
-            page.Top += height + Gap;
+            int lowest = steps[i].Top;
+            for (int next = i + 1; next < steps.Count && steps[next].X < steps[i].X + width && lowest < top; next++) lowest = Math.Max(lowest, steps[next].Top);
+            if (lowest < top) (first, top) = (i, lowest);
         }
-        best.X += width + Gap;
-        return new Vector2Int(best.X - width - Gap, best.Y);
+        if (first < 0) return null;
+
+        int left = steps[first].X, right = left + width, end = first;
+        while (end + 1 < steps.Count && steps[end + 1].X <= right) end++;
+        var behind = steps[end] with { X = right };
+        steps.RemoveRange(first, end - first + 1);
+        if (right < Width) steps.Insert(first, behind);
+        steps.Insert(first, new Step(left, top + height));
+        return new Vector2Int(left, top);
     }
 }

@@ -23,9 +23,8 @@ internal sealed class SpriteLoader(ArtRoom room) : AssetLoader<Sprite>(".svg", "
                 foreach (var rarity in Enum.GetValues<Rarity>()) file.Need<Prop>(Portrait.PlinthOf(rarity));
             return new Sitter(file.Need<Figure>(file.Address + "[fine]"), kind);
         }
-        var name = "content/" + file.Address;
-        if (!file.Address.EndsWith(".svg")) return PictureFile.Decode(file.ReadBytes(), name);
-        var art = new VectorArt(file.ReadBytes(), name);
+        if (!file.Address.EndsWith(".svg")) return PictureFile.Decode(file);
+        var art = new VectorArt(file.ReadBytes(), "content/" + file.Address);
         float scale = room.Scale;
         var (size, pixels) = art.Draw(scale);
         return new Drawn(art, scale, size, pixels);

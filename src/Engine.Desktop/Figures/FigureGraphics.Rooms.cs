@@ -2,7 +2,7 @@ using Engine.Figures;
 
 namespace Engine.Desktop;
 
-public sealed partial class FigureGraphics
+public sealed unsafe partial class FigureGraphics
 {
     private const float RoomInk = 1.5f;
     private const int FramesToRest = 8;
@@ -36,6 +36,7 @@ public sealed partial class FigureGraphics
             _picture.Fits(room, seen, view, MostWrong);
         }
         _picture.Show();
+        Gl.Flush();      // other cores draw it while the figures are prepared
     }
 
     private RoomOnDevice OnDevice(Room room)

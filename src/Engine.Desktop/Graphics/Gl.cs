@@ -9,6 +9,7 @@ public static unsafe class Gl
     public const uint ArrayBuffer = 0x8892, ElementBuffer = 0x8893, StreamDraw = 0x88E0, StaticDraw = 0x88E4;
     public const uint Blend = 0x0BE2, DepthTest = 0x0B71, ScissorTest = 0x0C11, CullFace = 0x0B44;
     public const uint ColorBit = 0x4000, DepthBit = 0x100;
+    public const uint WholeDepth = DepthBit | 0x400;      // to clear: both lie in one picture, and one alone takes far longer
     public const uint ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, Framebuffer = 0x8D40;
     public const uint Texture2D = 0x0DE1, Sampler = 0x8B5E, Texture0 = 0x84C0, PackAlignment = 0x0D05, UnpackAlignment = 0x0CF5;
     public const uint Zero = 0, One = 1, OneMinusSourceColor = 0x0301, OneMinusSourceAlpha = 0x0303, DestinationColor = 0x0306;
@@ -19,7 +20,7 @@ public static unsafe class Gl
 
     public static delegate* unmanaged<uint, void> Enable, Disable, DepthFunc, FrontFace, BlendEquation, ActiveTexture, UseProgram, BindVertexArray, Clear;
     public static delegate* unmanaged<byte, void> DepthMask;
-    public static delegate* unmanaged<void> Finish;
+    public static delegate* unmanaged<void> Finish, Flush;
     public static delegate* unmanaged<uint, uint, void> BindBuffer, BindFramebuffer, BindTexture;
     public static delegate* unmanaged<uint, uint, uint, uint, void> BlendFuncSeparate;
     public static delegate* unmanaged<int, int, int, int, void> Viewport, Scissor;
@@ -57,6 +58,7 @@ public static unsafe class Gl
         BindVertexArray = (delegate* unmanaged<uint, void>)Find("glBindVertexArray");
         Clear = (delegate* unmanaged<uint, void>)Find("glClear");
         Finish = (delegate* unmanaged<void>)Find("glFinish");
+        Flush = (delegate* unmanaged<void>)Find("glFlush");
         DepthMask = (delegate* unmanaged<byte, void>)Find("glDepthMask");
         BindBuffer = (delegate* unmanaged<uint, uint, void>)Find("glBindBuffer");
         BindFramebuffer = (delegate* unmanaged<uint, uint, void>)Find("glBindFramebuffer");

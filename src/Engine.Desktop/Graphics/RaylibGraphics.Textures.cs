@@ -12,9 +12,10 @@ public sealed unsafe partial class RaylibGraphics
 
     private readonly Dictionary<int, Target> _targets = [];
     private readonly Dictionary<int, int> _versions = [];      // also of deleted textures, as their numbers come again
+    private readonly Dictionary<Vector2Int, (uint Depth, int Targets)> _depths = [];      // only used while drawing: targets of one size share it
     private Color32[] _premultiplied = new Color32[64 * 64];
 
-    private readonly record struct Target(uint Framebuffer, uint Depth, Vector2Int Size);
+    private readonly record struct Target(uint Framebuffer, Vector2Int Size);
 
     public int CreateTexture(Vector2Int size, ReadOnlySpan<Color32> pixels, TextureFilter filter = TextureFilter.Smooth)
     {
@@ -58,10 +59,12 @@ public sealed unsafe partial class RaylibGraphics
     {
         int texture = CreateTexture(size, []);
         uint framebuffer = Rlgl.LoadFramebuffer();
-        uint depth = Rlgl.LoadTextureDepth(size.X, size.Y, true);
+        var (depth, sharing) = _depths.GetValueOrDefault(size);
+        if (sharing == 0) depth = Rlgl.LoadTextureDepth(size.X, size.Y, true);
+        _depths[size] = (depth, sharing + 1);
         Rlgl.FramebufferAttach(framebuffer, (uint)texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         Rlgl.FramebufferAttach(framebuffer, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
-        _targets[texture] = new Target(framebuffer, depth, size);
+        _targets[texture] = new Target(framebuffer, size);
         Gl.BindFramebuffer(Gl.Framebuffer, _view.Target == 0 ? 0 : _targets[_view.Target].Framebuffer);
         return texture;
     }
@@ -71,6 +74,13 @@ public sealed unsafe partial class RaylibGraphics
     {
         if (!_targets.Remove(target, out var gone)) return;
         if (_view.Target == target) _view.Target = 0;
+        var (depth, sharing) = _depths[gone.Size];
+        if (sharing == 1) _depths.Remove(gone.Size);
+        else
+        {
+            _depths[gone.Size] = (depth, sharing - 1);
+            Rlgl.FramebufferAttach(gone.Framebuffer, 0, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+        }
         Rlgl.UnloadFramebuffer(gone.Framebuffer);
         DeleteTexture(target);
     }

@@ -90,7 +90,7 @@ public sealed unsafe partial class RaylibGraphics : IGraphics
         Gl.Enable(Gl.ScissorTest);
         Gl.Scissor(area.X, area.Y, area.Width, area.Height);
         if (view.Clear is { } color) Gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
-        Gl.Clear((view.Clear is null ? 0 : Gl.ColorBit) | (view.ClearDepth ? Gl.DepthBit : 0));
+        Gl.Clear((view.Clear is null ? 0 : Gl.ColorBit) | (view.ClearDepth ? Gl.WholeDepth : 0));
         _clipKnown = false;
     }
 
@@ -103,7 +103,7 @@ public sealed unsafe partial class RaylibGraphics : IGraphics
         _viewNumber++;
         SetClip(null);
         SetDepth(test: true, write: true);
-        Gl.Clear(Gl.ColorBit | Gl.DepthBit);
+        Gl.Clear(Gl.ColorBit | Gl.WholeDepth);
     }
 
     /// The window's old picture may be any of the last ones. What lies beside a portrait picture is a dark wall, and the picture has a frame there.
@@ -127,7 +127,7 @@ public sealed unsafe partial class RaylibGraphics : IGraphics
         static void Paint(Color color)
         {
             Gl.ClearColor(color.R, color.G, color.B, 1);
-            Gl.Clear(Gl.ColorBit | Gl.DepthBit);
+            Gl.Clear(Gl.ColorBit | Gl.WholeDepth);
         }
     }
 

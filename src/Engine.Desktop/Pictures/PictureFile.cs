@@ -8,14 +8,28 @@ public static class PictureFile
 {
     private const int LongestSide = 8192;
 
+    /// Of a file under content/. `[half]` or `[quarter]` behind its address asks for a smaller picture, where its format can give one.
+    internal static (Vector2Int Size, Color32[] Pixels) Decode(AssetFile file)
+    {
+        float share = file.Part switch
+        {
+            "" => 1,
+            "half" => 0.5f,
+            "quarter" => 0.25f,
+            _ => throw new AssetException($"{file.Address}[{file.Part}]: a picture is \"half\" or \"quarter\" as large, if not whole."),
+        };
+        return Decode(file.ReadBytes(), "content/" + file.Address, share);
+    }
+
     /// Straight alpha, rows from the top. Any thread may call it. `name` stands in the message when the file is damaged.
-    public static (Vector2Int Size, Color32[] Pixels) Decode(byte[] file, string name)
+    public static (Vector2Int Size, Color32[] Pixels) Decode(byte[] file, string name, float share = 1)
     {
         using var codec = SKCodec.Create(new MemoryStream(file), out var fault)
             ?? throw new AssetException($"{name} is no picture that can be read ({fault}).");
         var (width, height) = (codec.Info.Width, codec.Info.Height);
         if (width > LongestSide || height > LongestSide)
             throw new AssetException($"{name} is {width} × {height} pixels large; {LongestSide} is the most along a side.");
+        if (share < 1) (width, height) = (codec.GetScaledDimensions(share).Width, codec.GetScaledDimensions(share).Height);
 
         var pixels = new Color32[width * height];
         var handle = GCHandle.Alloc(pixels, GCHandleType.Pinned);

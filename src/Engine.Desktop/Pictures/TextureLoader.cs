@@ -3,7 +3,7 @@ namespace Engine.Desktop;
 /// Textures out of picture files.
 internal sealed class TextureLoader() : AssetLoader<Texture>(".png", ".jpg", ".webp")
 {
-    protected override object Read(AssetFile file) => PictureFile.Decode(file.ReadBytes(), "content/" + file.Address);
+    protected override object Read(AssetFile file) => PictureFile.Decode(file);
 
     protected override Texture Finish(AssetFile file, object read)
     {

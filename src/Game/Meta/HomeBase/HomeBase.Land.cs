@@ -32,8 +32,7 @@ public sealed partial class HomeBase
         Object.Add<ClipArea>();
         _land = Transform.AddRect("Land").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, LandSize);
         _island = LayIsland("Island");
-        _picture = Engine.Assets.Load<Sprite>("Menu/Town/island");      // large: the menu doesn't wait for it
-        _picture.Completed += _ => { if (this.Exists()) _island.Sprite = _picture.Result; };
+        LoadIsland();
         _islandTurned = LayIsland("Island, turned");
         _islandTurned.Object.ActiveSelf = false;
         Ground = LayFlat(_land, "Ground");
@@ -41,6 +40,18 @@ public sealed partial class HomeBase
         _standing = Layer("Standing");
         Marks = LayFlat(_standing, "Marks");
         BuildGrid();
+    }
+
+    /// Whole only while somebody looks, as it takes 33 MB. Until it is read, the small one stands in.
+    private void LoadIsland()
+    {
+        var (last, next) = (_picture, Engine.Assets.Load<Sprite>(IsSleeping ? "Menu/Town/island[quarter]" : "Menu/Town/island"));
+        _picture = next;
+        next.Completed += _ =>
+        {
+            if (this.Exists() && _picture == next) _island.Sprite = next.Result;
+            last?.Release();
+        };
     }
 
     private UiRect Layer(string name) => _land.AddRect(name).Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);

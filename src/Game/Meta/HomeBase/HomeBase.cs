@@ -61,6 +61,7 @@ public sealed partial class HomeBase : Component
         if (sleep == IsSleeping) return;
         IsSleeping = sleep;
         _land.Object.ActiveSelf = !sleep;
+        LoadIsland();
         if (sleep && IsInEditMode) OnFinishEditMode();
         if (!sleep) OnHomeBaseChangedEvent();
     }

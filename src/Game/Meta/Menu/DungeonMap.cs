@@ -21,7 +21,8 @@ public sealed class DungeonMap : Component
     private readonly List<SceneObject> _shown = [];
     private Image _land = null!, _sky = null!;
     private string _address = "";
-    private AssetHandle<Texture>? _picture;
+    private AssetHandle<Texture>? _picture, _wanted;
+    private bool _isHalf;
 
     /// There is only a green plain as yet.
     public bool IsLoading { get; private set; }
@@ -42,23 +43,33 @@ public sealed class DungeonMap : Component
     {
         string address = Lands + Path.GetFileNameWithoutExtension(area?.Header?.Source ?? "");
         if (!Engine.Assets.Has(address)) address = Lands + "Moss";
-        if (address == _address) return;
-        (_address, IsLoading) = (address, true);
-        Engine.Assets.Load<Texture>(address).Completed += loaded =>
+        if (address != _address) LoadLand(address);
+    }
+
+    /// Only half as fine where the window shows no more of it.
+    private void LoadLand(string address)
+    {
+        (_address, _isHalf, IsLoading) = (address, Host.Screen.ArtScale <= 1, true);
+        var wanted = _wanted = Engine.Assets.Load<Texture>(_isHalf ? address + "[half]" : address);
+        wanted.Completed += _ =>
         {
-            var handle = (AssetHandle<Texture>)loaded;
-            if (address == _address) IsLoading = false;
-            if (handle.Result is not { } picture || !_land.Exists() || address != _address)
+            if (wanted == _wanted) IsLoading = false;
+            if (wanted.Result is not { } picture || !_land.Exists() || wanted != _wanted)
             {
-                handle.Release();
+                wanted.Release();
                 return;
             }
             _land.Sprite = new Sprite(picture.Name, picture, new RectInt(0, 0, picture.Size.X, picture.Size.Y)) { Size = new Vector2(Width, Height) };
             _sky.Sprite = new Sprite("Sky", picture, new RectInt(0, 1, picture.Size.X, 1));
             _land.Color = _sky.Color = Color.White;
             _picture?.Release();
-            _picture = handle;
+            _picture = wanted;
         };
+    }
+
+    protected override void Update()
+    {
+        if (_address.Length > 0 && _isHalf != Host.Screen.ArtScale <= 1) LoadLand(_address);      // the window has changed
     }
 
     /// `team` holds addresses of figures, the leader first; `at` is a place in the world.
