@@ -53,9 +53,6 @@ public sealed class HeroLooksTests : IDisposable
             player.Press("Tulve");
             player.Press("Rank up");
             player.Until(() => Nix.StarRank == 2, "The second star");
-            player.Until(() => player.Host.Scenes.FindFirst<RankUpModal>() is not null, "The ceremony");
-            player.Wait(3);
-            player.TapAnywhere();
             player.Press("Collect");      // the player himself has risen
             TapThroughChests(player);
 

@@ -62,7 +62,6 @@ internal sealed class Tour(PlayerOfTheGame player, TextWatch texts)
             See(() => InspectSpecialAbilityModal.Open().Setup(hero, null, Modal.InspectModalViewMode.Owned));
             See(() => SelectHeroSkinModal.Open().Setup(hero));
             See(() => HeroJoinsModal.Open().Setup(id), Feast);
-            See(() => RankUpModal.Open().Setup(hero, hero, null), Feast);
             if (MetaGameTools.GetHeroBackstory(id) is { } story) See(() => HeroBackstoryModal.Open().Setup(story));
             if (game.Inventory.FindHero(id) is not null)
                 See(() => CardLevelUpModal.Open().Setup(CardSetup.CreateHeroCardFromInventory(id, CardSetup.NotSet, CardSetup.FormatType.Cross, null)));

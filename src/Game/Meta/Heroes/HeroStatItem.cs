@@ -64,10 +64,13 @@ public sealed class HeroStatItem : Component
     /// Whole numbers, halves away from zero.
     public void Write(float value) => ValueText?.SetNumber((long)MathF.Round(value, MidpointRounding.AwayFromZero));
 
-    public void ShowNext(int gain)
+    /// Narrow tiles have room for the gain or their name.
+    public void ShowNext(int gain, bool isNarrow = false)
     {
         if (NextText is not { } next) return;
         next.Text = gain > 0 ? $"+{gain}" : "";
-        _nameText?.Rect.Fill(70, 50, gain > 0 ? next.PreferredSize.X + 16 : 8, 8);
+        if (_nameText is not { } name) return;
+        name.Rect.Fill(70, 50, gain > 0 ? next.PreferredSize.X + 16 : 8, 8);
+        name.Object.ActiveSelf = gain <= 0 || !isNarrow;
     }
 }

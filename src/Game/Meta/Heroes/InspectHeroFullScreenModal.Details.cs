@@ -31,19 +31,20 @@ public sealed partial class InspectHeroFullScreenModal
 
         var (now, next) = (HeroStats.Of(_inspectedHero, HeroRarity), HeroStats.Of(OneStepOn(_inspectedHero), HeroRarity));
         bool grows = _inspectViewMode == InspectModalViewMode.Owned && !IsAtTheTop;
+        bool hasArmor = now.Armor > 0;      // hardly anybody wears some
         _levelStatItem.Setup(_inspectedHero.Level);
+        _armorStatItem.Object.ActiveSelf = hasArmor;
         Fill(_powerStatItem, now.Power, next.Power);
         Fill(_healthStatItem, now.Health, next.Health);
         Fill(_dpsStatItem, now.Dps, next.Dps);
         Fill(_armorStatItem, now.Armor, next.Armor);
-        _armorStatItem.Object.ActiveSelf = now.Armor > 0;      // hardly anybody wears some
 
         SetupSkills();
 
         void Fill(HeroStatItem item, float value, float then)
         {
             item.Setup(value);
-            item.ShowNext(grows ? (int)MathF.Round(then) - (int)MathF.Round(value) : 0);
+            item.ShowNext(grows ? (int)MathF.Round(then) - (int)MathF.Round(value) : 0, isNarrow: hasArmor);
         }
     }
 
@@ -74,20 +75,6 @@ public sealed partial class InspectHeroFullScreenModal
         SetupLevelUp(rules);
         SetupEvolve(rules, cards);
         (_unlockRoot.ActiveSelf, _regularRoot.ActiveSelf) = (_inspectedHero.StarRank == 0, _inspectedHero.StarRank != 0);
-        ShowSteps(rules);
-        _examineText.Object.ActiveSelf = _inspectViewMode != InspectModalViewMode.Owned && _inspectedHero.StarRank != 0;
-    }
-
-    /// One way on: the next level, or the star that it waits for. A star that has been earned before that stands beside it.
-    private void ShowSteps(MetaGameTools rules)
-    {
-        bool isOwned = _inspectViewMode == InspectModalViewMode.Owned, levels = !NeedsStar || IsAtTheTop,
-            ranks = !rules.IsHeroMaxStarRank(_inspectedHero.StarRank) && (NeedsStar || rules.CanAffordEvolveHero(_inspectedHero.Id));
-        (_levelUpButton.Object.ActiveSelf, _evolveButton.Object.ActiveSelf) = (isOwned && levels, isOwned && ranks);
-        int limit = ranks ? rules.GetMaxHeroLevel(_inspectedHero.StarRank + 1) : 0;
-        if (limit > 0) _evolveNote.SetLocalizationReference(LocalizationEntries.MENU_HERO_LEVELS_TO, limit);
-        PlaceStep(_levelUpButton, _levelUpPriceUI, null, 0, ranks ? 0.54f : 1);
-        PlaceStep(_evolveButton, _evolvePriceUI, _evolveNote, levels ? 0.54f : 0, 1);
     }
 
     private void SetupLevelUp(MetaGameTools rules)
@@ -96,7 +83,7 @@ public sealed partial class InspectHeroFullScreenModal
         bool isMax = NeedsStar || _levelUpPrice is null;
         ShowPrice(_levelUpPriceUI, isMax ? _maxLevel.GetLocalizedString() : GameCurrencyCostString(_levelUpPrice!));
         ShowPrize(_levelUpPrizeUI, isMax ? null : Rozaru.Heroes.Get()?.GetHeroLevelUpPrize(_inspectedHero.Id));
-        Dim(_levelUpButton, isMax, Rozaru.Currency.Get()?.CanAfford(_levelUpPrice) != true);
+        _levelUpButton.SetDimmedInactive(_inspectViewMode != InspectModalViewMode.Owned || isMax || Rozaru.Currency.Get()?.CanAfford(_levelUpPrice) != true);
     }
 
     private void SetupEvolve(MetaGameTools rules, int cards)
@@ -115,16 +102,9 @@ public sealed partial class InspectHeroFullScreenModal
                 CanLevelUp = () => rules.CanAffordEvolveHero(_inspectedHero.Id), CanEvolveCard = () => rules.CanAffordEvolveHero(_inspectedHero.Id),
                 IsMaxLevel = () => false, IsMaxStarRank = () => rules.IsOwnedHeroMaxStarRank(_inspectedHero.Id),
             });
-        Dim(_evolveButton, cost is null, !canEvolve);
+        _evolveButton.SetDimmedInactive(!canEvolve);
         if (canEvolve) _evolveAnim.Play();
         else _evolveAnim.Rewind();
-    }
-
-    /// What only lacks something can be pressed, and tells what it is.
-    private void Dim(ScalingButton button, bool isAtEnd, bool isTooDear)
-    {
-        button.SetDimmedInactive(_inspectViewMode != InspectModalViewMode.Owned || isAtEnd);
-        if (_inspectViewMode == InspectModalViewMode.Owned) button.SetDimmed(isAtEnd || isTooDear);
     }
 
     private static void ShowPrice(LocalizedTextLabel label, string price) => label.SetNonLocalizedText(price);

@@ -22,8 +22,8 @@ public sealed partial class InspectHeroFullScreenModal
     private ScalingButton _previousHeroButton = null!, _nextHeroButton = null!, _levelUpButton = null!, _evolveButton = null!, _unlockButton = null!;
     private LevelOfCardBar _evolveProgress = null!;
     private ProgressBar _unlockProgress = null!;
-    private LocalizedTextLabel _evolvePriceUI = null!, _evolvePrizeUI = null!, _evolveNote = null!, _levelUpPriceUI = null!, _levelUpPrizeUI = null!,
-        _unlockPriceUI = null!, _unlockText = null!, _examineText = null!;
+    private LocalizedTextLabel _evolvePriceUI = null!, _evolvePrizeUI = null!, _levelUpPriceUI = null!, _levelUpPrizeUI = null!,
+        _unlockPriceUI = null!, _unlockText = null!;
     private TweenTarget _evolveAnim = null!;
     private SceneObject _unlockRoot = null!, _regularRoot = null!;
 
@@ -188,52 +188,35 @@ public sealed partial class InspectHeroFullScreenModal
         _evolveProgress = LevelOfCardBar.Create(root);
         _evolveProgress.Rect.Center(Vector2.One, new Vector2(-96, 4), new Vector2(140, 44));
 
-        (_levelUpButton, _levelUpPriceUI, _levelUpPrizeUI, _) = AddStep(root, "go", LocalizationEntries.UI_LEVEL_UP, OnLevelUpClicked);
+        (_levelUpButton, _levelUpPriceUI, _levelUpPrizeUI) = AddStep(root, 0, "go", LocalizationEntries.UI_LEVEL_UP, OnLevelUpClicked);
         TutorialUiElement.Mark(_levelUpButton.Object, Proto.UIElementId.ElementInspectheroLevelUp);
-        (_evolveButton, _evolvePriceUI, _evolvePrizeUI, _evolveNote) = AddStep(root, "reward", LocalizationEntries.UI_RANK_UP, OnEvolveClicked);
+        (_evolveButton, _evolvePriceUI, _evolvePrizeUI) = AddStep(root, 0.5f, "reward", LocalizationEntries.UI_RANK_UP, OnEvolveClicked);
         _evolveAnim = TweenTarget.Create(_evolveButton.Object, new BreathingTween());
-        _examineText = GameKit.Print(root, 30, LocalizationEntries.UI_COLLECT_CARDS_TO_UNLOCK_HERO, isSecond: true);
-        _examineText.Rect.Bottom(120, 46, 60);
         return root.Object;
     }
 
-    /// What it is called and what it takes; what it brings hangs on the upper edge.
-    private static (ScalingButton, LocalizedTextLabel Price, LocalizedTextLabel Prize, LocalizedTextLabel Note) AddStep(UiRect root, string kind,
-        LocalizedKey caption, Action pressed)
+    /// What it is called and what it takes; what it brings hangs on the lower edge.
+    private static (ScalingButton, LocalizedTextLabel Price, LocalizedTextLabel Prize) AddStep(UiRect root, float from, string kind, LocalizedKey caption,
+        Action pressed)
     {
-        var button = GameKit.Button(root, kind, caption, pressed, 50);
+        var button = GameKit.Button(root, kind, caption, pressed, 42);
+        var rect = button.Rect;
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new Vector2(from, 0), new Vector2(from + 0.5f, 0), new Vector2(0.5f, 0));
+        (rect.OffsetMin, rect.OffsetMax) = (new Vector2(from == 0 ? Inner - 2 : 4, 36), new Vector2(from == 0 ? -4 : 2 - Inner, 36 + 138));
         var content = button.Face!.Content!;
-        content.Object.GetInChildren<LocalizedTextLabel>()!.Wraps = false;
-        var price = GameKit.Text(content, 38);
+        var name = content.Object.GetInChildren<LocalizedTextLabel>()!;
+        name.Rect.Fill(0, 46, 0, 0);
+        name.Wraps = false;
+        var price = GameKit.Text(content, 32);
+        price.Rect.Fill(-10, 0, -10, 56);
         (price.SmallestSize, price.Wraps) = (22, false);
-        var note = GameKit.Text(content, 28);
-        (note.SmallestSize, note.Wraps) = (22, false);
 
         var pill = button.Transform.AddRect("Prize").Center(new Vector2(0.5f, 0), new Vector2(0, -2), new Vector2(216, 38));
         pill.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.NightDark, 20, false));
         var prize = GameKit.Text(pill, 26);
         prize.Rect.Fill(8, 2, 8, 2);
         (prize.SmallestSize, prize.Wraps) = (20, false);
-        return (button, price, prize, note);
-    }
-
-    /// A share of the row. Alone in it, the button has its price beside its name.
-    private static void PlaceStep(ScalingButton button, LocalizedTextLabel price, LocalizedTextLabel? note, float from, float to)
-    {
-        var rect = button.Rect;
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new Vector2(from, 0), new Vector2(to, 0), new Vector2(0.5f, 0));
-        rect.OffsetMin = new Vector2(from == 0 ? Inner - 2 : 4, 36);
-        rect.OffsetMax = new Vector2(to == 1 ? 2 - Inner : -4, 36 + 138);
-        bool isAlone = to - from == 1, hasNote = isAlone && note is { Text.Length: > 0 };
-        float half = isAlone ? 330 : 0;
-        var name = button.Face!.Content!.Object.GetInChildren<LocalizedTextLabel>(inactiveToo: true)!.Rect;
-        if (isAlone) name.Fill(6, hasNote ? 40 : 8, half - 20, hasNote ? 0 : 4);
-        else name.Fill(0, 42, 0, 2);
-        if (isAlone) price.Rect.Fill(half, 8, 0, 4);
-        else price.Rect.Fill(-10, 2, -10, 52);
-        note?.Rect.Fill(6, 2, half - 20, 62);
-        if (note is not null) GameKit.Paint(button, isAlone ? "go" : "reward");      // the one way on is green
-        note?.Object.ActiveSelf = hasNote;
+        return (button, price, prize);
     }
 
     private SceneObject BuildUnlock(UiRect panel)

@@ -23,7 +23,7 @@ public sealed partial class InspectHeroFullScreenModal
     [Authored]
     private Vector3 _statUpgradeValueScale = new(2, 2, 2), _statValuePunchScale = new(0.5f, 0.5f, 0.5f), _portraitPunchScale = new(0.05f, 0.05f, 0.05f);
 
-    private bool IsAnimating => _levelUpSequence is { IsDone: false } || _unlockSequence is { IsDone: false };
+    private bool IsAnimating => _levelUpSequence is { IsDone: false } || _evolveSequence is { IsDone: false } || _unlockSequence is { IsDone: false };
 
     /// A sequence, and where in it the next thing comes.
     private sealed class Score(Sequence sequence)
@@ -50,6 +50,7 @@ public sealed partial class InspectHeroFullScreenModal
     public void KillAllTweens()
     {
         Kill(ref _levelUpSequence);
+        Kill(ref _evolveSequence);
         Kill(ref _unlockSequence);
     }
 
@@ -70,7 +71,7 @@ public sealed partial class InspectHeroFullScreenModal
     private void End(Score score) => score.Sequence.AppendCall(() =>
     {
         // What has come to its end stays there.
-        (_levelUpSequence, _unlockSequence) = (null, null);
+        (_levelUpSequence, _evolveSequence, _unlockSequence) = (null, null, null);
         SetHero(_inspectedHero, _inspectViewMode);
     });
 
@@ -83,19 +84,32 @@ public sealed partial class InspectHeroFullScreenModal
             _portraitUpgradeVfx.Rain();
         });
         if (_useLevelBigTween) AddLevel(score, newInvHero.Level);
-        else AddStat(score, _levelStatItem, newInvHero.Level - 1, newInvHero.Level, 1, false);
-        AddStats(score, oldInvHero, newInvHero);
+        else AddStat(score, _levelStatItem, newInvHero.Level - 1, newInvHero.Level, 1, null);
+        AddStats(score, oldInvHero, newInvHero, _heroPortraitItem.heroImage);
+        End(score);
+    }
+
+    public void ShowHeroEvolveSequence(Hero oldInvHero, Hero newInvHero, Payout? payout)
+    {
+        var score = Begin(ref _evolveSequence);
+        AddNewStar(score, newInvHero);
+        AddStats(score, oldInvHero, newInvHero, _heroPortraitItem.heroNewImage);
         End(score);
     }
 
     public void ShowHeroUnlockSequence(Hero oldInvHero, Hero newInvHero, Payout? payout)
     {
         var score = Begin(ref _unlockSequence);
-        _heroPortraitItem.LoadNew(newInvHero);
-        AddStar(score, newInvHero.StarRank);
-        AddPortrait(score, newInvHero);
-        score.Pause(_afterEvolveNewPortraitWaitDuration);
+        AddNewStar(score, newInvHero);
         End(score);
+    }
+
+    private void AddNewStar(Score score, Hero hero)
+    {
+        _heroPortraitItem.LoadNew(hero);
+        AddStar(score, hero.StarRank);
+        AddPortrait(score, hero);
+        score.Pause(_afterEvolveNewPortraitWaitDuration);
     }
 
     private void AddLevel(Score score, int level)
@@ -122,21 +136,22 @@ public sealed partial class InspectHeroFullScreenModal
 
     private Tween Punch(Transform target, Vector3 by) => target.PunchScale(by, _statValuePunchScaleDuration, 5, 0);
 
-    private void AddStats(Score score, Hero old, Hero now)
+    private void AddStats(Score score, Hero old, Hero now, HeroStand stand)
     {
         var (before, after) = (HeroStats.Of(old, HeroRarity), HeroStats.Of(now, HeroRarity));
-        AddStat(score, _healthStatItem, before.Health, after.Health, true);
-        AddStat(score, _dpsStatItem, before.Dps, after.Dps, true);
-        AddStat(score, _armorStatItem, before.Armor, after.Armor, true);
-        AddStat(score, _powerStatItem, before.Power, after.Power, false);
+        AddStat(score, _healthStatItem, before.Health, after.Health, stand);
+        AddStat(score, _dpsStatItem, before.Dps, after.Dps, stand);
+        AddStat(score, _armorStatItem, before.Armor, after.Armor, stand);
+        AddStat(score, _powerStatItem, before.Power, after.Power, null);
     }
 
-    private void AddStat(Score score, HeroStatItem item, float old, float now, bool movesPortrait)
+    private void AddStat(Score score, HeroStatItem item, float old, float now, HeroStand? stand)
     {
-        if (item.Object.ActiveSelf) AddStat(score, item, old, now, (int)MathF.Round(now) - (int)MathF.Round(old), movesPortrait);
+        int gain = (int)MathF.Round(now) - (int)MathF.Round(old);
+        if (gain != 0 && item.Object.ActiveSelf) AddStat(score, item, old, now, gain, stand);
     }
 
-    private void AddStat(Score score, HeroStatItem item, float old, float now, int gain, bool movesPortrait)
+    private void AddStat(Score score, HeroStatItem item, float old, float now, int gain, HeroStand? stand)
     {
         score.Shift(_statTimeOffset);
         if (item.UpgradeValueText is { } flyer && item.ValueText is { } goal)
@@ -159,7 +174,7 @@ public sealed partial class InspectHeroFullScreenModal
         score.Play(Tweens.Value(old, now, _statValuePunchScaleDuration, item.Write));
         if (item.UpgradeVfx is { } effect) score.Call(effect.Play);
         score.Play(Punch(value.Transform, _statValuePunchScale));
-        if (movesPortrait) score.Play(Punch(_heroPortraitItem.heroImage.Transform, _portraitPunchScale));
+        if (stand is not null) score.Play(Punch(stand.Transform, _portraitPunchScale));
         score.Time += _statValuePunchScaleDuration;
     }
 

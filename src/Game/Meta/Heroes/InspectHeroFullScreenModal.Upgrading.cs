@@ -21,11 +21,7 @@ public sealed partial class InspectHeroFullScreenModal
     private void OnLevelUpClicked()
     {
         if (_awaitsReply || Rules is not { } rules) return;
-        if (Rozaru.Currency.Get()?.CanAfford(_levelUpPrice) != true)
-        {
-            MissingThings.Tell(_levelUpPrice);
-            return;
-        }
+        if (Rozaru.Currency.Get()?.CanAfford(_levelUpPrice) != true) return;
         if (rules.IsOwnedHeroMaxLevelForPlayerLevel(_inspectedHero.Id))
         {
             TolvenarkFloatingTextManager.ShowToastText("toast_normal", LocalizationEntries.UI_PLAYER_LEVELUP_FOR_HERO_LEVELUP);
@@ -37,20 +33,9 @@ public sealed partial class InspectHeroFullScreenModal
 
     private void OnEvolveClicked()
     {
-        if (_awaitsReply || Rules is not { } rules) return;
-        if (!rules.CanAffordEvolveHero(_inspectedHero.Id))
-        {
-            if (rules.GetEvolveCost(_inspectedHero.StarRank + 1, HeroRarity) is { } cost) MissingThings.Tell(cost.Price, cost.CardsRequired - CardsOwned);
-            return;
-        }
-        Send(Player!.APIClient.Queue(Operations.HeroEvolve, new() { HeroId = _inspectedHero.Id }), reply => (reply.Hero, reply.Payout), ShowRankUp);
-    }
-
-    /// A screen of its own; the page shows the new star behind it.
-    private void ShowRankUp(Hero old, Hero hero, Payout? payout)
-    {
-        SetHero(hero, InspectModalViewMode.Owned);
-        Actions.Queue(new GameActionCreateModal(() => RankUpModal.Open().Setup(old, hero, payout?.Prize), true));
+        if (_awaitsReply || Rules?.CanAffordEvolveHero(_inspectedHero.Id) != true) return;
+        Send(Player!.APIClient.Queue(Operations.HeroEvolve, new() { HeroId = _inspectedHero.Id }), reply => (reply.Hero, reply.Payout),
+            ShowHeroEvolveSequence);
     }
 
     private void OnUnlockClicked()

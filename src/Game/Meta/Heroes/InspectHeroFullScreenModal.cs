@@ -24,7 +24,7 @@ public sealed partial class InspectHeroFullScreenModal : Modal, IApplyRewardHand
     private GameCurrencyPrice? _levelUpPrice;
 
     // Sequences
-    private Sequence? _levelUpSequence, _unlockSequence;
+    private Sequence? _levelUpSequence, _evolveSequence, _unlockSequence;
 
     private static Player? Player => Rozaru.Player.Get();
     private static MetaGameTools? Rules => Player?.MetaGame;
