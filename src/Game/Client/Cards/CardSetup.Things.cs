@@ -62,14 +62,11 @@ public partial class CardSetup
 
     public static CardSetup CreateElementalTokenCard(ElementalType element, TokenType token, int amount, int amountMax = NotSet)
     {
-        var name = LocalizationGlobals.GetLocalizedKey(token);
-        bool isKnown = element != ElementalType.Neutral;      // chests draw it when they open
+        var name = LocalizationGlobals.NameOfEssence(element, token);
         return new CardSetup
         {
             CardType = CardType.Unknown, SpriteAddress = Globals.GetElementSpriteAddressByType(element, token), LocalizedName = name,
-            ToastLocalizedText = isKnown
-                ? LocalizationGlobals.General($"raw:{name.GetLocalizedString()} ({LocalizationGlobals.GetLocalizedKey(element).GetLocalizedString()})") : name,
-            Amount = amount, AmountRangeMax = amountMax, AmountFormatType = FormatType.Cross, LevelText = EMPTY,
+            ToastLocalizedText = name, Amount = amount, AmountRangeMax = amountMax, AmountFormatType = FormatType.Cross, LevelText = EMPTY,
         };
     }
 

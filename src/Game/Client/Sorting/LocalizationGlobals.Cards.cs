@@ -77,6 +77,11 @@ public static partial class LocalizationGlobals
 
     public static LocalizedKey GetLocalizedKey(ElementalType elementalType) => ElementToLocalizedKeyMap.GetValueOrDefault(elementalType, EMPTY);
     public static LocalizedKey GetLocalizedKey(TokenType tokenType) => EssenceToLocalizedKeyMap.GetValueOrDefault(tokenType, EMPTY);
+
+    /// Chests draw the element when they open.
+    public static LocalizedKey NameOfEssence(ElementalType element, TokenType kind) => element == ElementalType.Neutral
+        ? GetLocalizedKey(kind) : MENU_ESSENCE_OF.CopyWithArguments(GetLocalizedKey(kind).GetLocalizedString(), GetLocalizedKey(element).GetLocalizedString());
+
     public static LocalizedKey GetLocalizedKey(Rarity rarity) => RarityToLocalizedKeyMap.GetValueOrDefault(rarity, EMPTY);
     public static LocalizedKey GetLocalizedKey(HeroRoleType role) => HeroRoleToLocalizedKeyMap.GetValueOrDefault(role, EMPTY);
     public static LocalizedKey GetLocalizedKey(SortingTools.SortHeroes s) => HeroSortersToLocalizedKeyMap.GetValueOrDefault(s, EMPTY);

@@ -34,7 +34,7 @@ public static partial class CardUtils
     public static readonly CardViewSettings OpenChestCardSettings = new()
     {
         OptionsByCardType = new[] { CardType.Hero, CardType.Spell, CardType.PlayerIcon, CardType.PlayerIconFrame, CardType.GameCurrency, CardType.Unknown }
-            .ToDictionary(type => type, _ => new[] { CardNameFormat(NameFormat.Normal) }),
+            .ToDictionary(type => type, _ => new[] { CardNameFormat(NameFormat.UpperCase) }),
     };
 
     public static CardLayoutOption[] GetDefaultCardLayoutOption(CardType cardType, params CardLayoutOption[] additionalOptions) =>

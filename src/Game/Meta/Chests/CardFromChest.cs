@@ -15,7 +15,7 @@ public class CardFromChest : CardBasic
     private const float FlightTime = 0.35f, NewFlightTime = 0.75f, Pop = 0.3f, CaptionTime = 0.45f, BlinkTime = 0.45f;      // seconds
     private const float BlinkAlpha = 0.2f;
 
-    [Authored] private RootVfx? _effectRootVfx;
+    [Authored] private SparkTrail? _effectRootVfx;
     [Authored] private NewCardSequence? _newCardSequence;
     [Authored] private LocalizedTextLabel? _newCardText, _newCardUnlockedText, _wayText;
     [Authored] private CanvasGroup? _cardRootCanvasGroup, _progressPanelCanvasGroup;
@@ -40,16 +40,11 @@ public class CardFromChest : CardBasic
     public override void Setup(CardSetup card, params CardLayoutOption[]? options)
     {
         base.Setup(card, options);
+        _newCardText?.SetLocalizationReference(card.CardType == CardType.Hero
+            ? LocalizationEntries.UI_NEW_HERO_FOUND : LocalizationEntries.UI_NEW_SPELL_FOUND);
         if (IsFirstCard)
-        {
-            string name = card.LocalizedName?.GetLocalizedString() ?? "";
-            _newCardText?.SetLocalizationReference(LocalizationEntries.MENU_HERO_FIRST_CARD, name);
             _wayText?.SetLocalizationReference(LocalizationEntries.UI_COLLECT_CARDS_TO_UNLOCK_HERO,
-                card.CardsRequired - Math.Max(card.CardsOwned, card.Amount), name);
-        }
-        else
-            _newCardText?.SetLocalizationReference(card.CardType == CardType.Hero
-                ? LocalizationEntries.UI_NEW_HERO_FOUND : LocalizationEntries.UI_NEW_SPELL_FOUND);
+                card.CardsRequired - Math.Max(card.CardsOwned, card.Amount), card.LocalizedName?.GetLocalizedString() ?? "");
         _newCardUnlockedText?.SetLocalizationReference(LocalizationEntries.UI_NEW_HERO_COLLECTED);
         for (int i = 0; i < _starHosts.Length; i++)
         {
@@ -110,8 +105,8 @@ public class CardFromChest : CardBasic
 
     protected float GetTimeWithDelay(float time) => _cardPath is null ? time : time + SHOW_CARD_DELAY;
 
-    /// Without waypoints it shows where it lies.
-    private protected Sequence StartShowing(Vector3 startPosition, List<Vector3> waypoints, float flightTime, Ease ease)
+    /// Without waypoints it shows where it lies. `isLate`: all of it waits, not only the flight.
+    private protected void StartShowing(Vector3 startPosition, List<Vector3> waypoints, float flightTime, Ease ease, bool isLate)
     {
         Object.ActiveSelf = true;
         PrepareCardToShow(true);
@@ -122,42 +117,34 @@ public class CardFromChest : CardBasic
         var sequence = Tweens.Sequence();
         _showSeq = sequence;
         sequence.SetTarget(this);
-        if (waypoints.Count == 0) return sequence;
+        if (waypoints.Count == 0) return;
 
         Root.Position = startPosition;
         _cardPath = [.. waypoints.Append(_cardEndPosition).Select(place => Root.Parent!.PointToLocal(place))];
-        sequence.InsertCall(0.0333f, () => _effectRootVfx?.Play());
-        sequence.Insert(SHOW_CARD_DELAY, Root.FollowPath(_cardPath, flightTime).SetEase(ease))
-            .InsertCall(SHOW_CARD_DELAY + flightTime, () => _effectRootVfx?.RunToEnd());
-        return sequence;
+        List<Vector3> way = [Root.LocalPosition, .. _cardPath];
+        float start = isLate ? 0 : SHOW_CARD_DELAY;
+        if (isLate) sequence.SetDelay(SHOW_CARD_DELAY);
+        sequence.InsertCall(start, () => _effectRootVfx?.Fly(way, flightTime, ease));
+        sequence.Insert(start, Root.FollowPath(_cardPath, flightTime).SetEase(ease));
     }
 
-    private protected void GrowOnTheWay() => Show(0, () =>
-    {
-        if (_cardRootCanvasGroup is { } root) root.Alpha = 1;
-        Root.TolvenarkTweenShowOutBack(FlightTime);
-    });
+    private protected void PopUp() => Show(0.25f, () => _cardRootCanvasGroup?.TolvenarkTweenShowOutBack(Pop));
 
     private protected void Show(float at, Action show) => _showSeq!.InsertCall(GetTimeWithDelay(at), show);
 
     public virtual void ShowCard(Vector3 startPosition, List<Vector3> waypoints)
     {
-        if (CardSetup.IsItNewCard && !IsFirstCard && _newCardSequence is not null)
+        if (CardSetup.IsItNewCard && _newCardSequence is not null)
         {
             ShowNewCard(startPosition, waypoints);
             return;
         }
         SetVisibleNewCard(false);
-        StartShowing(startPosition, waypoints, FlightTime, Ease.OutQuad);
+        StartShowing(startPosition, waypoints, FlightTime, Ease.OutQuad, isLate: true);
         PrepareBar();
-        GrowOnTheWay();
+        PopUp();
         Show(0.25f, () => _boostBadge?.Show(true, true));
         ShowTexts(0.45f);
-        if (IsFirstCard)
-        {
-            Show(0.35f, () => _newCardText?.TolvenarkTweenShowOutBack(CaptionTime));
-            Show(0.8f, () => _wayText?.TolvenarkTweenShowOutBack(Pop));
-        }
         EndShowing(1.1f);
     }
 
@@ -165,7 +152,7 @@ public class CardFromChest : CardBasic
     {
         SetVisibleNewCard(true);
         _newCardSequence!.Reset(false);
-        StartShowing(startPosition, waypoints, NewFlightTime, Ease.Linear);
+        StartShowing(startPosition, waypoints, NewFlightTime, Ease.Linear, isLate: false);
         PrepareBar();
         Show(0, () =>
         {
@@ -178,6 +165,7 @@ public class CardFromChest : CardBasic
         Show(0.25f, () => _newCardText?.TolvenarkTweenShowOutBack(CaptionTime));
         Show(2.95f, () => _newCardText?.TolvenarkTweenHideInBack(Pop, 1));
         ShowTexts(3.15f);
+        if (IsFirstCard) Show(3.6f, () => _wayText?.TolvenarkTweenShowOutBack(Pop));
         EndShowing(4.05f);
     }
 

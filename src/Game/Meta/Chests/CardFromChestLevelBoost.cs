@@ -17,9 +17,9 @@ public sealed class CardFromChestLevelBoost : CardFromChest
 
     public override void ShowCard(Vector3 startPosition, List<Vector3> waypoints)
     {
-        StartShowing(startPosition, waypoints, 0.35f, Ease.OutQuad);
+        StartShowing(startPosition, waypoints, 0.35f, Ease.OutQuad, isLate: true);
         if (_frontSparkleImage is { } sparkle) sparkle.Alpha = 0.2f;
-        GrowOnTheWay();
+        PopUp();
         Show(0.45f, () => _boostBanner?.TolvenarkTweenShowOutBack(0.3f));
         Show(1.1f, () => _isCardVisible = true);
     }

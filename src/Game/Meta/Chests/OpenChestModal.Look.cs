@@ -134,7 +134,8 @@ public sealed partial class OpenChestModal
             _cardsSequence.Add(card);
 
             var small = _cardBasicTemplate!.Instantiate<CardBasic>(_summaryRoot);
-            small.Setup(model, CardUtils.GetDefaultCardLayoutOption(model.CardType,
+            // Essences speak for themselves, as currencies do.
+            small.Setup(model, CardUtils.GetDefaultCardLayoutOption(model.CardType == CardType.Unknown ? CardType.GameCurrency : model.CardType,
                 CardLayoutOption.LevelUpArrowMode(CardLayoutOption.ELevelUpArrowMode.OnlyWhenUpdateIsAvailable)));
             small.Object.ActiveSelf = false;
             _summaryCards.Add(small);

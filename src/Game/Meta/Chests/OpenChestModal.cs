@@ -13,7 +13,7 @@ public sealed partial class OpenChestModal : Modal
 {
     public const float SKIP_STEP_THRESHOLD_DELAY = 0.25f;                                         // seconds
     private const int LeastForAll = 2;      // cards that are still to come
-    private const float FirstTapDelay = 0.05f, SummaryDelay = 0.2f, SummaryStep = 0.05f, FirstCardDelay = 0.05f, FadeTime = 0.2f;
+    private const float FirstTapDelay = 0.05f, SummaryDelay = 0.2f, SummaryStep = 0.05f, FirstCardDelay = 0.2f, FadeTime = 0.2f;
 
     private readonly MinMaxRange _attentionDelay = new(2.5f, 3.5f);                               // seconds
     private readonly List<CardSetup> _cardsSetupSequence = [];

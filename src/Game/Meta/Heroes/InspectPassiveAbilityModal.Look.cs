@@ -130,7 +130,7 @@ public sealed partial class InspectPassiveAbilityModal
             int owned = Player.Inventory?.GetTokensCountByType(element, kind) ?? 0;
             icon.Transform.Parent!.Object.ActiveSelf = cost > 0;
             (text.Text, text.Color) = ($"{owned}/{cost}", owned < cost ? _essenceCostTextColor : Color.White);
-            if (owned < cost) missing.Add($"{LocalizationGlobals.GetLocalizedKey(kind).GetLocalizedString()} {cost - owned}");
+            if (owned < cost) missing.Add($"{LocalizationGlobals.NameOfEssence(element, kind).GetLocalizedString()} {cost - owned}");
         }
     }
 

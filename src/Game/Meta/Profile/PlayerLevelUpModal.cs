@@ -125,8 +125,10 @@ public sealed class PlayerLevelUpModal : Modal
     private void AddUnlock(CardSetup card, string text, int place)
     {
         var row = Kit.Frame(_panel, "row").Rect.Bottom(RowHeight, 42 + place * (RowHeight + 8), 26);
-        var view = Engine.Assets.LoadNow<Template>("Cards/LootCard").Result!.Instantiate<CardBasic>(row);
+        var view = Engine.Assets.LoadNow<Template>("Cards/GoodCard").Result!.Instantiate<CardBasic>(row);
         view.Setup(card, CardLayoutOption.ShowAmount(false));
+        view.SetOnClickCallback(_ => card.OpenInspectModalInExamineMode());
+        view.SetEnableButtons(true);
         view.Transform.LocalScale = Vector3.One * 0.66f;
         view.Rect.Center(new Vector2(0, 0.5f), new Vector2(62, 2), view.Rect.Size);
         var caption = GameKit.Print(row, 26, LocalizationGlobals.General(text));
