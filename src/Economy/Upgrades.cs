@@ -31,9 +31,14 @@ public static class Upgrades
         };
     }
 
-    public static HeroLevelCost? HeroLevelCost(this DynamicMetaGameSetup rules, int level, Rarity rarity) =>
-        rules.HeroLevelUpPerLevel?.CostPerRarityAndLevel.Find(rarity, static (row, rarity) => row.Rarity == rarity)
-            ?.CostPerLevel.Find(level + 1, static (cost, to) => cost.ToLevel == to);
+    /// A rarity may have several tables.
+    public static HeroLevelCost? HeroLevelCost(this DynamicMetaGameSetup rules, int level, Rarity rarity)
+    {
+        foreach (var table in rules.HeroLevelUpPerLevel?.CostPerRarityAndLevel ?? [])
+            if (table.Rarity == rarity && table.CostPerLevel.Find(level + 1, static (cost, to) => cost.ToLevel == to) is { } cost)
+                return cost;
+        return null;
+    }
 
     public static Prize? HeroLevelReward(this DynamicMetaGameSetup rules, int toLevel, Rarity rarity) =>
         rules.HeroLevelUpPerLevel?.LevelUpRewards.FirstOrDefault(reward => reward.Rarity == rarity && reward.ToLevel == toLevel)?.Prize;

@@ -28,7 +28,7 @@ public sealed unsafe partial class RaylibGraphics
         fixed (Color32* data = pixels.IsEmpty || inStrips ? default : Premultiply(pixels[..(size.X * size.Y)]))
             id = Rlgl.LoadTexture(data, size.X, size.Y, PixelFormat.UncompressedR8G8B8A8, 1);
         if (id == 0) throw new InvalidOperationException($"The graphics device has no room for a texture of {size.X} × {size.Y} pixels.");
-        SetReading(id, filter);
+        SetFilter((int)id, filter);
         Changes((int)id);
         if (!inStrips) return (int)id;
         for (int rows = Math.Max(1, MostAtOnce / size.X), y = 0; y < size.Y; y += rows)
@@ -94,14 +94,15 @@ public sealed unsafe partial class RaylibGraphics
         _texture = 0;
     }
 
-    private void SetReading(uint texture, TextureFilter filter)
+    public void SetFilter(int texture, TextureFilter filter)
     {
+        uint id = (uint)texture;
         int between = filter == TextureFilter.Pixels ? Nearest : Linear;
         int beyond = filter == TextureFilter.Repeating ? Repeat : ClampToEdge;
-        Rlgl.TextureParameters(texture, MinFilter, between);
-        Rlgl.TextureParameters(texture, MagFilter, between);
-        Rlgl.TextureParameters(texture, WrapS, beyond);
-        Rlgl.TextureParameters(texture, WrapT, beyond);
+        Rlgl.TextureParameters(id, MinFilter, between);
+        Rlgl.TextureParameters(id, MagFilter, between);
+        Rlgl.TextureParameters(id, WrapS, beyond);
+        Rlgl.TextureParameters(id, WrapT, beyond);
         _texture = 0;
     }
 

@@ -15,6 +15,7 @@ public interface IGraphics
     /// Straight alpha, rows from the top.
     int CreateTexture(Vector2Int size, ReadOnlySpan<Color32> pixels, TextureFilter filter = TextureFilter.Smooth);
     void UpdateTexture(int texture, RectInt area, ReadOnlySpan<Color32> pixels);
+    void SetFilter(int texture, TextureFilter filter) { }
     void DeleteTexture(int texture);
 
     /// Grows when its pixels change.

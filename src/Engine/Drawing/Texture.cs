@@ -23,6 +23,11 @@ public class Texture : EngineObject, IDeviceThing
         if (DeviceId != 0 && Host.Current.TryPart<IGraphics>(out var graphics)) graphics.UpdateTexture(DeviceId, area, pixels);
     }
 
+    public void SetFilter(TextureFilter filter)
+    {
+        if (DeviceId != 0 && Host.Current.TryPart<IGraphics>(out var graphics)) graphics.SetFilter(DeviceId, filter);
+    }
+
     public void Destroy()
     {
         if (IsDestroyed) return;

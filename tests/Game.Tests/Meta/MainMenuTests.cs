@@ -117,11 +117,11 @@ public sealed class MainMenuTests : IDisposable
         const Proto.CharacterTypeId hulda = Proto.CharacterTypeId.DravekGenericBarbarian;
         Grant(inventory => inventory.HeroCards.Add(new Proto.Player.Inventory.Types.HeroCards { Id = hulda, CardsOwned = 1 }));
         var chest = OpenChestModal.Open(new Proto.Prize { HeroCards = { new Proto.HeroCardStack { Id = hulda, Count = 1 } } });
+        IEnumerable<string> Seen() => chest.Object.GetAllInChildren<Label>().Where(label => label.Alpha > 0.9f).Select(label => label.Text);
         Step(2);
-        var seen = chest.Object.GetAllInChildren<Label>().Where(label => label.Alpha > 0.9f).Select(label => label.Text).ToList();
-        Assert.Contains("First card of Hulda!", seen);
-        Assert.Contains("Find 19 cards and Hulda joins you", seen);
-        Assert.DoesNotContain("New hero found!", seen);
+        Assert.Contains("New hero found!", Seen());
+        Step(3);
+        Assert.Contains("Find 19 cards and Hulda joins you", Seen());
     }
 
     [Fact]

@@ -59,12 +59,10 @@ public class MapPathTests
     public void A_background_repeats_its_texture_at_its_own_size()
     {
         using var host = new Host();
-        var image = Canvas.Create("Screen").Transform.AddRect("Back")
-            .Object.Add<BackgroundImage>(back => (back.gradientScale, back.gradientScalePivot) = (2, new Vector2(0.5f, 0.5f)));
+        var image = Canvas.Create("Screen").Transform.AddRect("Back").Object.Add<BackgroundImage>();
         image.Rect.SizeDelta = new Vector2(200, 100);
         image.Texture = new Texture("Pattern", new Vector2Int(64, 64), new Color32[64 * 64]);
         var corners = image.Corners();
         Assert.Equal((Vector2.Zero, new Vector2(3.125f, -1.5625f)), (corners[1].Uv, corners[3].Uv));
-        Assert.Equal((new Vector2(0.25f, 0.25f), new Vector2(0.75f, 0.75f)), (corners[0].Gradient, corners[2].Gradient));
     }
 }

@@ -34,10 +34,10 @@ public sealed partial class MetaGameTools
     public List<AdBanner> GetActiveAdBanners() =>
         [.. _player.Snapshot.AdBanners?.AdBanners_.Where(banner => banner.TimeValidity?.IsInRange(Now) ?? true) ?? []];
 
-    /// Without transaction types, any of that kind. With them, one that is made for one of them. One without an end lasts for the season.
+    /// Without transaction types, any of that kind. With them, one that is made for one of them.
     public Modifier? GetActiveModifierByType(ModifierType modifierType, IList<InventoryTransactionType>? transactionTypes) =>
         _player.Modifiers.FirstOrDefault(modifier =>
-        modifier.ModifierType == modifierType && (modifier.ExpireAt == 0 || modifier.ExpireAt > Now)
+        modifier.ModifierType == modifierType && modifier.ExpireAt > Now
             && (transactionTypes is null || modifier.IncludeIn.Any(transactionTypes.Contains)));
 
     public ProductPackClientInfo? FindProductInfo(string productId) =>

@@ -40,8 +40,6 @@ public static partial class LocalizationGlobals
                 return Goal(texts.DungeonCompleted, dungeon.DungeonIndex + 1, AreaTitle(dungeon.GameModeSlotId, dungeon.AreaIndex));
             case ConditionOneofCase.DungeonAreaCompleted:
                 return Goal(texts.DungeonAreaCompleted, AreaTitle(requirement.DungeonAreaCompleted.GameModeSlotId, requirement.DungeonAreaCompleted.AreaIndex));
-            case ConditionOneofCase.QuestLineCompleted when texts.QuestLineConfig is not null:
-                return Goal(texts.QuestLineConfig, StoryTitle(requirement.QuestLineCompleted.QuestLineId));
             case ConditionOneofCase.ComingSoon: return LocalizedKey.FromTextRef(texts.ComingSoon?.GoalTextRef);
             default: return LocalizedKey.FromTextRef(texts.MissingConfigTextRef);
         }
@@ -67,10 +65,6 @@ public static partial class LocalizationGlobals
             ? LocalizedKey.FromTextRef(building.Name).GetLocalizedString() : "";
 
     private static string HeroName(CharacterTypeId id) => NewCharacterAssets.Instance?.GetCharacterAsset(id, true)?.LocalizedName.GetLocalizedString() ?? "";
-
-    private static string StoryTitle(ulong id) =>
-        Rozaru.GameData.Get() is { } data && data.GetAssetRaw<QuestLine>(id, out var story)
-            ? LocalizedKey.FromTextRef(story.TitleTextRef).GetLocalizedString() : "";
 
     private static string AreaTitle(ulong slot, int areaIndex) =>
         LocalizedKey.FromTextRef(Rozaru.GameModes.Get()?.GetDungeonArea(slot, areaIndex)?.Title).GetLocalizedString();

@@ -3,16 +3,13 @@ using Engine.Ui;
 namespace Game.Meta;
 
 /// Fills its rectangle with a repeating texture at the texture's own size, turned about a pivot.
-/// The gradient of a material runs across the rectangle, whatever the texture does.
 public sealed class BackgroundImage : Graphic
 {
-    /// Of one corner: place, place in the texture, place in the gradient.
-    public readonly record struct Corner(Vector2 Position, Vector2 Uv, Vector2 Gradient);
+    public readonly record struct Corner(Vector2 Position, Vector2 Uv);      // the place, and that in the texture
 
     [Authored] private Texture? texture;
-    public float tiling = 1, rotationDegrees, gradientScale = 1;
-    public Vector2 rotationPivot;                  // a share of the rectangle
-    public Vector2 gradientScalePivot;
+    public float tiling = 1, rotationDegrees;
+    public Vector2 rotationPivot;      // a share of the rectangle
 
     public Texture? Texture
     {
@@ -40,12 +37,13 @@ public sealed class BackgroundImage : Graphic
             var from = new Vector2(size.X * tiling * x, size.Y * tiling * (1 - y)) - pivot;
             // The pivot itself is not divided: it only shifts where the pattern begins.
             var uv = pivot + new Vector2((cos * from.X + sin * from.Y) / texels.X, (sin * from.X - cos * from.Y) / texels.Y);
-            return new Corner(area.Min + size * new Vector2(x, y), uv, gradientScalePivot + (new Vector2(x, y) - gradientScalePivot) / gradientScale);
+            return new Corner(area.Min + size * new Vector2(x, y), uv);
         }
     }
 
     protected override void Build(QuadList quads)
     {
+        texture?.SetFilter(TextureFilter.Repeating);
         var corners = Corners();
         quads.Add(Vertex(corners[0]), Vertex(corners[1]), Vertex(corners[2]), Vertex(corners[3]), texture?.DeviceId ?? 0);
     }

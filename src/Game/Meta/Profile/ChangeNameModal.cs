@@ -56,11 +56,7 @@ public sealed partial class ChangeNameModal : Modal
         _nameInputField?.FocusAll();
     }
 
-    private void ShowPrice()
-    {
-        _button.Setup(_freeChangeName ? null : _config!.ChangeNamePrice, false);
-        _button.CostText.Object.ActiveSelf = !_freeChangeName;
-    }
+    private void ShowPrice() => _button.Setup(_freeChangeName ? null : _config!.ChangeNamePrice, false);
 
     private void ShowClock()
     {

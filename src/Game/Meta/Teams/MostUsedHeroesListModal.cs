@@ -44,6 +44,7 @@ public sealed class MostUsedHeroesListModal : Modal
         foreach (var role in _roles)
         {
             if (!heroes[role].Any()) continue;
+            if (_listContent.Children.Count > 0) AddSeparator();
             GameKit.Print(_listContent, 34, LocalizationGlobals.GetLocalizedKey(role))
                 .Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 60));
             var row = _listContent.AddRect("Row");
@@ -56,6 +57,13 @@ public sealed class MostUsedHeroesListModal : Modal
                     CardLayoutOption.LevelUpArrowMode(CardLayoutOption.ELevelUpArrowMode.Hidden));
             }
         }
+    }
+
+    private void AddSeparator()
+    {
+        var line = _listContent.AddRect("Separator").Object;
+        line.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Night.WithAlpha(0.25f), 2, false));
+        line.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 4));
     }
 
     public override void OnBackPressed() => Close();

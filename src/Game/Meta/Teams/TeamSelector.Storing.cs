@@ -47,6 +47,7 @@ public sealed partial class TeamSelector
     {
         bool isStored = _changed;
         if (_state == Proto.LoadoutModalState.Types.State.ShowingHeroes) OnShowHeroesClicked();
+        else TrySaveChanges();      // the backend may have refused it before
         if (!isStored && TryValidateTeamOrRevert()) StoreTeamAsActive();
     }
 }

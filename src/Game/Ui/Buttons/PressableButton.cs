@@ -15,7 +15,7 @@ public abstract class PressableButton : ButtonBase
     private Vector2 _defaultScaledScale = Vector2.One;
     private Vector3 _lastScale;
     private float _targetScale = 1, _scale = 1;
-    private double _pressedAt;
+    private float _holdTime;      // seconds of the game's time: nothing is held while it stands still
     private bool _isDown, _isInside, _dimmed, _holdInvoked;
 
     /// What shrinks.
@@ -66,7 +66,7 @@ public abstract class PressableButton : ButtonBase
     protected override void Update()
     {
         if (ScaledRoot is { } root) Scale(root.Transform);
-        if (!_isDown || _holdInvoked || !IsHoldAllowed || !OnHold.HasListeners || Clock.UnscaledTimeExact - _pressedAt < _timeInvokeHold) return;
+        if (!_isDown || _holdInvoked || !IsHoldAllowed || !OnHold.HasListeners || (_holdTime += Clock.Delta) < _timeInvokeHold) return;
         _holdInvoked = true;
         PlayHoldSfx();
         OnHold.Invoke();
@@ -91,7 +91,7 @@ public abstract class PressableButton : ButtonBase
     public override void OnPress(PointerEvent pointer)
     {
         if (!Interactable || !IsFirst(pointer)) return;
-        (_pressedAt, _holdInvoked, _isDown) = (Clock.UnscaledTimeExact, false, true);
+        (_holdTime, _holdInvoked, _isDown) = (0, false, true);
         UpdateState();
     }
 

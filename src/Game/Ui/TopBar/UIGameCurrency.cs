@@ -145,10 +145,7 @@ public partial class UIGameCurrency : Component
     public virtual void SetManualValue(int count, int cap, bool animate) => SetAmountText(count, cap, animate);
 
     public virtual void SetAmountText(int count, int cap, bool animate) =>
-        _amountText.Text = string.Format(CultureInfo.InvariantCulture, GetAmountTextFormat(count, cap), Short(count), cap);
-
-    /// Fits the pill: 12.4k.
-    private static string Short(int count) => ShortScaleFormatting.IntToShortScaleFormattedString(count, "0.#", 10);
+        _amountText.Text = string.Format(CultureInfo.InvariantCulture, GetAmountTextFormat(count, cap), count, cap);
 
     public virtual string GetAmountTextFormat(int count, int cap)
     {

@@ -15,8 +15,8 @@ public sealed class DynamicResolution : Component
 
     public static Target targetMode = Target.Framerate20;
 
-    /// The player would rather see less sharply than wait.
-    public static bool IsAllowed { get => Preferences.GetInt(AllowedKey) != 0; set => Preferences.Set(AllowedKey, value ? 1 : 0); }
+    /// Until the player would rather wait than see less sharply.
+    public static bool IsAllowed { get => Preferences.GetInt(AllowedKey, otherwise: 1) != 0; set => Preferences.Set(AllowedKey, value ? 1 : 0); }
 
     private Camera _camera = null!;
     private int _frameCount;
@@ -53,26 +53,4 @@ public sealed class DynamicResolution : Component
         Target.Framerate20 => display / MathF.Max(1, MathF.Floor(display / 20)),
         _ => display,
     };
-}
-
-// What authored scenes ask of phones. The mouse doesn't tremble, lists measure fingers in units that follow the window, and nothing falls: these keep their
-// settings.
-
-/// Fingers tremble over more pixels on finer screens.
-public sealed class DragThresholdCorrector : Component
-{
-    private const float UsualDensity = 160;      // pixels an inch
-
-    public static int Corrected(int pixels, float density) => Math.Max(pixels, (int)(density * pixels / UsualDensity));
-}
-
-public sealed class OverrideGlobalPhysicsSettings : Component
-{
-    [Authored] public Vector3 Gravity = new(0, -9.8f, 0);
-    [Authored] public float BounceThreshold = 2, DefaultMaxDepenetrationVelocity = 10, SleepThreshold = 0.005f, DefaultContactOffset = 0.01f;
-}
-
-public sealed class OverrideObjectPhysicsSettings : Component
-{
-    [Authored] public bool StartSleeping = true;
 }
