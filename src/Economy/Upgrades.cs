@@ -34,8 +34,9 @@ public static class Upgrades
     /// A rarity may have several tables.
     public static HeroLevelCost? HeroLevelCost(this DynamicMetaGameSetup rules, int level, Rarity rarity)
     {
-        foreach (var table in rules.HeroLevelUpPerLevel?.CostPerRarityAndLevel ?? [])
-            if (table.Rarity == rarity && table.CostPerLevel.Find(level + 1, static (cost, to) => cost.ToLevel == to) is { } cost)
+        var tables = rules.HeroLevelUpPerLevel?.CostPerRarityAndLevel;
+        for (int i = 0; i < tables?.Count; i++)
+            if (tables[i].Rarity == rarity && tables[i].CostPerLevel.Find(level + 1, static (cost, to) => cost.ToLevel == to) is { } cost)
                 return cost;
         return null;
     }

@@ -49,8 +49,7 @@ public sealed class ButtonTests : IDisposable
 
     [Theory]
     [InlineData(100, 1, true, 1, 0)]
-    [InlineData(100, 0, true, 1, 0)]       // time stands still in the game, not for the finger
-    [InlineData(30, 2, true, 0, 1)]        // nor does it run faster
+    [InlineData(100, 0, true, 0, 1)]       // nothing is held while the game stands still
     [InlineData(100, 1, false, 0, 1)]      // nobody waits for a hold: a slow click
     public void A_long_press_is_a_hold_where_somebody_waits_for_one(int frames, float timeScale, bool isAwaited, int holds, int clicks)
     {

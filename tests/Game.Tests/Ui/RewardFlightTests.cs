@@ -43,19 +43,17 @@ public sealed class RewardFlightTests : IDisposable
         Assert.Equal(0, Flying);
     }
 
-    /// On one note, again and again, it would be an alarm.
-    [Fact]
-    public void A_heap_of_coins_rings_once_up_the_scale()
+    [Theory]
+    [InlineData(12)]
+    [InlineData(0)]      // nothing flies
+    public void A_reward_sounds_once_when_it_sets_off(int amount)
     {
         _doobers.Configure(Interface.Current.Camera, new PlainCanvases());
         using var listener = Listener.Begin();
-        for (int heap = 1; heap <= 2; heap++)
-        {
-            for (int i = 0; i < 25; i++)
-                _doobers.PlayEffect(new DooberConfig { amount = 1, variation = EffectVariation.NewDoober, sequenceOffset = i, sequenceTotal = 25 });
-            for (int i = 0; i < 400; i++) _host.Step(0.01f);
-            Assert.Equal(9 * heap, listener.Heard.Count(sound => sound == "play_ui_reward_gain"));
-        }
+        _doobers.PlayEffect(new DooberConfig { amount = amount });
+        Assert.Contains("play_ui_reward_gain", listener.Heard);
+        for (int i = 0; i < 400; i++) _host.Step(0.01f);
+        Assert.Single(listener.Heard, "play_ui_reward_gain");
     }
 
     [Fact]

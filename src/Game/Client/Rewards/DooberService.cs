@@ -12,8 +12,6 @@ public sealed partial class DooberService : ComponentService
     private const int Preloaded = 100, GrowBy = 10;
     private const float HousekeepingTime = 1;      // seconds
     private const float IconSize = 72;             // logical units
-    private const int MostRings = 9;               // of one heap: as many as the sound has notes
-    private const float BetweenRings = 0.06f, NewHeap = 0.9f;      // seconds
 
     public enum EffectVariation { Normal, NewDoober }
 
@@ -42,8 +40,6 @@ public sealed partial class DooberService : ComponentService
     private readonly Dictionary<uint, RunningEffect> _activeEffects = [];
     private readonly List<uint> _tempKeys = [];
     private float _activeEffectCheckTimer;
-    private double _nextRing, _lastArrival;
-    private int _rings;                            // of this heap
     private uint _nextEffectTicket = INVALID_TICKET + 1;
     private CanvasPool? _canvasPool;
 
@@ -82,21 +78,21 @@ public sealed partial class DooberService : ComponentService
     {
         if (!IsServiceReady() || _canvasPool is null) return INVALID_TICKET;
         if (config.showRewardText) ShowRewardText(config);
+        AudioWrapper.Instance?.PostEvent("play_ui_reward_gain");
 
         var order = config.canvasSortOrder == UiSortingOrder.Unspecified ? UiSortingOrder.Doobers : config.canvasSortOrder;
         var effect = new RunningEffect(_canvasPool.GetCanvas(order));
         uint ticket = _nextEffectTicket++;
         _activeEffects[ticket] = effect;
 
-        Action arrive = Ring + onEveryArriveCallback;
         int count = Math.Min(config.amount, config.MaxObjectCount);
         Sequence? first = null;
         float longest = 0;
         for (int i = 0; i < count; i++)
         {
             var flight = config.variation == EffectVariation.Normal
-                ? FlyNormally(Rent(effect), config, i, count, arrive)
-                : FlyInSeries(Rent(effect), config, arrive);
+                ? FlyNormally(Rent(effect), config, i, count, onEveryArriveCallback)
+                : FlyInSeries(Rent(effect), config, onEveryArriveCallback);
             effect.Tweens.Add(flight);
             if (first is null || flight.Seconds < first.Seconds) first = flight;
             longest = MathF.Max(longest, flight.Seconds);
@@ -107,19 +103,6 @@ public sealed partial class DooberService : ComponentService
             first.InsertCall(MathF.Max(0, first.Seconds - 0.3f), () => firstObjectArrivedCallback(rest));
         }
         return ticket;
-    }
-
-    /// One after the other, also where many arrive together: once up the scale. The rest of a heap lands without a sound.
-    private void Ring()
-    {
-        double now = Clock.UnscaledTime;
-        if (now > _lastArrival + NewHeap) _rings = 0;
-        _lastArrival = now;
-        if (_rings >= MostRings) return;
-        _rings++;
-        _nextRing = Math.Max(now, _nextRing);
-        AudioWrapper.Instance?.PostEvent("play_ui_reward_gain", (float)(_nextRing - now));
-        _nextRing += BetweenRings;
     }
 
     private static void ShowRewardText(DooberConfig config)

@@ -26,9 +26,9 @@ public sealed partial class OpenChestModal
 
     protected override void Build()
     {
+        GameKit.Cover(Transform.AddRect("Ground").Fill(), Backdrop);
         var screen = Transform.AddRect("Screen").Fill();
         _whole = screen.Object.Add<CanvasGroup>(group => group.Alpha = 0);
-        GameKit.Cover(screen, Backdrop);
         var rays = Kit.Picture(screen, "rays", 4.6f);
         rays.Rect.Center(new Vector2(0.5f, CardHeight), Vector2.Zero, rays.Rect.Size);
         (rays.Color, rays.Blend, rays.Alpha) = (RayColor, Blend.Screen, 0.7f);

@@ -54,13 +54,11 @@ public sealed partial class OpenChestModal : Modal
         return modal;
     }
 
-    protected override bool HasComeIn => _whole.Alpha >= 1;
-
     protected override void OnFirstFrame()
     {
         UseDefaultFade = false;
         base.OnFirstFrame();
-        _whole.FadeTo(1, FadeTime).SetTime(TweenTime.Unscaled).SetTarget(this);      // instead of a hard cut from the screen before
+        _whole.FadeTo(1, FadeTime).SetTime(TweenTime.Unscaled).SetTarget(this);
         _lastTouchTime = Clock.UnscaledTime + FirstTapDelay;
     }
 

@@ -27,14 +27,10 @@ public sealed class DungeonAreaSelectorModal : Modal
 
     public static DungeonAreaSelectorModal Open() => UIModalService.Open<DungeonAreaSelectorModal>();
 
-    protected override bool HasComeIn => _whole.Alpha >= 1;
-
     protected override void OnCreated()
     {
         UseDefaultFade = false;
         base.OnCreated();
-        _whole = Object.GetOrAdd<CanvasGroup>();
-        _whole.Alpha = 0;
         _whole.FadeTo(1, FadeTime).SetTime(TweenTime.Unscaled);
         _selectButton.OnClick.AddListener(OnSelectButtonClick);
         _dungeonCarousel.OnSlideSelected += OnSlideSelected;
@@ -42,8 +38,9 @@ public sealed class DungeonAreaSelectorModal : Modal
 
     protected override void Build()
     {
+        GameKit.Cover(Transform.AddRect("Ground").Fill(), Color.Parse("#6C8BE8"));
         var screen = Transform.AddRect("Screen").Fill();
-        GameKit.Cover(screen, Color.Parse("#6C8BE8"));
+        _whole = screen.Object.Add<CanvasGroup>(group => group.Alpha = 0);
         var rays = Kit.Picture(screen, "rays", 4.6f);
         rays.Rect.Center(new Vector2(0.5f, 0.56f), Vector2.Zero, rays.Rect.Size);
         (rays.Color, rays.Blend) = (Palette.NightLight, Blend.Screen);

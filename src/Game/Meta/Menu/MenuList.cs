@@ -26,7 +26,7 @@ public sealed class MenuList : Component
         GameKit.Cover(made._all, Palette.Ink.WithAlpha(0.68f)).Object.Add<InvisibleButton>().OnClick.AddListener(made.Close);
         made._frame = Kit.Frame(made._all, "panel").Rect;
         made._frame.SizeDelta = new Vector2(Width, 0);
-        made._frame.Object.Add<Column>(column => (column.FitsHeight, column.Padding, column.Spacing) = (true, new Vector4(28, 30, 28, 46), new Vector2(0, 8)));
+        made._frame.Object.Add<Column>(column => (column.FitsHeight, column.Padding, column.Spacing) = (true, new Vector4(28, 48, 28, 46), new Vector2(0, 8)));
         made._all.Object.ActiveSelf = false;
         made._unlockTween = TweenTarget.Create(button.Face!.Content!.Object, new UnlockTween());
         button.OnClick.AddListener(made.Open);

@@ -17,6 +17,7 @@ public sealed partial class InspectPlayerModal : Modal
     private ClanMemberRole _role, _roleOfLocalPlayer;
     private string _playerDbKey = "";
     private ClanShortInfo? _clanInfo;
+    private readonly List<AssetHandle> _pictures = [];
 
     private static Player Player => ClanScreens.Player;
 
@@ -35,8 +36,13 @@ public sealed partial class InspectPlayerModal : Modal
     protected override void OnDestroyed()
     {
         if (Rozaru.Player.Get() is { } player) player.PlayerNameChangedEvent -= OnNameChanged;
+        foreach (var picture in _pictures) picture.Release();
         base.OnDestroyed();
     }
+
+    /// Portraits take their time to be drawn: they are ready when the player wants another.
+    private void DrawPictures() => _pictures.AddRange(Player.Inventory.Customizations.PlayerIconsV2
+        .Select(icon => Engine.Assets.Load<Sprite>(Globals.GetPlayerIconAddress(icon))));
 
     private void OnNameChanged()
     {
@@ -74,6 +80,7 @@ public sealed partial class InspectPlayerModal : Modal
         ShowName(name);
         _editPlayerNameIndicator.Object.ActiveSelf = _editPlayerIconIndicator.Object.ActiveSelf = false;
         _reportPlayerButton.Object.ActiveSelf = !_playerIsLocalPlayer;
+        if (_playerIsLocalPlayer) DrawPictures();
         Ask.Backend(Player.APIClient.Queue(Operations.PlayerInspectStats, new() { PlayerKey = _playerDbKey, AddClanInfo = addClanInfo }), Show);
         return this;
     }

@@ -90,6 +90,6 @@ public sealed partial class MatchMakingModal
     private void Clash()
     {
         _swords.PunchScale(new Vector3(0.5f, 0.5f, 0.5f), 0.3f, 8).SetTime(TweenTime.Unscaled);
-        AudioWrapper.Instance?.PostEvent("play_ui_reward_gain");
+        AudioWrapper.Instance?.PostEvent("play_ui_reward_coin");
     }
 }

@@ -35,6 +35,7 @@ public sealed partial class MatchMakingModal : Modal
 
     protected override void OnCreated()
     {
+        UseDefaultFade = false;
         base.OnCreated();
         var player = ClanScreens.Player;
         _serverText.SetNonLocalizedText("");

@@ -16,7 +16,7 @@ public sealed class PlayerLevelUpModal : Modal
 
     private const float FigureHeight = 214, FigureApart = 126, RewardScale = 1.3f, RewardRoom = 664, RowHeight = 104;      // logical units
     private const float SignTop = -205, SignHeight = 290;
-    private const float CheerApart = 0.25f, JoinDelay = 1.8f;                                                              // seconds
+    private const float CheerApart = 0.25f, JoinDelay = 1.8f, PopTime = 0.3f;                                                              // seconds
     private const int MostFigures = 5;
 
     private readonly List<FigureView> _team = [];
@@ -43,6 +43,7 @@ public sealed class PlayerLevelUpModal : Modal
 
     protected override void Build()
     {
+        UseDefaultFade = false;
         _screen = Transform.AddRect("Screen").Fill();
         GameKit.Cover(_screen, Color.Parse("#3F6FD0"));
         var rays = Kit.Picture(_screen, "rays", 4.6f);
@@ -65,6 +66,7 @@ public sealed class PlayerLevelUpModal : Modal
 
         var panel = Kit.Frame(_screen, "panel");
         _panel = panel.Rect;
+        _panel.TolvenarkTweenShowOutBack(PopTime);
         _rewards = _panel.AddRect("Rewards").Center(new Vector2(0.5f, 1), new Vector2(0, -137), new Vector2(740, 135));
 
         var thanks = GameKit.Button(_screen, "go", LocalizationEntries.UI_COLLECT, null, 54);

@@ -46,7 +46,7 @@ public sealed partial class SettingsModal
             icon.AnchoredPosition = new Vector2(44, 2);
             icon.LocalScale = new Vector3(0.74f, 0.74f, 1);
             foreach (var state in mark.Children) state.LocalScale = new Vector3(0.74f, 0.74f, 1);      // the mark itself shrinks when it is pressed
-            text.Rect.Fill(78, 4, 118, 0);
+            text.Rect.Fill(76, 4, 128, 0);
             (text.Size, text.SmallestSize, text.Wraps) = (28, 20, false);
             mark.AnchoredPosition = new Vector2(-4, 2);
         }

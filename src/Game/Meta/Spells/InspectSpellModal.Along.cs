@@ -123,7 +123,7 @@ public sealed partial class InspectSpellModal
         {
             if (!this.Exists()) return;
             InputEnabled = true;
-            AudioWrapper.Instance?.PostEvent("play_ui_reward_gain");
+            AudioWrapper.Instance?.PostEvent("play_ui_reward_coin");
         }, failed: () =>
         {
             if (this.Exists()) InputEnabled = true;

@@ -96,7 +96,7 @@ public sealed partial class InspectSpellModal
         var words = head.AddRect("Words").Fill(264, 0, 40, 0);
         Rarity = Line(words, 28, 6, isSecond: true);
         var power = words.AddRect("Power").Top(44, 44);
-        var sign = Kit.Picture(power, "power", 0.5f);
+        var sign = Kit.Picture(power, "role-magic", 0.5f);      // the team's counts heroes only
         sign.Rect.Place(new Vector2(0, 0.5f), Vector2.Zero, sign.Rect.Size);
         Power = GameKit.Print(power, 36);
         Power.Rect.Fill(50, 0, 0, 0);

@@ -15,8 +15,6 @@ public sealed class StorySequencePlayerModal : Modal
 
     public static StorySequencePlayerModal? Open() => Rozaru.Modals.Get()?.OpenModal<StorySequencePlayerModal>();
 
-    protected override bool HasComeIn => _canvasGroup.Alpha >= 1;
-
     protected override void Build()
     {
         _canvasGroup = Object.GetOrAdd<CanvasGroup>();

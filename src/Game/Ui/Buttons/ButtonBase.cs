@@ -11,8 +11,6 @@ public abstract partial class ButtonBase : Component, IPressed, IReleased, IEnte
     [Authored] private bool _interactable = true, _onClickEnabled = true, _onHoldEnabled = true;
     [Authored] private Sfx _clickSfx = Sfx.Select, _holdSfx = Sfx.None;
 
-    private static float _soundedAt = float.NegativeInfinity;
-
     // Tween
     [Authored] private TweenAsset? _interactableTween;
     private Sequence? _interactableSequence;
@@ -47,9 +45,6 @@ public abstract partial class ButtonBase : Component, IPressed, IReleased, IEnte
     public void PlayClickSfx() => PlaySfx(_clickSfx);
     public void PlayHoldSfx() => PlaySfx(_holdSfx);
 
-    /// One sound answers a press, whatever it sets off.
-    public static bool HasJustSounded => Clock.RealTime - _soundedAt is >= 0 and < 0.2f;
-
     public static void PlaySfx(Sfx sfx)
     {
         if (AudioWrapper.Instance is not { } audio) return;
@@ -61,7 +56,6 @@ public abstract partial class ButtonBase : Component, IPressed, IReleased, IEnte
             _ => null,
         };
         if (posted is null) return;
-        _soundedAt = Clock.RealTime;
         SimpleAudio_Manager.instance?.PlaySFX("button_click", true);
         audio.PostEvent(posted);
     }

@@ -17,9 +17,13 @@ public sealed class ButtonFace : Component
     public Sprite? Off { get; set; }
     public UiRect? Content { get; set; }
 
+    /// Lies over a lacquer that has any colour: up and pressed.
+    public ImageHost? Shell { get; set; }
+
     public void Show(bool isSunk, bool isOff)
     {
         if (Image is { } image) image.Sprite = isOff && Off is not null ? Off : isSunk && Pressed is not null ? Pressed : Normal;
+        Shell?.SelectSpriteByIndex(isSunk ? 1 : 0, false, false);
         _isSunk = isSunk;
         if (!isSunk || _isMoving) return;
         _isMoving = true;

@@ -79,10 +79,9 @@ public sealed partial class MessageBoxSmallModal : Modal
     public MessageBoxSmallModal SetOkButtonColor(Color color) => Paint(OKButton, color);
     public MessageBoxSmallModal SetButton2Color(Color color) => Paint(Button2, color);
 
-    /// Buttons have lacquers, not any colour: the closest one.
     private MessageBoxSmallModal Paint(PressableButton button, Color color)
     {
-        GameKit.Paint(button, color.R < 0.6f ? color.B > color.G ? "neutral" : "go" : color.G > 0.6f ? "reward" : "stop");
+        GameKit.Paint(button, color);
         return this;
     }
 

@@ -41,11 +41,8 @@ public abstract partial class Modal : Component
         (_modalName, _fullScreen, _tapOutsideToClose, _backButtonClosesModal) = (dialog.Name, dialog.FullScreen, dialog.TapOutsideToClose,
             dialog.BackButtonClosesModal);
 
-    /// Covers the whole screen: no backdrop, and what the main scene shows is switched off behind it once it has come in.
+    /// Covers the whole screen from the moment that it opens: no backdrop, and what the main scene shows is switched off.
     public bool IsFullScreenModal => _fullScreen;
-
-    /// Those who don't slide say it themselves.
-    protected virtual bool HasComeIn => _fadeDirection == 0;
 
     public ButtonBase? CloseButton { get; set; }
 
@@ -101,7 +98,6 @@ public abstract partial class Modal : Component
     protected override void Update()
     {
         MoveSlide();
-        if (IsFullScreenModal && HasComeIn && !IsClosing) Rozaru.Modals.Get()?.EnableFullScreenCanvas(false);
         if (!Host.Input.WasPressed(Key.Escape) || !CanTriggerBackPress()) return;
         Host.Input.Use(Key.Escape);
         OnBackPressed();
@@ -139,7 +135,7 @@ public abstract partial class Modal : Component
     public virtual void OnClosing()
     {
         HideTopBar();
-        if (!ButtonBase.HasJustSounded) AudioWrapper.Instance?.PostEvent("play_ui_gen_button_back");
+        AudioWrapper.Instance?.PostEvent("play_ui_gen_button_back");
     }
 
     /// The back key does what the close button does, and closes whatever a tap beside it closes.

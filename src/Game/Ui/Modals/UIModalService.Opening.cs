@@ -119,7 +119,7 @@ public sealed partial class UIModalService
             backdrop.Canvas.Order = order++;
             modalInstance.FadeOut = backdrop;
         }
-        else LetTouchMainScreen(false);
+        else EnableFullScreenCanvas(false);
 
         modalInstance.IsSystemModal = systemModal;
         uiCameraSetter.SetCanvasCamera(modalInstance.Canvas, order);

@@ -61,7 +61,6 @@ public sealed partial class UIModalService(Transform root, ICanvasCameraSetter u
     {
         if (!modal.IsFullScreenModal || _openModals.Exists(static open => open is { IsFullScreenModal: true, IsClosing: false })) return;
         EnableFullScreenCanvas(true);
-        LetTouchMainScreen(true);
     }
 
     public void DestroyModal(Modal modal, bool reportErrorIfModalNotShown)
@@ -97,11 +96,5 @@ public sealed partial class UIModalService(Transform root, ICanvasCameraSetter u
     {
         foreach (var canvas in _primaryFullScreenCanvases)
             if (canvas.Exists()) canvas.Enabled = enable;
-    }
-
-    private void LetTouchMainScreen(bool lets)
-    {
-        foreach (var canvas in _primaryFullScreenCanvases)
-            if (canvas.Exists()) canvas.TakesHits = lets;
     }
 }

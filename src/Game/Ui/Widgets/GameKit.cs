@@ -87,6 +87,20 @@ public static class GameKit
         button.UpdateState();
     }
 
+    /// Gives a button a lacquer of any colour.
+    public static void Paint(PressableButton button, Color color)
+    {
+        if (button.Face is not { Image: { } lacquer } face) return;
+        lacquer.Color = color;
+        if (face.Shell is not null) return;
+        var shell = Kit.Frame(lacquer.Transform, "button-shell");
+        shell.TakesHits = false;
+        shell.Rect.Fill();
+        shell.Transform.SiblingIndex = 0;
+        face.Shell = shell.Object.Add<ImageHost>(host => (host.Image, host.Sprites) = (shell, [Kit.Piece("button-shell")!, Kit.Piece("button-shell-pressed")!]));
+        Paint(button, "white");
+    }
+
     /// A round button with a picture on it.
     public static T Round<T>(Transform parent, string icon, Action? clicked = null, string piece = "round") where T : PressableButton, new()
     {
