@@ -18,7 +18,7 @@ internal sealed class Duels(bool flings, int opponentLevelAdd, int spellLevel)
             try
             {
                 using var run = Begin(seed, out var team, out var others);
-                Table.TakeSpells(run.Player, spellLevel);
+                RunPlayer.TakeSpells(run.Player, spellLevel);
                 run.Place();
                 var player = new RunPlayer(run, flings);
                 float time = 0;
@@ -73,7 +73,7 @@ internal sealed class Duels(bool flings, int opponentLevelAdd, int spellLevel)
                 IsBot = true, PlayerId = "sim-1", DisplayName = "Wilma",
                 BattleLoadout = new() { Heroes = { foes.Select(id => new Proto.Level.Battle.Loadout.Types.Hero { HeroId = id }) } },
                 Inventory = new() { Heroes = { foes.Select(id => new Proto.Player.Inventory.Types.Hero { Id = id, Level = Math.Max(1, level + opponentLevelAdd),
-                    StarRank = 1 }) }, Spells = { Table.SpellsOf(spellLevel) } },
+                    StarRank = 1 }) }, Spells = { RunPlayer.SpellsOf(spellLevel) } },
             });
         });
 

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using Balance;
+using Battles;
 
 const string Help = """
     Plays dungeons by seed with teams of the level that players have there, and prints how each room went:

@@ -18,29 +18,16 @@ internal sealed class Table(string dungeon, float level, float foesAdd, int team
         public readonly HashSet<string> Foes = [];
     }
 
-    private static readonly Dictionary<Rarity, float> LevelsByRarity = new() { [Rarity.Common] = 0, [Rarity.Rare] = 2, [Rarity.Epic] = 4 };
-
     private readonly List<Room> _rooms = [];
     private readonly Dictionary<string, (int Runs, int Won)> _heroes = [];
     private readonly List<int> _firstCasts = [];      // in which room of each run that had one
     private int _runs, _won, _stuck, _spells, _heartsLost, _returns;
 
-    /// Those who are met early make up the teams of early floors.
-    private static readonly CharacterTypeId[] Heroes =
-    [
-        CharacterTypeId.CorvanGenericPaladin, CharacterTypeId.PellixGenericWizard, CharacterTypeId.Tulve, CharacterTypeId.OswennaGenericArcher,
-        CharacterTypeId.DravekGenericBarbarian,
-        CharacterTypeId.BrodmarGenericWarrior, CharacterTypeId.Orvik, CharacterTypeId.CorvanGenericRanged, CharacterTypeId.VessaraGenericSniper,
-        CharacterTypeId.Bramm, CharacterTypeId.Ruzevu, CharacterTypeId.TheVeskins,
-    ];
-
     public void Play(int seed, bool flings)
     {
-        int known = Math.Clamp(3 + Array.IndexOf(Floors.All, dungeon), teamSize, Heroes.Length);
-        var random = new Random(seed);
-        var team = Heroes[..known].OrderBy(_ => random.Next()).Take(teamSize).ToArray();
+        var team = Floors.TeamFor(dungeon, seed, teamSize);
         using var run = DungeonRun.Through(dungeon, team, 1, seed, change: Prepare);
-        TakeSpells(run.Player, spellLevel);
+        RunPlayer.TakeSpells(run.Player, spellLevel);
         run.Place();
 
         var player = new RunPlayer(run, flings);
@@ -86,35 +73,10 @@ internal sealed class Table(string dungeon, float level, float foesAdd, int team
             _heroes[hero] = _heroes.GetValueOrDefault(hero) is var (runs, wins) ? (runs + 1, wins + (won ? 1 : 0)) : default;
     }
 
-    /// Those that everybody begins with.
-    internal static IEnumerable<Proto.Player.Inventory.Types.Spell> SpellsOf(int level) =>
-        (level > 0
-            ? (SpellTypeId[])[SpellTypeId.Fireball, SpellTypeId.Lightning, SpellTypeId.Heal]
-            : []).Select(spell => new Proto.Player.Inventory.Types.Spell { TypeId = spell, Level = level });
-
-    internal static void TakeSpells(PlayerGo player, int level)
-    {
-        foreach (var spell in SpellsOf(level))
-        {
-            player.Inventory!.Spells.Add(spell);
-            player.PlayerSpells.AssignPlayerSpell(Rozaru.Player.Get()!.GameConfiguration.World.PlayerSpells.First(record => record.Spell == spell.TypeId));
-        }
-    }
-
     private void Prepare(MatchServer.StartArgs args)
     {
         args.GameConfig.ParamsPlacementRpg.Difficulty.EnemyFractionalLevelAdd += foesAdd;
-        foreach (var hero in args.Players[0].Inventory.Heroes) Equip(hero);
-    }
-
-    /// Rare heroes and stars count as levels, and the higher levels need stars.
-    private void Equip(Proto.Player.Inventory.Types.Hero hero)
-    {
-        const int levelsOfFirstStar = 10, levelsPerStar = 5, mostStars = 5;
-        float plain = level - LevelsByRarity[World.GetHeroDef(hero.Id)?.Rarity ?? Rarity.Common];
-        for (hero.StarRank = 1; hero.StarRank < mostStars && plain - (hero.StarRank - 1) > levelsOfFirstStar + levelsPerStar * (hero.StarRank - 1);)
-            hero.StarRank++;
-        hero.Level = Math.Max(1, (int)MathF.Round(plain - (hero.StarRank - 1)));
+        foreach (var hero in args.Players[0].Inventory.Heroes) Floors.Equip(hero, level);
     }
 
     internal static string NameOf(CharacterTypeId type) => NewCharacterAssets.Instance!.GetCharacterAsset(type, true)!.LocalizedName.GetLocalizedString();

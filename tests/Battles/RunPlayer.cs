@@ -1,5 +1,6 @@
 using Engine;
 using Game.Battle;
+using Game.Floor;
 using Proto;
 using static Game.Battle.IPlacementStateHandler;
 
@@ -17,6 +18,20 @@ public sealed class RunPlayer(DungeonRun run, bool flings = true)
     public int Flings { get; private set; }
     public int Spells { get; private set; }
     public CharacterTypeId Only { get; init; }      // flings nobody else
+
+    /// Those that everybody begins with; none of level 0.
+    public static IEnumerable<Proto.Player.Inventory.Types.Spell> SpellsOf(int level) =>
+        (level > 0 ? (SpellTypeId[])[SpellTypeId.Fireball, SpellTypeId.Lightning, SpellTypeId.Heal] : [])
+            .Select(spell => new Proto.Player.Inventory.Types.Spell { TypeId = spell, Level = level });
+
+    public static void TakeSpells(PlayerGo player, int level)
+    {
+        foreach (var spell in SpellsOf(level))
+        {
+            player.Inventory!.Spells.Add(spell);
+            player.PlayerSpells.AssignPlayerSpell(Rozaru.Player.Get()!.GameConfiguration.World.PlayerSpells.First(record => record.Spell == spell.TypeId));
+        }
+    }
 
     /// One step of the run, and what the player does in it.
     public void Step()

@@ -91,7 +91,8 @@ public static class TrialBattle
         Mode = GameplayConfig.Types.GameModeType.PlacementRpg, GameModeId = mode.Asset.Header.Id, GameModeSlot = mode.SlotId,
         ParamsPlacementRpg = new()
         {
-            DungeonId2 = dungeon.Header.Id, BattleRulesId = mode.Asset.BattleRulesId, TeamSlot = team, BoostPool = AllBoosts(),
+            DungeonId2 = dungeon.Header.Id, TeamSlot = team, BoostPool = AllBoosts(),
+            BattleRulesId = node is { BattleRulesOverride: not 0 and var rules } ? rules : mode.Asset.BattleRulesId,
             Difficulty = new() { EnemyFractionalLevelAdd = node?.Difficulty?.EnemyFractionalLevelAdd ?? 0 },
             RoomFlow = new() { RequiredNumberOfRooms = Math.Max(1, dungeon.RoomFlow.RequiredNumberOfRooms - firstRoom),
                 NextRoom = InstanceNextRoomSelection.InSequence, StartRoomIndex = firstRoom },

@@ -10,6 +10,8 @@ public class AuthoredDungeonTests
     private static readonly string[] Dungeons = [.. Directory.GetFiles(Path.Combine(ContentIndex.Default.Folder!, "world/export/dungeons"))
         .Select(file => Path.GetFileNameWithoutExtension(file)).Order()];
 
+    private const int MostSteps = 35 * 900;
+
     [Fact]
     public void Every_dungeon_comes_to_its_end()
     {
@@ -21,6 +23,42 @@ public class AuthoredDungeonTests
     {
         int scripted = Array.IndexOf(Dungeons, "harbour_2");      // from its first room on
         Assert.Equal(Play(scripted), Play(scripted));
+    }
+
+    /// Who plays with flings and spells gets through each dungeon in a few tries, with a team as strong as one is by then. The foes grow from one to the next.
+    [Fact]
+    public void The_campaign_can_be_won_and_grows_harder_without_a_leap()
+    {
+        const int mostTries = 6;
+        const float leap = 5, easing = 1;       // levels
+        float last = 0;
+        foreach (string dungeon in Floors.All)
+        {
+            var foes = new List<float>();
+            int seed = 0;
+            while (!IsWon(dungeon, seed, foes)) Assert.True(++seed < mostTries, $"Nobody wins {dungeon}.");
+            Assert.InRange(foes.Average(), last - easing, last + leap);
+            last = foes.Average();
+        }
+    }
+
+    private static bool IsWon(string dungeon, int seed, List<float> foes)
+    {
+        using var run = DungeonRun.Through(dungeon, Floors.TeamFor(dungeon, seed), 1, seed, change: args =>
+        {
+            foreach (var hero in args.Players[0].Inventory.Heroes) Floors.Equip(hero, Floors.ExpectedLevel(dungeon));
+        });
+        RunPlayer.TakeSpells(run.Player, 2);
+        run.Place();
+        var player = new RunPlayer(run);
+        for (int room = -1, steps = 0; run.State is not (State.DungeonCompleted or State.DungeonFailed) && steps < MostSteps; steps++)
+        {
+            player.Step();
+            if (run.State != State.Battle || run.Mode.CurrentRoomIndex == room) continue;
+            room = run.Mode.CurrentRoomIndex;
+            foes.Add(run.Foes.Average(foe => foe.Level));
+        }
+        return run.State == State.DungeonCompleted;
     }
 
     /// What it looked like, second by second.

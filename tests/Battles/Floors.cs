@@ -1,0 +1,50 @@
+using Proto;
+using Proto.Player;
+
+namespace Battles;
+
+/// The dungeons in the order in which players reach them, and how strong a team is by then: in Mossgate that of somebody who never lost, later that of a player
+/// of some weeks.
+public static class Floors
+{
+    private static readonly (string Dungeon, float Level)[] _floors =
+    [
+        ("moss", 1), ("moss_floor_02", 3.3f), ("moss_floor_03", 4.3f), ("moss_floor_04", 5),
+        ("workshop_1", 6.5f), ("workshop_2", 8.5f), ("workshop_3", 10.5f),
+        ("grotto_1", 12.5f), ("grotto_2", 15), ("grotto_3", 17.5f),
+        ("harbour_1", 20.5f), ("harbour_2", 24), ("harbour_3", 28),
+    ];
+
+    public static readonly string[] All = [.. _floors.Select(floor => floor.Dungeon)];
+
+    public static float ExpectedLevel(string dungeon) =>
+        Array.Find(_floors, floor => floor.Dungeon == dungeon) is { Dungeon: not null } known ? known.Level : 1;
+
+    private static readonly Dictionary<Rarity, float> _levelsByRarity = new() { [Rarity.Common] = 0, [Rarity.Rare] = 2, [Rarity.Epic] = 4 };
+
+    /// Makes a hero as strong as a common one of that level. Rare heroes and stars count as levels, and the higher levels need stars.
+    public static void Equip(Inventory.Types.Hero hero, float level)
+    {
+        const int levelsOfFirstStar = 10, levelsPerStar = 5, mostStars = 5;
+        float plain = level - _levelsByRarity[Game.Battle.World.GetHeroDef(hero.Id)?.Rarity ?? Rarity.Common];
+        for (hero.StarRank = 1; hero.StarRank < mostStars && plain - (hero.StarRank - 1) > levelsOfFirstStar + levelsPerStar * (hero.StarRank - 1);)
+            hero.StarRank++;
+        hero.Level = Math.Max(1, (int)MathF.Round(plain - (hero.StarRank - 1)));
+    }
+
+    // Those who are met early make up the teams of early floors.
+    private static readonly CharacterTypeId[] _heroes =
+    [
+        CharacterTypeId.CorvanGenericPaladin, CharacterTypeId.PellixGenericWizard, CharacterTypeId.Tulve, CharacterTypeId.OswennaGenericArcher,
+        CharacterTypeId.DravekGenericBarbarian,
+        CharacterTypeId.BrodmarGenericWarrior, CharacterTypeId.Orvik, CharacterTypeId.CorvanGenericRanged, CharacterTypeId.VessaraGenericSniper,
+        CharacterTypeId.Bramm, CharacterTypeId.Ruzevu, CharacterTypeId.TheVeskins,
+    ];
+
+    public static CharacterTypeId[] TeamFor(string dungeon, int seed, int size = 3)
+    {
+        int known = Math.Clamp(3 + Array.IndexOf(All, dungeon), size, _heroes.Length);
+        var random = new Random(seed);
+        return [.. _heroes[..known].OrderBy(_ => random.Next()).Take(size)];
+    }
+}
