@@ -64,7 +64,8 @@ try
     var clock = new HurriedClock();
     if (given["--date"] is { } date) clock.Ahead = DateTime.Parse(date, System.Globalization.CultureInfo.InvariantCulture) - DateTime.UtcNow.Date;
     var backend = Task.Run(() => BackendServer.Start(store, Path.Combine(ContentIndex.Default.Folder ?? "content", "world"), clock,
-        sellsForMoney: Settings.SimulatedStore.Length > 0, showsAdverts: Settings.SimulatedAds.Length > 0, isForDevelopers: args.Contains("--tools")));
+        sellsForMoney: Settings.SimulatedStore.Length > 0, showsAdverts: Settings.SimulatedAds.Length > 0, isForDevelopers: args.Contains("--tools"),
+        editsMap: static () => Rozaru.SaveGame.Get()?.Load().Dev?.EnableHomeBaseDeveloperMapEditor == true));
     using var window = new Window(MirethalBuildInfo.ProductName,
         given["--shot"] is null && !given.Has("--hand") ? null : Size(given["--size"] ?? "768x1365"));
     using var host = new Host();

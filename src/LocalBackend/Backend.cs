@@ -30,6 +30,7 @@ public sealed partial class Backend
     /// Nor does a video pay anybody else.
     public bool ShowsAdverts { init => _session.ShowsAdverts = value; }
     public bool IsForDevelopers { init => _session.IsForDevelopers = value; }
+    public Func<bool> EditsMap { init => _session.EditsMap = value; }
 
     /// Proves the session; none before the first login.
     public string? Cookie => _entrance.Cookie;

@@ -22,11 +22,15 @@ public sealed class BackendServer : IDisposable
     private readonly GameRecords _world;
     private readonly Backend _backend;
 
-    private BackendServer(PlayerStore store, string worldFolder, TimeProvider? time, bool sellsForMoney, bool showsAdverts, bool isForDevelopers)
+    private BackendServer(PlayerStore store, string worldFolder, TimeProvider? time, bool sellsForMoney, bool showsAdverts, bool isForDevelopers,
+        Func<bool>? editsMap)
     {
         _store = store;
         _world = GameRecords.Read(worldFolder);
-        _backend = new Backend(store, _world, time) { SellsForMoney = sellsForMoney, ShowsAdverts = showsAdverts, IsForDevelopers = isForDevelopers };
+        _backend = new Backend(store, _world, time)
+        {
+            SellsForMoney = sellsForMoney, ShowsAdverts = showsAdverts, IsForDevelopers = isForDevelopers, EditsMap = editsMap ?? (static () => false),
+        };
 
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(options =>
@@ -50,9 +54,9 @@ public sealed class BackendServer : IDisposable
         Start(new PlayerStore(playerFolder), worldFolder, time, sellsForMoney, showsAdverts);
 
     public static async Task<BackendServer> Start(PlayerStore store, string worldFolder, TimeProvider? time = null, bool sellsForMoney = false,
-        bool showsAdverts = false, bool isForDevelopers = false)
+        bool showsAdverts = false, bool isForDevelopers = false, Func<bool>? editsMap = null)
     {
-        var server = new BackendServer(store, worldFolder, time, sellsForMoney, showsAdverts, isForDevelopers);
+        var server = new BackendServer(store, worldFolder, time, sellsForMoney, showsAdverts, isForDevelopers, editsMap);
         await server._web.StartAsync();
         server.Address = server._web.Urls.First().TrimEnd('/') + "/";
         return server;

@@ -103,7 +103,7 @@ public sealed class TownTests : IDisposable
                 StringComparison.Ordinal));
             player.Host.Scenes.FindFirst<HomeBase>()!.FocusOnCityElement(stump, true);
             player.Press($"Element {stump.Uid}");
-            player.Press("Clear");
+            player.Press("Remove");
             player.Until(() => Find(stump.Uid)!.State == CityElementState.Cleaning, "Work on the stump");
             before = Everything();
         }
@@ -124,7 +124,7 @@ public sealed class TownTests : IDisposable
     }
 
     [Fact]
-    public void Done_keeps_what_was_moved_and_copies_follow_one_another()
+    public void Only_what_was_accepted_stays_and_copies_follow_one_another()
     {
         using var player = new PlayerOfTheGame(_backend.Address);
         player.ReachMenu();
@@ -141,9 +141,14 @@ public sealed class TownTests : IDisposable
 
         var (x, y) = CellOf(Bench);
         Carry(player, _benchUid, new Vector2(-1, -5), hold: 0.8f);
-        player.Press("Done");
-        player.Until(() => CellOf(Bench) == (x - 1, y - 5), "The bench in its new place");
+        player.Press("Cancel");
         player.Until(() => player.IsInMenu, "The end of moving");
+        Assert.Equal((new Vector2Int(x, y), (x, y)), (Shown(player, _benchUid).ShownCell, CellOf(Bench)));
+
+        // Who only rests a finger on it neither opens nor lifts it.
+        Carry(player, _benchUid, default, hold: 0);
+        player.Wait(0.3f);
+        Assert.True(player.Host.Scenes.FindFirst<HomeBase>()!.CanSelectObject);
 
         // A copy may stand where the first one stood, and the next follows without another press.
         int count = City.CityElements.Count;

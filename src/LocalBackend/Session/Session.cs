@@ -28,6 +28,9 @@ internal sealed partial class Session
     /// They see why something was refused, and features in the making.
     public bool IsForDevelopers { get; set; }
 
+    /// Whether a developer lays out the town for everybody, and builds for nothing. The client's switch: it turns while both run.
+    public Func<bool> EditsMap { get; set; } = static () => false;
+
     public string PlayerKey { get; private set; } = "";
 
     /// The moment of the running operation.

@@ -14,10 +14,10 @@ public sealed class AddBuildingCell : Component
     public const float Width = 212, Height = 286;
 
     private const float Delay = 0.03f, GrowTime = 0.25f, PulseTime = 0.6f;      // seconds
-    private const float PixelsPerUnit = 1.6f, ButtonScale = 0.7f, CountMargin = 16;
+    private const float PixelsPerUnit = 1.6f, ButtonScale = 0.7f, CountMargin = 16, PictureHeight = 122, WholeHeight = 196;
 
     private static readonly Color Grass = Color.Parse("#C6E7B4"), Shut = Color.Parse("#C9C3CC"), ShutRow = Color.Parse("#DFD8D3"),
-        Dimmed = Color.Parse("#8E8794"), Done = Color.Parse("#2E8B2E");
+        Dimmed = Color.Parse("#8E8794");
 
     /// What the modal knows of it.
     public readonly record struct CellData(ulong Id, HomeBaseObject Config, BuildingInfoForAddBuildingClient? BuildingInfo, bool SuggestedBuilding);
@@ -37,7 +37,7 @@ public sealed class AddBuildingCell : Component
         return row.Object.Add<AddBuildingCell>(cell =>
         {
             cell._backgroundImage = row;
-            cell._ground = row.Transform.AddRect("Ground").Top(122, 10, 10).Object.Add<Image>(image => (image.CornerRadius, image.TakesHits) = (18, false));
+            cell._ground = row.Transform.AddRect("Ground").Object.Add<Image>(image => (image.CornerRadius, image.TakesHits) = (18, false));
             cell._previewImage = cell._ground.Transform.AddRect("Picture").Fill(-30, -15, -30, -15)      // around a building there is much air
                 .Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
             var box = row.Transform.AddRect("Count").Place(Vector2.One, new Vector2(-4, -4), new Vector2(60, 38));
@@ -45,14 +45,13 @@ public sealed class AddBuildingCell : Component
             (cell._boxForCountText, cell._ownedCountText) = (box, GameKit.Text(box, 24));
             cell._ownedCountText.Wraps = false;
             cell._buildingNameText = GameKit.Print(row.Transform, 26);
-            cell._buildingNameText.Rect.Top(40, 138, 8);
             (cell._buildingNameText.Wraps, cell._buildingNameText.SmallestSize) = (false, 18);
             cell._mark = Kit.Picture(row.Transform, "lock");
             cell._mark.KeepsAspect = true;
             cell._mark.Rect.Place(Vector2.Zero, new Vector2(8, 40), new Vector2(34, 34));
             cell._lockedText = GameKit.Print(row.Transform, 22, isSecond: true);
             cell._lockedText.Rect.Bottom(86, 14, 9).OffsetMin = new Vector2(46, 14);
-            cell._lockedText.SmallestSize = 18;
+            (cell._lockedText.Align, cell._lockedText.SmallestSize) = (TextAlign.Left, 18);
             var button = cell.BuildButton = CurrencyPaymentButton.Create(row.Transform, "go", 38);
             button.Rect.Center(new Vector2(0.5f, 0), new Vector2(0, 56), new Vector2((Width - 12) / ButtonScale, 124));
             button.Transform.LocalScale = new Vector3(ButtonScale, ButtonScale, 1);
@@ -79,20 +78,15 @@ public sealed class AddBuildingCell : Component
         _ownedCountText.SetNonLocalizedText($"{info.Owned}/{info.MaxOwned}");
         _boxForCountText.SizeDelta = _boxForCountText.SizeDelta.WithX(_ownedCountText.PreferredSize.X + CountMargin * 2);
 
-        bool isBuilt = !info.CanBuild && info.RequirementId == 0;
         BuildButton.Object.ActiveSelf = BuildButton.Button.Interactable = info.CanBuild;
-        _lockedText.Object.ActiveSelf = _mark.Object.ActiveSelf = !info.CanBuild;
-        (_backgroundImage.Color, _ground.Color, _previewImage.Color) = info.CanBuild || isBuilt ? (Color.White, Grass, Color.White) : (ShutRow, Shut, Dimmed);
+        float height = info.CanBuild || info.RequirementId != 0 ? PictureHeight : WholeHeight;      // there may be nothing to say below
+        _ground.Rect.Top(height, 10, 10);
+        _buildingNameText.Rect.Top(40, height + 16, 8);
+        _lockedText.Object.ActiveSelf = !info.CanBuild;
+        _mark.Object.ActiveSelf = !info.CanBuild && info.RequirementId != 0;
+        (_backgroundImage.Color, _ground.Color, _previewImage.Color) = info.CanBuild ? (Color.White, Grass, Color.White) : (ShutRow, Shut, Dimmed);
         if (info.CanBuild) BuildButton.Setup(PriceOf(data.Config), false);
-        else
-        {
-            _mark.Sprite = Kit.Piece(isBuilt ? "check" : "lock");
-            float left = isBuilt ? 46 : 8;
-            _mark.Rect.AnchoredPosition = _mark.Rect.AnchoredPosition.WithX(left);
-            _lockedText.Rect.OffsetMin = _lockedText.Rect.OffsetMin.WithX(left + 38);
-            (_lockedText.Color, _lockedText.Align) = (isBuilt ? Done : Palette.SecondText, TextAlign.Left);
-            _lockedText.SetLocalizationReference(isBuilt ? LocalizationEntries.MENU_HOME_STANDS : LocalizationGlobals.GetRequirementText(info.RequirementId));
-        }
+        else _lockedText.SetLocalizationReference(info.RequirementId != 0 ? LocalizationGlobals.GetRequirementText(info.RequirementId) : LocalizationEntries.EMPTY);
         Transform.LocalScale = Vector3.Zero;
         Transform.ScaleTo(1, GrowTime).SetEase(Ease.OutBack).SetDelay(Delay * orderInList).SetTime(TweenTime.Unscaled);
     }

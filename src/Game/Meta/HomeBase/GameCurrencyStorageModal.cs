@@ -162,7 +162,7 @@ public sealed class GameCurrencyStorageUpgradeModal : Modal
     {
         var storage = Rozaru.Player.Get()!.Inventory.GameCurrencyStorages.FirstOrDefault(entry => entry.Uid == uid);
         if (storage is null || Rozaru.Player.Get()!.MetaGame?.GetGameCurrencyStorageUpgrade(storage.UpgradeLevel + 1) is not { Price: { } price } next) return;
-        _maxCellsUpgradeText.SetNonLocalizedText($"{storage.CellsMaxCount} <sprite=next> <color=#2E8B2E>{next.CellsMaxCount}</color>");
+        _maxCellsUpgradeText.SetNonLocalizedText($"{storage.CellsMaxCount} >>> {next.CellsMaxCount}");
         _upgradeButton.Setup(price, false);      // goods and coins in one line
         _upgradeButton.OnPurchase = _ =>
         {

@@ -97,17 +97,20 @@ public sealed partial class HomeBase
         if (_isDraggingObject && _finger is { } dragging) Drag(dragging);
         if (_objectToSelect is not { } candidate || _finger is not { } finger) return;
         _holdDuration += Clock.UnscaledDelta;
-        if (CameraControl.IsPinched || (finger.Position - finger.Start).Length > DragThreshold * MathF.Max(0.01f, Transform.WorldScale.X))
+        bool canStillBeTap = _holdDuration <= HomeBaseConfig.ClickDuration,
+            hasMoved = (finger.Position - finger.Start).Length > DragThreshold * MathF.Max(0.01f, Transform.WorldScale.X);
+        if (CameraControl.IsPinched || canStillBeTap && hasMoved)
         {
             ClearObjectToSelect();
             return;
         }
-        if (_holdDuration <= HomeBaseConfig.ClickDuration || !candidate.CanBeEdited) return;
+        if (canStillBeTap) return;
+        finger.CancelClick();
+        if (!candidate.CanBeEdited) return;
         _editModeFillImage.Object.ActiveSelf = true;
         _editModeFillImage.Fill = Maths.Clamp01((_holdDuration - HomeBaseConfig.ClickDuration) / (HomeBaseConfig.HoldDuration - HomeBaseConfig.ClickDuration));
         _editModeFillImage.Rect.AnchoredPosition = PlaceOnScreen(candidate) + new Vector2(0, 110);
         if (_holdDuration < HomeBaseConfig.HoldDuration) return;
-        finger.CancelClick();
         SetObjectToEditMode(candidate, false);
         SwitchToDraggingMode(finger);
     }
@@ -151,8 +154,7 @@ public sealed partial class HomeBase
 
     public void SetObjectToEditMode(HomeBaseBuilding building, bool switchToMultiAdd)
     {
-        // Whoever turns to the next one is content with this, where it fits.
-        if (_objectInEditMode is { } other && !(IsMoved(other) && OnEditModeAcceptAction(other, Direction.None))) OnEditModeUndoAction(other);
+        if (_objectInEditMode is { } other) OnEditModeUndoAction(other);
         if (!building.Exists()) return;
         ClearObjectToSelect();
         TryToStartEditMode();
@@ -170,24 +172,10 @@ public sealed partial class HomeBase
         if (!IsInEditMode) SetEditMode(true);
     }
 
-    private static bool IsMoved(HomeBaseBuilding building) =>
-        !building.IsLocalObject && (building.ShownCell != building.GridPosition || building.ShownYaw != building.Yaw);
-
-    /// The large button: the player is content with everything as it stands.
-    public void OnDoneClick()
-    {
-        if (_objectInEditMode is { } building && IsMoved(building) && !OnEditModeAcceptAction(building, Direction.None))
-        {
-            if (!Repository.IsAsking) ShowNoRoom();
-            return;
-        }
-        OnFinishEditMode();
-    }
-
     private static void ShowNoRoom() =>
         TolvenarkFloatingTextManager.ShowToastText("free_place", LocalizedKey.FromTextRef(Rozaru.GameData.Get()?.HomeBaseSettings?.Data?.NoSpaceText));
 
-    /// Back to what the backend knows.
+    /// Back to what the backend knows: what wasn't accepted stands where it was.
     public void OnFinishEditMode()
     {
         if (_objectInEditMode is { } building) OnEditModeUndoAction(building);

@@ -204,20 +204,33 @@ public sealed partial class HomeBase : Component
     {
         LastInteractedObject = building;
         if (!UI.ShowBuildingDetailUi(building)) return false;
-        ObjectInSelectionMode = building;
-        CameraControl.PushScrollState(ScrollAndPinch.ScrollState.Disabled);
-        CameraControl.PushZoomState(ScrollAndPinch.ZoomState.Disabled);
         CameraControl.SetCameraGoalObject(building.Place, FocusSize);
-        building.SwitchToState(HomeBaseBuilding.ESelectableState.Selected);
+        HoldSelected(building);
         return true;
     }
 
-    public void OnBuildingInfoClose()
+    /// The same for what is in the way: it is cleared where it lies.
+    public void SelectObstacle(HomeBaseBuilding building)
+    {
+        CameraControl.CenterToObject(building.Place, false, FocusSize);
+        UI.ShowObstacleCleanUi(building);
+        HoldSelected(building);
+    }
+
+    private void HoldSelected(HomeBaseBuilding building)
+    {
+        ObjectInSelectionMode = building;
+        CameraControl.PushScrollState(ScrollAndPinch.ScrollState.Disabled);
+        CameraControl.PushZoomState(ScrollAndPinch.ZoomState.Disabled);
+        building.SwitchToState(HomeBaseBuilding.ESelectableState.Selected);
+    }
+
+    public void OnBuildingInfoClose(bool resetCameraFocus)
     {
         if (ObjectInSelectionMode is null) return;
         if (ObjectInSelectionMode.Exists()) ObjectInSelectionMode.SwitchToState(HomeBaseBuilding.ESelectableState.Idle);
         ObjectInSelectionMode = null;
-        CameraControl.ResetFocus();
+        if (resetCameraFocus) CameraControl.ResetFocus();
         CameraControl.RevertScrollState();
         CameraControl.RevertZoomState();
     }

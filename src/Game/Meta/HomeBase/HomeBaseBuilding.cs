@@ -116,12 +116,12 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
     public bool OnSelect()
     {
         if (_repository.IsAsking || Config is not { } config) return false;
-        Hop();
         if (IsUnderConstruction)
         {
-            OpenSpeedUp();
-            return false;
+            if (config.Type == HomeBaseObjectType.Obstacle) _homeBase.CameraControl.CenterToObject(Place, false);
+            return config.Type == HomeBaseObjectType.Obstacle;
         }
+        Hop();
         if (IsReadyToOpen)
         {
             _homeBase.CameraControl.CenterToObject(Place, false);
@@ -129,17 +129,16 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
         }
         if (IsReadyToCollect) return _repository.CollectCityElement(this, this, onNoRoom: () => _homeBase.Select(this));
         if (config.Type == HomeBaseObjectType.Decoration) return true;
-        if (config.Type == HomeBaseObjectType.Obstacle && MetaData?.CanBeCleared != true)
+        if (config.Type != HomeBaseObjectType.Obstacle) return _homeBase.Select(this);
+        if (MetaData?.CanBeCleared != true)
         {
             if (LocalizationGlobals.GetRequirementsTexts(config.Upgrades.ElementAtOrDefault(LocalData.UpgradeLevel)?.RequirementIds ?? []) is [var first, ..])
                 TolvenarkFloatingTextManager.ShowToastText("requirement", first);
             return false;
         }
-        return _homeBase.Select(this);
+        _homeBase.SelectObstacle(this);
+        return true;
     }
-
-    /// Pays for the end of the work, or skips the last minute for nothing.
-    private void OpenSpeedUp() => ClockTimer.SpeedUp(LocalData.Timer, DescribeWait(ClockTimerSignUI.ActionOf(State)), null);
 
     /// For the dialog that offers to end it.
     public TimerSpeedUpModal.Info DescribeWait(LocalizedKey? action) =>

@@ -1,3 +1,4 @@
+using Engine.Ui;
 using Game.Client;
 using static Game.Meta.CardLayoutOption;
 using static Game.Meta.CardUtils;
@@ -7,10 +8,26 @@ namespace Game.Meta;
 /// How the city's dialogs show goods.
 internal static class HomeBaseCards
 {
+    private const float CardWidth = 106, CardHeight = 135;
+
     public static readonly CardViewSettings
         Plain = Goods(CardSetup.FormatType.Plain, ActionOnClick.GoodsAndResourcesInfoModal),
         WithAfford = Goods(CardSetup.FormatType.PlainWithAfford, ActionOnClick.GoodsAndResourcesInfoModal),
-        Stored = Goods(CardSetup.FormatType.Plain, ActionOnClick.CurrencyInfoModal);      // nobody asks for an amount of it
+        Stored = Goods(CardSetup.FormatType.Plain, ActionOnClick.CurrencyInfoModal),      // nobody asks for an amount of it
+        InTheWorks = Goods(CardSetup.FormatType.Plain, ActionOnClick.None);               // a touch hurries it
+
+    /// A place for one card in somebody else's row.
+    public static ProductContentArea CreatePlace(UiRect parent, Vector2 anchor, Vector2 at, float height)
+    {
+        float scale = height / CardHeight;
+        var place = parent.AddRect("Card").Place(anchor, at, new Vector2(CardWidth, CardHeight));
+        place.LocalScale = new Vector3(scale, scale, 1);
+        return ProductContentArea.Create(place);
+    }
+
+    /// The first of what comes out, for places with room for one.
+    public static void FillFirst(this ProductContentArea place, Proto.Prize? prize, CardViewSettings settings) =>
+        place.Fill(new Proto.Prize { GameCurrencies = { prize?.GameCurrencies.Take(1) ?? [] } }, settings);
 
     private static CardViewSettings Goods(CardSetup.FormatType amount, ActionOnClick click) => new()
     {

@@ -18,11 +18,11 @@ public sealed class HomeBaseStatsWidgetUI : Component
         var plank = Kit.Frame(Transform, "plank");
         plank.Rect.Fill();
         _cityName = GameKit.Print(plank.Transform, 34);
-        _cityName.Rect.Fill(24, 6, 88, 0);
+        _cityName.Rect.Fill(42, 6, 112, 0);
         (_cityName.Wraps, _cityName.SmallestSize) = (false, 20);
         var edit = GameKit.Icon(plank.Transform, "pencil", OnCityNameEditClicked);
         edit.Object.Name = "rename-town";
-        edit.Rect.Center(new Vector2(1, 0.5f), new Vector2(-52, 4), edit.Rect.Size);
+        edit.Rect.Center(new Vector2(1, 0.5f), new Vector2(-76, 4), edit.Rect.Size);
         edit.Transform.LocalScale = new Vector3(0.6f, 0.6f, 1);
         edit.Object.ActiveSelf = Game.Backend.Sdk.Consents.IsFeatureEligible(Game.Backend.Sdk.Consents.Fev.TextInput);
     }

@@ -9,10 +9,12 @@ public sealed partial class HomeBaseUI
     private const float TopBarHeight = MainMenuPanelBase.TopBarHeight, NavigationHeight = MainMenuPanelBase.NavigationHeight;
 
     private SceneObject _idleRoot = null!, _editModeRoot = null!, _cityNotAvailable = null!, _doneButton = null!, _buildMoreButton = null!, _store = null!,
-        _turn = null!, _devModeSign = null!;
+        _turn = null!, _devModeSign = null!, _screenVignette = null!;
+    private UIObstacleCleanOverlay _obstacleCleanUi = null!;
+    private UIObstacleBattleOverlay _obstacleBattleUi = null!;
     private UiRect _questLineButtonsRoot = null!, _hintPill = null!;
     private HomeBaseStatsWidgetUI _statsWidget = null!;
-    private LocalizedTextLabel _question = null!, _hint = null!;
+    private LocalizedTextLabel _question = null!, _hint = null!, _doneText = null!;
 
     /// Has the signs over the buildings; its middle is that of the view. It belongs to the city: whoever pulls at a sign moves the land.
     public UiRect RootObjectsUi { get; private set; } = null!;
@@ -54,11 +56,21 @@ public sealed partial class HomeBaseUI
         hint.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 172), new Vector2(480, 66));
         _hint = GameKit.Text(hint.Transform, 34);
         _hint.Wraps = false;
-        var done = GameKit.Button(edit, "neutral", LocalizationEntries.UI_DONE, _homeBase.OnDoneClick, 52);
+        var done = GameKit.Button(edit, "neutral", LocalizationEntries.UI_DONE, _homeBase.OnFinishEditMode, 52);
         done.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 36), new Vector2(320, 110));
-        _doneButton = done.Object;
+        (_doneButton, _doneText) = (done.Object, done.Object.GetInChildren<LocalizedTextLabel>()!);
         _buildMoreButton = Round(edit, "build-more", "hammer", new Vector2(1, 0), new Vector2(-66, 91), () => _homeBase.OpenAddBuilding(0));
         _editModeRoot.ActiveSelf = false;
+
+        var vignette = Kit.Picture(Transform, "vignette");
+        vignette.Rect.Fill();
+        vignette.Color = Palette.NightDark.WithAlpha(0.75f);
+        vignette.Object.Add<HitArea>();
+        vignette.Object.Add<InvisibleButton>().OnClick.AddListener(OnCloseObstacleCleanCallback);
+        _screenVignette = vignette.Object;
+        _screenVignette.ActiveSelf = false;
+        _obstacleCleanUi = ObstacleOverlay.Create<UIObstacleCleanOverlay>((UiRect)Transform, _homeBase);
+        _obstacleBattleUi = ObstacleOverlay.Create<UIObstacleBattleOverlay>((UiRect)Transform, _homeBase);
 
         var notice = Kit.Frame(Transform, "plank");
         notice.Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(520, 110));

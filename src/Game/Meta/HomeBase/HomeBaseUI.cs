@@ -6,7 +6,7 @@ namespace Game.Meta;
 /// What lies over the city: its name, its buttons, those who have stories to tell. It makes room for dialogs, and while something is moved about.
 public sealed partial class HomeBaseUI : Component
 {
-    private enum EHomeBaseUIState { Idle, EditMode, BuildingDetail }
+    private enum EHomeBaseUIState { Idle, EditMode, BuildingDetail, ObstacleClean }
 
     private readonly List<QuestLineNavigationButton> _questLineButtons = [];
     private HomeBase _homeBase = null!;
@@ -38,7 +38,11 @@ public sealed partial class HomeBaseUI : Component
 
     public void Sleep(bool sleep)
     {
-        if (sleep) return;
+        if (sleep)
+        {
+            OnCloseObstacleClean();
+            return;
+        }
         _pendingInventoryRefresh = true;
         _statsWidget.RefreshStats();
         _devModeSign.ActiveSelf = Rozaru.SaveGame.Get()?.Load().Dev?.EnableHomeBaseDeveloperMapEditor == true;
@@ -71,6 +75,7 @@ public sealed partial class HomeBaseUI : Component
     {
         _question.SetLocalizationReference(held is not null ? LocalizationEntries.MENU_HOME_WHERE : LocalizationEntries.MENU_HOME_WHAT);
         _hint.SetLocalizationReference(held is not null ? LocalizationEntries.MENU_HOME_PULL : LocalizationEntries.MENU_HOME_TOUCH);
+        _doneText.SetLocalizationReference(held is not null ? LocalizationEntries.UI_CANCEL : LocalizationEntries.UI_DONE);
         // What is new has to be bought or let go first.
         bool isBuying = held?.IsLocalObject == true;
         _doneButton.ActiveSelf = _buildMoreButton.ActiveSelf = !isBuying;
@@ -84,6 +89,8 @@ public sealed partial class HomeBaseUI : Component
         bool isEditing = state == EHomeBaseUIState.EditMode;
         _idleRoot.ActiveSelf = state == EHomeBaseUIState.Idle;
         _editModeRoot.ActiveSelf = isEditing;
+        _screenVignette.ActiveSelf = state == EHomeBaseUIState.ObstacleClean;
+        _obstacleCleanUi.Object.ActiveSelf = _obstacleBattleUi.Object.ActiveSelf = false;
         RootObjectsUi.Object.ActiveSelf = state == EHomeBaseUIState.Idle;
         // A city that is moved about needs all of the window.
         MainMenuScene.Instance?.ShowNavigation(!isEditing);
@@ -114,10 +121,29 @@ public sealed partial class HomeBaseUI : Component
         return true;
     }
 
+    /// Over the land, which stays where it is.
+    public void ShowObstacleCleanUi(HomeBaseBuilding building)
+    {
+        SwitchToState(EHomeBaseUIState.ObstacleClean);
+        if (Repository.HasBattleUpgradeRequirement(building)) _obstacleBattleUi.Setup(Repository, building);
+        else _obstacleCleanUi.Setup(Repository, building, OnCloseObstacleCleanCallback);
+    }
+
+    /// False: there was nothing to close.
+    public bool OnCloseObstacleClean()
+    {
+        if (_currentState != EHomeBaseUIState.ObstacleClean) return false;
+        _homeBase.OnBuildingInfoClose(resetCameraFocus: false);
+        SwitchToState(EHomeBaseUIState.Idle);
+        return true;
+    }
+
+    private void OnCloseObstacleCleanCallback() => OnCloseObstacleClean();
+
     private void OnCloseBuildingDetailCallback()
     {
         if (!this.Exists()) return;
-        _homeBase.OnBuildingInfoClose();
+        _homeBase.OnBuildingInfoClose(resetCameraFocus: true);
         if (_currentState == EHomeBaseUIState.BuildingDetail) SwitchToState(EHomeBaseUIState.Idle);
     }
 

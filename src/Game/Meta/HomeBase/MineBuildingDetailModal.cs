@@ -28,7 +28,6 @@ public sealed class MineBuildingDetailModal : BuildingDetailModal, IApplyRewardH
 
     private protected override void BuildBody()
     {
-        _heading.SetLocalizationReference(LocalizationEntries.MENU_HOME_READY);
         var row = Row(_body, 234);
         var slot = row.AddRect("CardSlot").Place(new Vector2(0, 0.5f), new Vector2(20, 2), new Vector2(190, 200));
         var well = Kit.Picture(slot, "well");
@@ -87,6 +86,7 @@ public sealed class MineBuildingDetailModal : BuildingDetailModal, IApplyRewardH
     {
         var (mine, stored) = (_currentUpgrade?.Mine, _cityElement.Storage?.GameCurrencies.Sum(stack => stack.Count) ?? 0);
         _empty.Object.ActiveSelf = _cards.Fill(_cityElement.Storage, HomeBaseCards.Stored) == 0;
+        _heading.SetLocalizationReference(_empty.Object.ActiveSelf ? LocalizationEntries.MENU_HOME_IN_THE_WORKS : LocalizationEntries.MENU_HOME_READY);
         if (GoodOf(mine?.Yields.FirstOrDefault()?.Yield) is { } good)
             _empty.Transform.Children[0].Object.Get<Image>()!.Sprite = Engine.Assets.LoadNow<Sprite>(good.DisplayedSprite.Address).Result;
         long most = mine?.Yields.Where(yield => yield.Duration > 0)

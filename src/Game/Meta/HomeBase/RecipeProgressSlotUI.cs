@@ -11,7 +11,7 @@ public sealed class RecipeProgressSlotUI : Component
 {
     private const float Size = 146;
 
-    private Image _card = null!;
+    private ProductContentArea _card = null!;
     private LocalizedTextLabel _text = null!;
     private bool _isUnlocked;
     private CityElement.Types.RecipeProgress? _progress;
@@ -29,7 +29,7 @@ public sealed class RecipeProgressSlotUI : Component
         return place.Object.Add<RecipeProgressSlotUI>(slot =>
         {
             slot._isUnlocked = isUnlocked;
-            slot._card = place.Transform.AddRect("Card").Fill(26, 40, 26, 12).Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
+            slot._card = HomeBaseCards.CreatePlace(place.Rect, new Vector2(0.5f, 1), new Vector2(0, -8), 94);
             slot._text = GameKit.Text(place.Transform, 24);
             slot._text.Rect.Bottom(42, 6, 4);
             (slot._text.Wraps, slot._text.TakesHits) = (false, false);
@@ -38,7 +38,9 @@ public sealed class RecipeProgressSlotUI : Component
                 place.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (place.Object, 0.94f)).OnClick.AddListener(slot.OnClick);
                 return;
             }
-            slot._card.Sprite = Kit.Piece("lock");
+            var shut = Kit.Picture(place.Transform, "lock");
+            shut.KeepsAspect = true;
+            shut.Rect.Fill(26, 40, 26, 12);
             slot._text.SetLocalizationReference(LocalizationEntries.UI_LEVEL_NUMBER, unlockedAtLevel + 1);
         });
     }
@@ -47,15 +49,12 @@ public sealed class RecipeProgressSlotUI : Component
     {
         if (!_isUnlocked) return;
         (_progress, _refresh) = (progress, refresh);
-        _card.Object.ActiveSelf = progress is not null;
+        _card.FillFirst(Recipe?.ResourcesExchange.OutputResources, HomeBaseCards.InTheWorks);
         Object.Get<ScalingButton>()!.Interactable = progress?.Timer is not null;      // else there is nothing to hurry
-        if (Good is { } good) _card.Sprite = Engine.Assets.LoadNow<Sprite>(good.DisplayedSprite.Address).Result;
         if (progress?.Timer is null) _text.SetNonLocalizedText("");
     }
 
-    private Proto.GameData.Currency.Currency? Good =>
-        _progress is not null && Rozaru.GameData.Get()!.GetAssetRaw<Recipe>(_progress.RecipeId, out var recipe)
-            ? BuildingDetailModal.GoodOf(recipe.ResourcesExchange.OutputResources) : null;
+    private Recipe? Recipe => _progress is not null && Rozaru.GameData.Get()!.GetAssetRaw<Recipe>(_progress.RecipeId, out var recipe) ? recipe : null;
 
     protected override void Update()
     {
@@ -63,8 +62,12 @@ public sealed class RecipeProgressSlotUI : Component
             _text.SetLocalizationReference(LocalizationGlobals.ToLocalizedTimeFormat(HomeBaseTimers.SecondsLeft(timer), out var parts), parts);
     }
 
-    private void OnClick() =>
-        ClockTimer.SpeedUp(_progress?.Timer,
-            new TimerSpeedUpModal.Info { SpriteRef = Good?.DisplayedSprite, ObjectName = LocalizedKey.FromTextRef(Good?.DisplayedNameV2),
-                ActionText = LocalizationEntries.UI_PRODUCTION_IN_PROGRESS }, _refresh);
+    private void OnClick()
+    {
+        var good = BuildingDetailModal.GoodOf(Recipe?.ResourcesExchange.OutputResources);
+        ClockTimer.SpeedUp(_progress?.Timer, new TimerSpeedUpModal.Info
+        {
+            SpriteRef = good?.DisplayedSprite, ObjectName = LocalizedKey.FromTextRef(good?.DisplayedNameV2), ActionText = LocalizationEntries.UI_PRODUCTION_IN_PROGRESS,
+        }, _refresh);
+    }
 }

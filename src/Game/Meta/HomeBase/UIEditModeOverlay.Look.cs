@@ -33,7 +33,6 @@ public sealed partial class UIEditModeOverlay
         var basic = Transform.AddRect("Basic").Fill();
         _basicUiRoot = basic.Object;
         _placeButton = Corner(basic, "put-here", "tick", new Vector2(corner, corner), () => OnAcceptClick(Direction.None), "round-go");
-        _placeButton.Transform.LocalScale = new Vector3(1.15f, 1.15f, 1);
         _rotateButton = Corner(basic, "turn", "auto", new Vector2(-corner, -corner), OnRotateClick);
         _multiAddButton = Corner(basic, "add-more", "plus", new Vector2(corner, -corner), () => ShowMultiAdd(true));
         _deleteButton = Corner(basic, "take-down", "bin", new Vector2(0, -Size / 2), OnDeleteClick);
@@ -76,6 +75,13 @@ public sealed partial class UIEditModeOverlay
         Follow();
         Transform.LocalScale = new Vector3(0.8f, 0.8f, 1);
         Transform.ScaleTo(1, 0.2f).SetEase(Ease.OutBack);
+    }
+
+    /// Nothing stays where it was put before this was pressed.
+    private static void Hop(Transform button)
+    {
+        button.LocalScale = new Vector3(1.4f, 1.4f, 1);
+        button.ScaleTo(1.15f, 0.25f).SetEase(Ease.OutBack);
     }
 
     protected override void Update() => Follow();

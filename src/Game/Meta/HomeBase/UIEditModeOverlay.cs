@@ -57,6 +57,7 @@ public sealed partial class UIEditModeOverlay : Component, IPressed, IReleased
     {
         _acceptButton.Button.Interactable = _placeButton.Interactable = enable;
         _placeButton.SetDimmed(!enable);
+        if (enable) Hop(_placeButton.Transform);
         if (_homeBaseObject is not { } building) return;
         foreach (var (direction, button) in _acceptAndCreateButtons)
         {

@@ -10,11 +10,11 @@ namespace Game.Meta;
 [Dialog("HomeBase/UpgradeBuildingModal", TapOutsideToClose = true)]
 public sealed class UpgradeBuildingModal : Modal
 {
-    private const float PictureHeight = 260, BadgeSize = 68;
+    private const float PictureHeight = 260;
 
-    private LocalizedTextLabel _buildingName = null!;
+    private LocalizedTextLabel _buildingName = null!, _levelText = null!;
     private BuildingStage _stage = null!;
-    private UiRect _levels = null!, _brings = null!;
+    private UiRect _brings = null!;
     private NeedsRow _needs = null!;
     private CurrencyPaymentButton _upgradeButton = null!;
     private HomeBaseServerRepository _repository = null!;
@@ -42,8 +42,8 @@ public sealed class UpgradeBuildingModal : Modal
         var pill = Kit.Picture(picture, "pill");
         pill.Kind = ImageKind.Sliced;
         pill.Rect.Center(new Vector2(0.5f, 0), new Vector2(0, 34), new Vector2(310, 76));
-        _levels = pill.Transform.AddRect("Levels").Fill();
-        _levels.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(22, 0), new Vector2(0.5f, 0.5f)));
+        _levelText = GameKit.Text(pill.Transform, 38);
+        _levelText.Wraps = false;
 
         AddHeading(frame, LocalizationEntries.MENU_HOME_NEXT_LEVEL);
         _brings = frame.AddAbove(frame.Transform.AddRect("Brings").Object.Add<Column>(column => column.Spacing = new Vector2(0, 8))).Rect;
@@ -68,20 +68,10 @@ public sealed class UpgradeBuildingModal : Modal
         int level = repository.GetCityElement(homeBaseObject)?.UpgradeLevel ?? 0;
         _buildingName.SetLocalizationReference(LocalizedKey.FromTextRef(homeBaseObject.Config?.Name));
         _stage.Show(homeBaseObject.Config, level + 1);
-        AddBadge(level + 1);
-        Kit.Picture(_levels, "next").Object.Add<LayoutElement>(element => element.Preferred = new Vector2(30, 34));
-        var next = AddBadge(level + 2);
-        next.Object.GetInChildren<LocalizedTextLabel>()!.Color = Palette.Healing;
-        next.ScaleTo(1.3f, 0.16f).SetLoops(2, TweenLoop.BackAndForth).SetDelay(0.35f);
+        _levelText.SetNonLocalizedText($"Lvl {level + 1} >>> <color=#9BF06A>Lvl {level + 2}</color>");
+        _levelText.Transform.ScaleTo(1.15f, 0.16f).SetLoops(2, TweenLoop.BackAndForth).SetDelay(0.35f);
         BenefitRows.Fill(_brings, BuildingBenefits.Of(homeBaseObject.Config?.Upgrades.ElementAtOrDefault(level), upgrade));
         ShowPrice();
-    }
-
-    private UiRect AddBadge(int level)
-    {
-        var badge = BuildingDetailModal.Badge(_levels, level, BadgeSize);
-        badge.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(BadgeSize, BadgeSize));
-        return badge;
     }
 
     private void ShowPrice()

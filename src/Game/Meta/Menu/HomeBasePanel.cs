@@ -68,6 +68,7 @@ public sealed class HomeBasePanel : MainMenuPanelBase
 
     public override bool TakeBack()
     {
+        if (_ui.OnCloseObstacleClean()) return true;
         if (!_homeBaseController.IsInEditMode) return false;
         _homeBaseController.OnFinishEditMode();
         return true;

@@ -47,7 +47,10 @@ internal sealed class Entrance : Chapter
         _token = request.OrrishAccessToken;
         bool isNew = Account.TotalNumLogins++ == 0;
         Local.Language = request.Locale.Length >= 2 ? request.Locale[..2] : "en";
-        if (isNew && Records.People.Town.TryGetValue(Local.Language, out string? town)) State.HomeBase.Cities[0].Name = town;
+        // Until the player names it, the town is called as people call it in their language.
+        if (State.HomeBase.Cities[0] is { ChangeNameProgress: null } city && Records.People.Town.TryGetValue(Local.Language, out string? town)
+            && (isNew || Records.People.Town.Values.Contains(city.Name)))
+            city.Name = town;
         Local.ServerTag = request.ServerTag[..Math.Min(request.ServerTag.Length, LongestServerTag)];
         Local.Search = null;
         Cookie = Convert.ToHexString(RandomNumberGenerator.GetBytes(32));

@@ -1,9 +1,11 @@
 using Google.Protobuf.WellKnownTypes;
 using Proto;
 using Proto.Api.Game;
+using Proto.GameData;
 using Proto.GameData.HomeBase;
 using Proto.GameData.Quests;
 using Proto.Player;
+using Proto.Player.PlayerHomeBase;
 using Proto.Player.Quests;
 using static LocalBackend.Refusal;
 using Transfer = Proto.GameData.Quests.QuestDefinition.Types.ProgressTransferType;
@@ -78,10 +80,15 @@ internal sealed partial class Quests : Chapter
         ulong building = definition.MetaData?.HomeBaseObjectId ?? 0;
         if (definition.Type == QuestType.BuildingBuild)
             quest.Progress = Math.Max(quest.Progress, Session.Opened.Count(element => element.ObjectId == building));
-        bool isNothingLeft = definition.Type is QuestType.SpecificObstacleClear or QuestType.ObstacleClear
-            && !State.HomeBase.Cities.SelectMany(city => city.CityElements)
-            .Any(element => building == 0 ? Records.ObjectOf(element)?.Type == HomeBaseObjectType.Obstacle : element.ObjectId == building);
-        if (isNothingLeft) quest.Progress = Math.Max(quest.Progress, definition.Target);
+        if (definition.Type is not (QuestType.SpecificObstacleClear or QuestType.ObstacleClear)) return;
+        int left = CountObstacles(State.HomeBase.Cities.FirstOrDefault()), first = CountObstacles(Records.World.PlayerStartingSettings.FirstOrDefault()?.StartingCity);
+        quest.Progress = Math.Max(quest.Progress, left == 0 ? definition.Target : first - left);
+
+        int CountObstacles(City? city) => city?.CityElements.Count(element =>
+        {
+            ulong kind = Records.ValueOf(GameDataEnums.Types.EnumType.HomeBaseObject, element.ObjectId);
+            return building == 0 ? Records.FindByValue<HomeBaseObject>(kind)?.Type == HomeBaseObjectType.Obstacle : kind == building;
+        }) ?? 0;
     }
 
     /// Progress by what the documents hold now, and quests whose target is reached.

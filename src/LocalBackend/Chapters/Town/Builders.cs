@@ -59,7 +59,7 @@ internal sealed class Builders : Chapter
             entry.RequirementId != 0 ? $"Requirement {entry.RequirementId} isn't met." : $"The city has {entry.Owned} of {entry.MaxOwned}.");
         RequireRoom(city, kind, request.Position, request.Yaw, 0);
         var construction = kind.Upgrades.FirstOrDefault()?.CostAndTime;
-        Session.PayFor(construction);
+        if (!Session.EditsMap()) Session.PayFor(construction);
 
         var element = new CityElement { Uid = ++city.ElementUidCounter, ObjectId = value,
             Position = new() { X = request.Position?.X ?? 0, Y = request.Position?.Y ?? 0 }, Yaw = Quarter(request.Yaw), State = Stage.Constructing };

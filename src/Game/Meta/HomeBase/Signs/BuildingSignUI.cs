@@ -6,9 +6,12 @@ namespace Game.Meta;
 /// Something that floats over a building and can be touched in its place.
 public abstract class BuildingSignUI
 {
-    private const float BubbleScale = 0.62f, IconSize = 44, BobWay = 6, BobTime = 0.8f, PointerScale = 0.5f, PointerWay = 68;      // logical units, seconds
+    private const float BubbleScale = 0.62f, IconSize = 44, BobWay = 6, BobTime = 0.8f;      // logical units, seconds
+
+    private static readonly Vector2 Middle = new(0.5f, 0.6f);      // of the drop's round part
 
     private SceneObject? _sign;
+    private Image? _bubble;
 
     public void Setup(HomeBaseBuilding building, HomeBaseServerRepository repository, UiRect parent)
     {
@@ -16,19 +19,18 @@ public abstract class BuildingSignUI
         _sign = sign.Object;
         Build(sign, building, repository);
         var follower = sign.Object.Add<UIFollowWorldObject>();
-        if (StaysInView) (follower.FollowOutOfScreen, follower.OffScreenPointer) = (false, AddPointer(sign));
+        if (StaysInView && _bubble is { } bubble) (follower.FollowOutOfScreen, follower.Bubble, follower.OffScreenPointer) = (false, bubble, AddPointer(bubble));
         follower.AttachToObject(building, new Vector2(0, sign.Height / 2));
     }
 
     /// It waits at the edge for players who look elsewhere.
     private protected virtual bool StaysInView => false;
 
-    private static UiRect AddPointer(UiRect sign)
+    /// The same drop, whose tip turns to where the building is.
+    private static UiRect AddPointer(Image bubble)
     {
-        var pointer = sign.AddRect("Pointer").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
-        pointer.SiblingIndex = 0;
-        var picture = Kit.Picture(pointer, "pointer", PointerScale);
-        picture.Rect.AnchoredPosition = new Vector2(0, -PointerWay);
+        var pointer = Kit.Picture(bubble.Transform, "bubble", BubbleScale).Rect;
+        (pointer.AnchorMin, pointer.AnchorMax, pointer.Pivot, pointer.AnchoredPosition, pointer.SiblingIndex) = (Middle, Middle, Middle, Vector2.Zero, 0);
         return pointer;
     }
 
@@ -37,12 +39,12 @@ public abstract class BuildingSignUI
     public void Remove() => _sign?.Destroy();
 
     /// A picture in a drop whose tip points at the roof. It bobs, so that it is seen.
-    private protected static void AddBubble(UiRect sign, HomeBaseBuilding building, string? picture)
+    private protected void AddBubble(UiRect sign, HomeBaseBuilding building, string? picture)
     {
         var room = sign.AddRect("Room");
-        var bubble = Kit.Picture(room, "bubble", BubbleScale);
+        var bubble = _bubble = Kit.Picture(room, "bubble", BubbleScale);
         sign.SizeDelta = room.SizeDelta = bubble.Rect.Size;
-        var icon = bubble.Transform.AddRect("Icon").Center(new Vector2(0.5f, 0.6f), Vector2.Zero, new Vector2(IconSize, IconSize))
+        var icon = bubble.Transform.AddRect("Icon").Center(Middle, Vector2.Zero, new Vector2(IconSize, IconSize))
             .Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
         icon.Sprite = Engine.Assets.LoadNow<Sprite>(string.IsNullOrEmpty(picture) ? "Kit[gift]" : picture).Result;
         sign.Object.Add<HitArea>();
