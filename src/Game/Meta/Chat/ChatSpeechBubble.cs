@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using Engine.Ui;
 using Game.Client;
@@ -14,22 +15,22 @@ public sealed class ChatSpeechBubble : ChatMessage
     public enum SpeechBubbleType { You, Them, System }
     public record struct SpeechBubblePreset(Color NickNameColor, Color MessageColor, Color BubbleColor, ChatMessageAlignment Alignment, bool ShowIconAndFrame);
 
-    private const float MinHeight = 70, LineMargin = 12, Width = 614, IconSize = 88;      // the game says its lines without a bubble
+    private const float MinHeight = 70, Width = 614, IconSize = 88;
+    private const string TimeFormat = "MM/dd/yyyy HH:mm:ss";
 
     private readonly Dictionary<SpeechBubbleType, SpeechBubblePreset> _bubblePresets = new()
     {
-        [SpeechBubbleType.You] = new(Color.Parse("#365F96"), Palette.Ink, Color.White, ChatMessageAlignment.Right, true),
-        [SpeechBubbleType.Them] = new(Color.Parse("#2375BB"), Palette.Ink, Color.White, ChatMessageAlignment.Left, true),
-        [SpeechBubbleType.System] = new(Color.Clear, Palette.Gain, Color.Clear, ChatMessageAlignment.Middle, false),
+        [SpeechBubbleType.You] = new(Color.Parse("#365F96"), Color.Parse("#2097E4"), Color.Parse("#C5EBFF"), ChatMessageAlignment.Right, true),
+        [SpeechBubbleType.Them] = new(Color.Parse("#2097E4"), Color.Black, Color.White, ChatMessageAlignment.Left, true),
+        [SpeechBubbleType.System] = new(Color.Parse("#E46873"), Color.Black, Color.Parse("#FFC6CB"), ChatMessageAlignment.Middle, false),
     };
 
     private PlayerIcon _playerIcon = null!;
     private LocalizedTextLabel _nickNameText = null!, _messageText = null!, _timestampText = null!;
-    private Image _bubbleBg = null!;
+    private Image _bubbleBg = null!, _themArrow = null!, _youArrow = null!;
     private ScalingButton _reportButton = null!;
     private Chat.Message? _message;
     private SpeechBubbleType _bubbleType;
-    private long _minutes;
 
     public override float SpacingY => 30;
 
@@ -37,18 +38,27 @@ public sealed class ChatSpeechBubble : ChatMessage
     {
         var box = parent.AddRect("Speech bubble").Place(new Vector2(0, 1), Vector2.Zero, new Vector2(Width, 120));
         var bubble = box.Object.Add<ChatSpeechBubble>();
-        bubble._bubbleBg = Kit.Frame(box, "chat-other");
+        bubble._bubbleBg = Kit.Frame(box, "chat-bubble");
+        bubble._themArrow = Arrow(bubble._bubbleBg.Rect, "chat-arrow-other", 0);
+        bubble._youArrow = Arrow(bubble._bubbleBg.Rect, "chat-arrow-mine", 1);
         bubble._nickNameText = ClanScreens.Written(bubble._bubbleBg.Transform, 26);
-        bubble._nickNameText.Rect.Place(new Vector2(0, 1), new Vector2(26, -14), new Vector2(230, 34));
-        bubble._timestampText = ClanScreens.Written(bubble._bubbleBg.Transform, 24, isSecond: true);
+        bubble._nickNameText.Rect.Place(new Vector2(0, 1), new Vector2(34, -14), new Vector2(236, 34));
+        bubble._timestampText = ClanScreens.Written(bubble._bubbleBg.Transform, 20, isSecond: true);
+        bubble._timestampText.Rect.Place(Vector2.One, new Vector2(-32, -15), new Vector2(200, 34));
+        bubble._timestampText.Align = TextAlign.Right;
         bubble._messageText = GameKit.Print(bubble._bubbleBg.Transform, 28);
-        bubble._messageText.IsRich = false;
+        bubble._messageText.Rect.Fill(34, 20, 32, 48);
+        bubble._messageText.Align = TextAlign.Left;
         bubble._playerIcon = PlayerIcon.Create(box, IconSize);
-        bubble._reportButton = GameKit.Round<ScalingButton>(box, "info", bubble.OnReport);
+        bubble._reportButton = GameKit.Round<ScalingButton>(box, "report", bubble.OnReport);
         bubble._reportButton.Rect.Place(new Vector2(0, 1), new Vector2(14, -78), new Vector2(96, 96));
         bubble._reportButton.Rect.LocalScale = new Vector3(0.5f, 0.5f, 1);
         return bubble;
     }
+
+    private static Image Arrow(UiRect bubble, string piece, float side) =>
+        bubble.AddRect("Arrow").Place(new Vector2(side, 1), Vector2.Zero, new Vector2(56, 64))
+            .Object.Add<Image>(image => (image.Sprite, image.TakesHits) = (Kit.Piece(piece), false));
 
     public ChatSpeechBubble Setup(Chat.Message message, ChatUserMessageData? userInfo)
     {
@@ -56,69 +66,46 @@ public sealed class ChatSpeechBubble : ChatMessage
         Describe(new ChatPlayerInfo(message.AuthorPlayerId ?? "", message.AuthorNickname ?? "", userInfo));
         _bubbleType = string.IsNullOrEmpty(message.AuthorPlayerId)
             ? SpeechBubbleType.System : message.AuthorPlayerId == ClanScreens.OwnKey ? SpeechBubbleType.You : SpeechBubbleType.Them;
-        _reportButton.Object.ActiveSelf = _bubbleType == SpeechBubbleType.Them;
+        _reportButton.Object.ActiveSelf = _themArrow.Object.ActiveSelf = _bubbleType == SpeechBubbleType.Them;
+        _youArrow.Object.ActiveSelf = _bubbleType == SpeechBubbleType.You;
         ApplyBubblePreset(_bubblePresets[_bubbleType]);
         if (userInfo is not null) _playerIcon.Setup((PlayerIconEnum)userInfo.PlayerIconIdV2, (PlayerIconFrameEnum)userInfo.PlayerIconFrameIdV2);
-        ShowName(_bubbleType == SpeechBubbleType.System ? "" : message.AuthorNickname ?? "");
-        string text = Readable(message.Text).Trim();
+        _nickNameText.SetNonLocalizedText(_bubbleType == SpeechBubbleType.System ? "SYSTEM" : message.AuthorNickname ?? "");
+        _timestampText.SetNonLocalizedText(message.CreatedAt.ToLocalTime().ToString(TimeFormat, CultureInfo.InvariantCulture));
+        string text = Readable(message.Text.Trim());
         if (text == _messageText.Text) return this;
         _messageText.SetNonLocalizedText(text);
         _pendingResize = true;
         return this;
     }
 
-    /// With its time right behind it.
-    private void ShowName(string name)
-    {
-        _nickNameText.SetNonLocalizedText(name);
-        float width = MathF.Min(_nickNameText.MeasureFor(float.PositiveInfinity).X, _nickNameText.Rect.Width);
-        _timestampText.Rect.Place(new Vector2(0, 1), new Vector2(26 + width + 14, -15), new Vector2(200, 34));
-        ShowTime();
-    }
-
-    private long Minutes => _message is { } message ? Math.Max(0, ClanScreens.Player.ServerTimeRaw - message.CreatedAt.ToUnixTimeSeconds()) / 60 : 0;
-
-    private void ShowTime()
-    {
-        _minutes = Minutes;
-        _timestampText.SetNonLocalizedText(_bubbleType == SpeechBubbleType.System ? "" : ClanScreens.TimeSince(_minutes * 60));
-    }
-
-    protected override void Update()
-    {
-        base.Update();
-        if (Minutes != _minutes) ShowTime();
-    }
-
-    /// Halves of signs and signs that nobody can draw become question marks. The rest stays as it was typed.
+    /// Halves of signs and signs that nobody can draw become grey question marks. The rest stays as it was typed, tags as well.
     private static string Readable(string text)
     {
         var readable = new StringBuilder(text.Length);
         foreach (var rune in text.EnumerateRunes())
-            readable.Append(ClanScreens.CanDraw(rune) ? rune.ToString() : "?");
+            readable.Append(!ClanScreens.CanDraw(rune) ? TextTools.Color("?", new Color(0.5f, 0.5f, 0.5f)) : rune.Value == '<' ? "<noparse><</noparse>" : rune.ToString());
         return readable.ToString();
     }
 
     public void ApplyBubblePreset(SpeechBubblePreset preset)
     {
-        bool isRight = preset.Alignment == ChatMessageAlignment.Right, isMiddle = preset.Alignment == ChatMessageAlignment.Middle;
         (_nickNameText.Color, _messageText.Color) = (preset.NickNameColor, preset.MessageColor);
-        _bubbleBg.Color = preset.BubbleColor;
+        _bubbleBg.Color = _themArrow.Color = preset.BubbleColor;
         SetAlignment(preset.Alignment);
         _playerIcon.Object.ActiveSelf = preset.ShowIconAndFrame;
-        _bubbleBg.Sprite = Kit.Piece(isRight ? "chat-mine" : "chat-other");
-        _bubbleBg.Rect.Fill(isMiddle ? 51 : isRight ? 10 : 92, 0, isMiddle ? 51 : isRight ? 92 : 10, 0);
-        _messageText.Align = isMiddle ? TextAlign.Center : TextAlign.Left;
-        if (isMiddle) _messageText.Rect.Fill(0, LineMargin / 2, 0, LineMargin / 2);
-        else _messageText.Rect.Fill(26, 20, 20, 48);
-        var side = new Vector2(isRight ? 1 : 0, 1);
-        _playerIcon.Rect.Place(side, Vector2.Zero, new Vector2(IconSize, IconSize));
+        var (left, right) = preset.Alignment switch
+        {
+            ChatMessageAlignment.Left => (92, 10), ChatMessageAlignment.Right => (10, 92), _ => (51, 51),
+        };
+        _bubbleBg.Rect.Fill(left, 0, right, 0);
+        _playerIcon.Rect.Place(new Vector2(preset.Alignment == ChatMessageAlignment.Right ? 1 : 0, 1), Vector2.Zero, new Vector2(IconSize, IconSize));
     }
 
     public override void Resize()
     {
         float height = _messageText.MeasureFor(_messageText.Rect.Width).Y;
-        Height = (height > 0 ? height : 0) + (_bubbleType == SpeechBubbleType.System ? LineMargin : MinHeight);
+        Height = (height > 0 ? height : 0) + MinHeight;
         Rect.SetHeight(Height);
     }
 
@@ -126,7 +113,7 @@ public sealed class ChatSpeechBubble : ChatMessage
     {
         if (!_describedPlayers.TryGetValue(newInfo.id, out var known) || !known.AnythingChanged(newInfo)) return;
         _describedPlayers[newInfo.id] = newInfo;
-        ShowName(newInfo.displayName);
+        _nickNameText.SetNonLocalizedText(newInfo.displayName);
         if (!newInfo.iconId.IsInvalid && !newInfo.frameId.IsInvalid) _playerIcon.Setup(newInfo.iconId, newInfo.frameId);
     }
 

@@ -161,9 +161,6 @@ public sealed partial class InspectPlayerModal : Modal
     private void ChooseIcon() => PlayerPicture.Open(_playerIcon);
 
     private void Kick() =>
-        MessageBoxSmallModal.Confirm(LocalizationEntries.UI_KICK, LocalizationEntries.MENU_KICK_MESSAGE.CopyWithArguments(_playerNameText.Text), SendAway);
-
-    private void SendAway() =>
 #pragma warning disable CS0612      // backends may still ask for it
         Ask.Backend(Player.APIClient.Queue(Operations.KickClanMember, new() { TargetClanKey = _clanInfo?.ClanDbKey ?? "", TargetPlayerKey = _playerDbKey }),
             _ => Close());

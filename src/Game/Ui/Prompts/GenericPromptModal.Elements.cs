@@ -9,10 +9,15 @@ public sealed partial class GenericPromptModal
     /// Texts that find their size themselves.
     public const int AutomaticSize = -1;
     private const float LargestText = 34, SmallestText = 18;
-    private const float ButtonGap = 16;
+    private const float ButtonGap = 16, TitleHeight = 24, RibbonRise = 62, DropdownWidth = 440;
 
     public void AddText(LocalizedKey key, int fontSize, ElementLayout elementLayout, Color? color = null)
     {
+        if (elementLayout == ElementLayout.FillTopPrompt)
+        {
+            AddTitle(key, fontSize, color ?? DefaultTextColor);
+            return;
+        }
         var label = GameKit.Text(ParentOf(elementLayout), fontSize == AutomaticSize ? LargestText : fontSize, key);
         if (fontSize == AutomaticSize) label.SmallestSize = SmallestText;
         label.Color = color ?? DefaultTextColor;
@@ -24,6 +29,17 @@ public sealed partial class GenericPromptModal
         };
         label.Rect.Place(new Vector2(0.5f, 1), Vector2.Zero, label.MeasureFor(RoomWidth));
         Add(label.Rect, elementLayout);
+    }
+
+    /// On cloth over the upper edge, as in every dialog.
+    private void AddTitle(LocalizedKey key, int fontSize, Color color)
+    {
+        var room = _contentParent.AddRect("Title");
+        room.SetHeight(TitleHeight);
+        var (cloth, label) = GameKit.Ribbon(room, fontSize == AutomaticSize ? LargestText : fontSize, 56, key);
+        cloth.Center(new Vector2(0.5f, 1), new Vector2(0, RibbonRise), new Vector2(_windowWidth * 0.84f, 116));
+        label.Color = color;
+        Add(room, ElementLayout.FillTopPrompt);
     }
 
     private float RoomWidth => _windowWidth - (_panelWindow.Width - _frameRect.Width) - _contentBorder.Left - _contentBorder.Right;
@@ -62,6 +78,8 @@ public sealed partial class GenericPromptModal
         var button = Kit.Button(ParentOf(elementLayout), "neutral", " ", null, 30);
         var choice = button.Object.Add<DropDown>(made =>
             (made.Button, made.Label, made.MakeList) = (button, button.Object.GetInChildren<Label>()!, Kit.Choices));
+        button.Rect.SetWidth(MathF.Min(RoomWidth, DropdownWidth));
+        Kit.Text(button.Transform, "▾", 30).Rect.Place(new Vector2(1, 0.5f), new Vector2(-22, 2), new Vector2(30, 40));
         choice.Options.AddRange(options.Select(option => option.GetLocalizedString()));
         choice.SetSilently(0);
         Add(button.Rect, elementLayout);

@@ -23,7 +23,8 @@ public sealed partial class GenericPromptModal
         _scrollView.IsVertical = _scrollViewBackground.Object.ActiveSelf = isTooHigh;
         _panelWindow.SetHeight(Math.Clamp(around + content, _windowMinMaxHeight.Min, _windowMinMaxHeight.Max));
         view.SetHeight(isTooHigh ? MathF.Max(0, _windowMinMaxHeight.Max - around) : content);
-        view.AnchoredPosition = new Vector2(0, -top);
+        float spare = MathF.Max(0, _windowMinMaxHeight.Min - around - content);
+        view.AnchoredPosition = new Vector2(0, -top - spare / 2);
         _scrollableContentParent.SetAnchorPreset(isTooHigh ? TopStretch : StretchStretch, true, true);
         if (isTooHigh) _scrollableContentParent.SetHeight(content);
     }
