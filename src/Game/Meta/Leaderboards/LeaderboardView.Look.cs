@@ -84,14 +84,14 @@ public sealed partial class LeaderboardView
     {
         var row = Transform.AddRect("You").Bottom(90, 44, 40);
         var (rank, score) = (row.AddRect("Place").Fill(), row.AddRect("Points").Fill());
-        (rank.AnchorMax, score.AnchorMin) = (new Vector2(0.5f, 1), new Vector2(0.5f, 0));
-        (_yourRankText, _yourScoreText) = (Own(rank, LocalizationEntries.UI_YOUR_RANK), Own(score, LocalizationEntries.UI_YOUR_SCORE));
+        (rank.AnchorMax, score.AnchorMin) = (new Vector2(0.4f, 1), new Vector2(0.4f, 0));
+        (_yourRankText, _yourScoreText) = (Own(rank), Own(score));
 
-        static LocalizedTextLabel Own(UiRect place, LocalizedKey caption)
+        static LocalizedTextLabel Own(UiRect place)
         {
-            GameKit.Text(place, 26, caption).Rect.Top(36);
-            var value = GameKit.Text(place, 42);
-            value.Rect.Bottom(52);
+            var value = GameKit.Text(place, 38);
+            (value.SmallestSize, value.Wraps) = (24, false);
+            value.Rect.Fill(0, 12, 0, 12);
             return value;
         }
     }

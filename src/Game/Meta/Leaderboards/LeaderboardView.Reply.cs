@@ -39,8 +39,8 @@ public sealed partial class LeaderboardView
         if (!this.Exists()) return;
         (_playerRank, _playerScore, _playerSegmentIndex) = (reply.PlayerRank, reply.PlayerScore, reply.PlayerSegmentIdx);
         _isInCheaterSegment = _playerSegmentIndex == CheaterSegment;
-        _yourScoreText.SetNonLocalizedText(ScoreText(_playerScore));
-        _yourRankText.SetNonLocalizedText(RankText(_playerRank, _playerScore, _currentLeaderBoard.LeaderBoardConfig));
+        _yourScoreText.SetNonLocalizedText((CountsTrophies ? "TROPHIES: " : "BEST DAMAGE: ") + ScoreText(_playerScore));
+        _yourRankText.SetNonLocalizedText("RANK: " + RankText(_playerRank, _playerScore, _currentLeaderBoard.LeaderBoardConfig));
         _debugCheaterLeaderboardIndicator?.ActiveSelf = false;
         ExpireAt = reply.ExpireAt;
 
