@@ -9,7 +9,7 @@ namespace Game.Meta;
 /// What the list and an open message share.
 public sealed partial class NewsListModal
 {
-    private const float CardWidth = 620, LargestText = 56, SmallestText = 20;
+    private const float CardWidth = 620, LargestText = 32, SmallestText = 16;
 
     /// None when the message can't be shown.
     public static UiRect? CreateTitleCard(Message message, UiRect parent)
