@@ -56,7 +56,10 @@ internal sealed partial class ReadMembers
         if (member is not PropertyInfo) return _read.Contains(NameOf(member));
         return _methods.GetValueOrDefault(NameOf(member, "get_")) is { IsLive: true }
             || _methods.GetValueOrDefault(NameOf(member, "set_")) is { } setter
-                && (setter.Calls.Any(_methods.ContainsKey) || setter.Stores.Any(_read.Contains));
+                && (setter.Calls.Any(IsOwn) || setter.Stores.Any(_read.Contains));
+
+        // Setters of messages ask it whether a text is null.
+        bool IsOwn(string called) => _methods.ContainsKey(called) && !called.StartsWith("Google.Protobuf.", StringComparison.Ordinal);
     }
 
     private static string NameOf(MemberInfo member, string accessor = "") =>

@@ -81,6 +81,23 @@ public sealed class MatchTests
     }
 
     [Fact]
+    public void Opponents_follow_what_the_player_did_against_them()
+    {
+        var world = BackendPlayer.Records.World.BotConfig;
+        Proto.Player.Progress.PvpProgress Record() => _player.Documents.State.SnapshotUpdate.Progress.Pvp;
+        float Handicap() => Economy.Bots.HandicapOf(world.Handicap, Record());
+        int Fitting() => world.BotPersonalities.Count(setup => Economy.Bots.Holds(setup.Criteria, Record(), 8, Handicap()));
+        Assert.Equal(2, Fitting());      // beginners are spared the cleverest
+        for (int i = 0; i < 3; i++) Win(Find(MatchType.Standard));
+        Assert.Equal((3, 3), (Record().Wins, Handicap()));
+        Assert.Equal(2, Fitting());      // and winners the simplest
+
+        Assert.False(Economy.Bots.Holds(new() { MaxHandicap = 9, MaxGameModePlays = 3 }, Record(), 8, 3));
+        Assert.True(Economy.Bots.Holds(new() { MaxHandicap = 9, MaxPvpWins = 3, MinPlayerLevel = 8 }, Record(), 8, 3));
+        Assert.False(Economy.Bots.Holds(new(), Record(), 8, 3));
+    }
+
+    [Fact]
     public void Friendly_matches_change_nothing()
     {
         var open = _player.Ask<GetFriendlyMatchesResponse>("mm/friendly_list",

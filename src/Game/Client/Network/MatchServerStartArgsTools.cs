@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Economy;
 using Game.Backend;
 using Game.Battle;
 using Game.Floor;
@@ -48,12 +49,16 @@ public static class MatchServerStartArgsTools
             .Average();      // nobody has an edge there
         var spells = LevelLoadoutHelpers.BuildPlayerSpells(player, args.GameConfig).Select(spell => player.Inventory.FindSpell(spell.Spell)?.Level ?? 1)
             .ToList();
+        var bots = player.GameConfiguration.World?.BotConfig;
+        float handicap = Bots.HandicapOf(bots?.Handicap, player.GameProgress.Pvp);
+        if (bots?.Handicap is { } rules)
+            Strengthen(spells, handicap * rules.SpellLevelsPerHandicap, (player.MetaGameSetup?.LevelCaps?.MaxSpellLevel ?? 0) + rules.SpellLevelCapAdj);
         args.Players[0].ClanInfo = found.Players.FirstOrDefault(one => one.PlayerId == own)?.ClanInfo;
         foreach (var other in found.Players)
             if (other.PlayerId != own) args.Players.Add(new StartArgs.Types.Player
             {
                 PlayerId = other.PlayerId, DisplayName = other.DisplayName, ClanInfo = other.ClanInfo, IsBot = true,
-                BotTemplateRef = DrawPersonality(player.GameConfiguration.World?.BotConfig),
+                BotTemplateRef = DrawPersonality(bots, player, handicap),
                 BattleLoadout = new() { Heroes = { other.UsedHeroes.Select(id => new Proto.Level.Battle.Loadout.Types.Hero { HeroId = id }) } },
                 Inventory = new()
                 {
@@ -66,13 +71,23 @@ public static class MatchServerStartArgsTools
         return args;
     }
 
-    /// How well an opponent plays.
-    private static BotGameplayPersonalityTemplates.Types.TemplateRefDef? DrawPersonality(BotConfig? config)
+    /// How well an opponent plays. The usual way, where nothing is meant for this player.
+    private static BotGameplayPersonalityTemplates.Types.TemplateRefDef? DrawPersonality(BotConfig? config, Player player, float handicap)
     {
-        if (config is not { UseBotPersonalities: true, BotPersonalities: { Count: > 0 } setups }) return null;
-        int left = Dice.Range(0, setups.Sum(WeightOf));
-        return setups.First(setup => (left -= WeightOf(setup)) < 0).PersonalityTemplate;
+        if (config is not { UseBotPersonalities: true }) return null;
+        var setups = config.BotPersonalities
+            .Where(setup => Bots.Holds(setup.Criteria, player.GameProgress.Pvp, player.Inventory.Player.Level, handicap)).ToList();
+        int left = Dice.Range(0, setups.Sum(setup => Bots.WeightOf(setup.Weight)));
+        return setups.Find(setup => (left -= Bots.WeightOf(setup.Weight)) < 0)?.PersonalityTemplate;
+    }
 
-        static int WeightOf(BotPersonalitySetup setup) => setup.Weight < 0 ? 0 : Math.Max(1, setup.Weight);
+    /// Each level goes to any of them, or is taken from it.
+    private static void Strengthen(List<int> levels, float more, int highest)
+    {
+        for (int i = (int)MathF.Abs(more); i > 0 && levels.Count > 0; i--)
+        {
+            int at = Dice.Range(0, levels.Count);
+            levels[at] = Math.Clamp(levels[at] + MathF.Sign(more), 1, Math.Max(levels[at], highest));
+        }
     }
 }

@@ -1,3 +1,4 @@
+using Economy;
 using Google.Protobuf;
 using Proto;
 using Proto.Api.Game;
@@ -121,19 +122,14 @@ internal sealed class Arena : Chapter
 
     private int HeroLevelOf(Person person) => Math.Clamp(_people.LevelOf(person, Now) * 3 / 4, 1, Records.Rules.LevelCaps.MaxHeroLevel);
 
-    /// Makes the other team as strong as its player, but never more than a level away: two already decide a battle.
-    private GameplayConfigDifficultyMod DifficultyOf(Person person) =>
-        new() { EnemyFractionalLevelAdd = MathF.Max(0, Math.Clamp(HeroLevelOf(person), Math.Max(1, _teams.Level - 1), _teams.Level) - 1 + LevelsOfHandicap()) };
-
-    /// Who lost the last matches meets weaker opponents, and who won them stronger ones.
-    private float LevelsOfHandicap()
+    /// Makes the other team as strong as its player, but never more than a level away: two already decide a battle. Who lost the last matches meets weaker
+    /// opponents, and who won them stronger ones.
+    private GameplayConfigDifficultyMod DifficultyOf(Person person)
     {
-        if (Records.World.BotConfig?.Handicap is not { } rules) return 0;
-        float handicap = rules.StartHandicap;
-        foreach (var match in Local.Matches)
-            handicap = Math.Clamp(handicap + (match.PlayResults[0].DidWin ? rules.HandicapIncreaseForLoss : -rules.HandicapDecreaseForWin), rules.MinHandicap,
-                rules.MaxHandicap);
-        return handicap * rules.HeroLevelsPerHandicap;
+        var rules = Records.World.BotConfig?.Handicap ?? new();
+        float level = Math.Clamp(HeroLevelOf(person), Math.Max(1, _teams.Level - 1), _teams.Level)
+            + Bots.HandicapOf(rules, Progress.Pvp) * rules.HeroLevelsPerHandicap;
+        return new() { EnemyFractionalLevelAdd = Math.Clamp(level, 1, Math.Max(1, Records.Rules.LevelCaps.MaxHeroLevel + rules.HeroLevelCapAdj)) - 1 };
     }
 
     /// The address without a port says that the battle runs where the player is.

@@ -1,6 +1,7 @@
 using Proto;
 using Proto.GameData.Quests;
 using Proto.Player;
+using Proto.Player.Progress;
 using Outcome = Proto.Level.GameResult.GameResult.Types.Outcome;
 using PlayResult = Proto.MatchViewResult.Types.PlayResult;
 
@@ -32,6 +33,7 @@ internal sealed class ArenaResults : Chapter
         Local.Matches.Add(match);
         while (Local.Matches.Count > MatchesKept) Local.Matches.RemoveAt(0);
         if (rival.IsFriendly) return;
+        Remember(match);
 
         int steps = Math.Clamp((Inventory.Player.Trophies - rival.Trophies) / TrophiesAStep, -MostSteps, MostSteps);
         var worth = Records.World.TrophyReward?.Rows.ElementAtOrDefault(Records.RankOf(Inventory.Player.Trophies))?.TrophyRewards;
@@ -45,6 +47,19 @@ internal sealed class ArenaResults : Chapter
         Inventory.Rewards.ArenaModeKeyPool -= keys;
         Session.Grant(new Prize { Keys = keys });
         SettleKeys();
+    }
+
+    private void Remember(MatchViewResult match)
+    {
+        var record = Progress.Pvp ??= new();
+        record.Plays++;
+        if (match.PlayResults[0].DidWin) record.Wins++;
+        record.MatchResults.Add(new PvpProgress.Types.MatchResult
+        {
+            MatchId = match.MatchId, Timestamp = match.Timestamp, GameMode = match.GameMode, OpponentPlayerIds = { match.Players[1].PlayerId },
+            DidWin = match.PlayResults[0].DidWin,
+        });
+        while (record.MatchResults.Count > MatchesKept) record.MatchResults.RemoveAt(0);
     }
 
     /// Keys that victories bring grow again, one after the other.
