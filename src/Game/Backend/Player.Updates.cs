@@ -1,6 +1,7 @@
 using Economy;
 using Google.Protobuf.Collections;
 using Proto;
+using Proto.Api.Game;
 using Proto.ClientStateSnapshot;
 using Proto.LiveOps;
 using Proto.Orrish;
@@ -194,4 +195,9 @@ public sealed partial class Player
         Log.Player?.Log($"Updating _gameProgress.AdBannerProgress from a server request: {debugReason}");
         Replace((GameProgress.AdBanners ??= new()).Progress, adBannerProgresses.Select(progress => progress.Clone()));
     }
+    public void RequestUpdateAdBannerUpdate(Action? onSuccess) => Ask.Backend(APIClient.Queue(Operations.AdBannerUpdate, new()), reply =>
+    {
+        if (reply.AdBannerProgresses is { } progresses) UpdateAdBannerProgressByServer(progresses.Progress, "server update");
+        onSuccess?.Invoke();
+    });
 }

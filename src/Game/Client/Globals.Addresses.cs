@@ -34,6 +34,7 @@ public static partial class Globals
     private static string InMenuAtlas(string sprite) => $"{MAIN_MENU_ATLAS}[{sprite}]";
     public static string GetEventBannerImageAddress(string name) => "Events/Banners/" + WithPng(name);
     public static string GetShopBannerImageAddress(string name) => "Events/ShopBanners/" + WithPng(name);
+    public static string GetExpeditionImageAddress(string art) => $"Expeditions/{art}.png";
     public static string GetBonusCalendarRewardImageAddress(string name) => $"BonusCalendarRewards[{name}]";
     public static string GetBonusCalendarBannerImageAddress(string name) => "NewPlayerBonus/Banners/" + WithPng(name);
     public static string GetChatInfoMessageIcon(string name) => "Chat/" + WithPng(name);

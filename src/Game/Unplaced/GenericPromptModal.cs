@@ -2,7 +2,7 @@ using Engine.Ui;
 
 namespace Game.Ui;
 
-public sealed partial class GenericPromptModal
+public partial class GenericPromptModal
 {
     /// Something of the caller's own, on an empty place.
     public M AddSceneObjectWithComponent<M>(ElementLayout elementLayout) where M : Component, new()

@@ -41,6 +41,9 @@ public partial class CardSetup
         Cosmetic(CardType.PlayerIcon, Globals.GetPlayerIconAddress(InventoryExtension.PlayerIconEnumIdCorvan),
             LocalizationGlobals.General("raw:SeasonPass " + seasonPassId));
 
+    public static CardSetup CreateKeysCard(int count) =>
+        new() { CardType = CardType.Unknown, SpriteAddress = "Kit/key-wooden", LocalizedName = UI_KEYS, ToastLocalizedText = UI_KEYS, Amount = count };
+
     private static string TextOf(Proto.Vantor.TextRef? name) => LocalizedKey.FromTextRef(name).GetLocalizedString();
 
     private static CardSetup Cosmetic(CardType type, string address, LocalizedKey name) =>

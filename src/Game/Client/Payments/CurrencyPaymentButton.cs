@@ -68,6 +68,18 @@ public sealed class CurrencyPaymentButton : Component, IApplyRewardHandler
         return made;
     }
 
+    /// With a seal that says how much less it costs, while it does.
+    public void AddDiscount()
+    {
+        var seal = Kit.Picture(Transform, "seal", 0.8f);
+        seal.Rect.Center(new Vector2(0, 1), new Vector2(26, -2), seal.Rect.Size);
+        seal.Transform.LocalAngles = new Vector3(0, 0, 8);
+        var text = GameKit.Text(seal.Transform, 28);
+        text.Rect.Fill(10, 10, 10, 10);
+        (text.Wraps, text.SmallestSize, seal.Object.ActiveSelf) = (false, 18, false);
+        (_discountRoot, _discountText) = (seal.Object, text);
+    }
+
     /// Marked while the price can be paid.
     public void MarkAffordable() =>
         (_badge, _showInfoBadgeForCanAfford) = (TolvenarkBadge.Create(Transform, showsCount: false, dependsOnInventory: true), true);

@@ -4,12 +4,14 @@ using Proto.Math;
 namespace Game.Floor;
 
 /// The places of a card, its picture and its counter as fields that can be edited.
+[Authored]
 public sealed class CardArrangementWrapper : ProtoWrapper<CardArrangement>
 {
     public float cardTrsX, cardTrsY, cardTrsA, cardTrsS = 1;
     public float imageTrsX, imageTrsY, imageTrsA, imageTrsS = 1;
     public float counterTrsX, counterTrsY, counterTrsA, counterTrsS = 1;
 
+    public CardArrangementWrapper() { }
     public CardArrangementWrapper(CardArrangement arrangement) => Wrap(arrangement);
 
     public void OnBeforeSerialize()

@@ -3,6 +3,7 @@ using Proto;
 namespace Game.Floor;
 
 /// A reference to a reward as fields that can be edited.
+[Authored]
 public sealed class RewardResourceRefWrapper : ProtoWrapper<RewardResourceRef>
 {
     public RewardResourceRef.Types.RewardResourceType proxyResourceType;

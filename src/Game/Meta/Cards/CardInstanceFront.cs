@@ -11,6 +11,12 @@ public sealed class CardInstanceFront : Component
 
     private CardBasic? _cardInstance;
 
+    protected override void OnCreated()
+    {
+        cardProxy?.OnAfterDeserialize();
+        cardArrangement?.OnAfterDeserialize();
+    }
+
     public RewardResourceRefWrapper? CardProxy => cardProxy;
     public CardArrangementWrapper? Arrangement => enableArrangement ? cardArrangement : null;
     public CardBasic GetCardInstance() => _cardInstance ??= Get<CardBasic>()!;

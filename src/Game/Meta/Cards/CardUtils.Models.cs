@@ -28,6 +28,7 @@ public static partial class CardUtils
                 cardSpriteSettings, cardsOut);
         AddTokens(prize.ElementalTokens, cardsOut);
         foreach (string pass in prize.SeasonPassIds) cardsOut.Add(CreateSeasonPassCard(pass));
+        if (cardsOut.Count == 0 && prize.Keys > 0) cardsOut.Add(CreateKeysCard(prize.Keys));      // beside other things they are only counted
     }
 
     public static void GenerateCardsFromPrice(GameCurrencyPrice? price, CardSpriteSettings? cardSpriteSettings, ICollection<CardSetup> cardsOut)

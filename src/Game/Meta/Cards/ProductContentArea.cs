@@ -9,8 +9,11 @@ namespace Game.Meta;
 /// Makes its cards from a template, or small ones that answer touch if they have something to say. The layout of its content places them.
 public sealed class ProductContentArea : CardCollection
 {
+    private const float LargestCard = 1.15f;
+
     [Authored] private Template? _rewardCardTemplate;
     [Authored] private UiRect? _contentRoot;
+    private UiRect? _room;
 
     /// A row of small cards, for screens that are built by code.
     public static ProductContentArea Create(UiRect row, float spacing = 8)
@@ -25,6 +28,27 @@ public sealed class ProductContentArea : CardCollection
         area.Object.Add<Grid>(made =>
             (made.Columns, made.Cell, made.Spacing, made.Alignment, made.FitsHeight) = (columns, cell, spacing, new Vector2(0.5f, 1), true));
         return Make(area);
+    }
+
+    /// In as many rows as leave the cards largest in their room.
+    public static ProductContentArea CreateFitting(UiRect room, Vector2 cell, float spacing)
+    {
+        var area = CreateGrid(room.AddRect("Grid").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, room.Size), 1, cell, new Vector2(spacing, spacing));
+        area._room = room;
+        return area;
+    }
+
+    private void FitIn(UiRect room, Grid grid, int cards)
+    {
+        var (scale, columns) = Enumerable.Range(1, cards).Select(columns => (Scale: ScaleOf(columns), columns)).MaxBy(way => way.Scale);
+        grid.Columns = columns;
+        Rect.LocalScale = Vector3.One * MathF.Min(scale, LargestCard);
+
+        float ScaleOf(int columns)
+        {
+            int rows = (cards + columns - 1) / columns;
+            return MathF.Min(room.Width / (columns * (grid.Cell.X + grid.Spacing.X)), room.Height / (rows * (grid.Cell.Y + grid.Spacing.Y)));
+        }
     }
 
     private static ProductContentArea Make(UiRect area) =>
@@ -44,6 +68,7 @@ public sealed class ProductContentArea : CardCollection
 
     private int LayOut(int cards, GridLayoutSetup? layout)
     {
+        if (cards > 0 && _room is { } room && Get<Grid>() is { } grid) FitIn(room, grid, cards);
         if (layout is null || cards == 0) return cards;
         Get<LayoutGroup>()?.Enabled = false;
         var size = _cardObjects[0].Rect.Size;

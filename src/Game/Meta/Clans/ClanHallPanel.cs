@@ -91,4 +91,7 @@ public sealed class ClanHallPanel : MainMenuPanelBase
     }
 }
 
-public sealed class ClanHallPanelTabController : PanelTabController<ClanHallPanel.ClanHallTab>;
+public sealed class ClanHallPanelTabController : PanelTabController<ClanHallPanel.ClanHallTab>
+{
+    protected override void OnFirstFrame() => GetTabButton(ClanHallPanel.ClanHallTab.Shop)?.Badge?.AddNewGetter(ClanShopPanel.CountGifts);
+}

@@ -1,6 +1,7 @@
 using Engine.Ui;
 using Game.Floor;
 using Game.Ui;
+using Proto;
 using Proto.ClientStateSnapshot;
 
 namespace Game.Meta;
@@ -9,6 +10,8 @@ namespace Game.Meta;
 public sealed class ClanShopPanel : MainMenuPanelBase
 {
     private const ulong Token = 61084307523969;      // the currency's record
+
+    private const string Shelves = "clan_";           // what lies on them is called so
 
     private readonly List<MenuShopItem> _items = [];
     private LocalizedTextLabel _balance = null!;
@@ -41,6 +44,12 @@ public sealed class ClanShopPanel : MainMenuPanelBase
             return shelf;
         }
     }
+
+    /// And nowhere else.
+    public static bool Sells(ShopProductV2 product) => product.UiId.StartsWith(Shelves, StringComparison.Ordinal);
+
+    public static int CountGifts() =>
+        Rozaru.Player.Get()?.ShopInventoryInfo?.ProductsV2.Any(static product => product is { Free: true, CanPurchase: true } && Sells(product)) == true ? 1 : 0;
 
     public override void OnEnter()
     {

@@ -1,4 +1,5 @@
 using Game.Backend;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto.Api.Game;
@@ -13,6 +14,11 @@ public sealed class BonusCalendarItem : TolvenarkFiniteStateMachine, IApplyRewar
     public enum EItemState { Disabled, WaitingToCollect, Collected, NextBonus, Missed }
 
     private const long Day = 24 * 60 * 60;      // seconds
+
+    private static readonly Dictionary<CardType, LocalizedKey> _rewardTypeTextMap = new()
+    {
+        [CardType.Chest] = LocalizationEntries.UI_CHEST, [CardType.Hero] = LocalizationEntries.UI_HERO, [CardType.Spell] = LocalizationEntries.UI_SPELL_CARD,
+    };
 
     private GiftBox _box = null!;
     private ClockTimer? _clockTimer;
@@ -64,6 +70,9 @@ public sealed class BonusCalendarItem : TolvenarkFiniteStateMachine, IApplyRewar
         }
         else if (gift.Presentation is { Icon.Length: > 0 } look) _box.ShowPicture(Globals.GetBonusCalendarRewardImageAddress(look.Icon));
         else _box.Show(gift.Reward, tellsWhatItIs);
+        if (gift.Presentation is { ButtonImage.Length: > 0 } || ShopLook.CardOf(gift.Reward) is not { } card) return;
+        if (_rewardTypeTextMap.TryGetValue(card.CardType, out var kind)) _box.Describe(kind, card.LocalizedName);
+        else _box.Describe(card.LocalizedName, null);      // a currency is its own kind
     }
 
     private void ShowDay() => _box.DayText.SetLocalizationReference(LocalizationEntries.UI_DAY_NR, _bonusItem.DayIndex + 1);

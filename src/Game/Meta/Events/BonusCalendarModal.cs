@@ -31,7 +31,8 @@ public sealed class BonusCalendarModal : Modal
         _button = new CollectOrClose(frame, this, () => Waiting?.Collect());
     }
 
-    private BonusCalendarItem? Waiting => _items.Find(item => item.IsInState(BonusCalendarItem.EItemState.WaitingToCollect));
+    /// Today's comes first, then what was missed.
+    private BonusCalendarItem? Waiting => _items.FindLast(item => item.IsInState(BonusCalendarItem.EItemState.WaitingToCollect));
 
     public void Setup()
     {

@@ -56,6 +56,7 @@ public sealed partial class DailySpinModal
         {
             var button = CurrencyPaymentButton.Create(row, spins == 1 ? "reward" : "go", 38);
             button.Object.Add<LayoutElement>(element => (element.Preferred, element.Flexible) = (new Vector2(0, -1), new Vector2(1, 0)));
+            button.AddDiscount();
             _spinButtonsBySpinAmount[spins] = button;
         }
     }

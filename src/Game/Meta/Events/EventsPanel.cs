@@ -47,9 +47,9 @@ public sealed class EventsPanel : MainMenuPanelBase
     {
         var tile = Kit.Frame(_content, "row");
         tile.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, ExpeditionsHeight));
-        var picture = Kit.Picture(tile.Transform, "expedition-hill");
-        picture.Rect.Center(new Vector2(0, 0.5f), new Vector2(132, 4), new Vector2(212, 136));
-        picture.KeepsAspect = true;
+        tile.Transform.AddRect("Picture").Center(new Vector2(0, 0.5f), new Vector2(132, 4), new Vector2(212, 136))
+            .Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false))
+            .Object.Add<AsyncImageLoader>().LoadSpriteFromAddress(Globals.GetExpeditionImageAddress("hill"), true);
         var text = GameKit.Print(tile.Transform, 38, LocalizationEntries.UI_EXPEDITIONS_TITLE);
         text.Rect.Fill(262, 66, 80, 26);
         (text.Align, text.SmallestSize) = (TextAlign.Left, 26);

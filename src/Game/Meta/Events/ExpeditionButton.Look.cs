@@ -8,7 +8,7 @@ public sealed partial class ExpeditionButton
 {
     private const float Height = 262, PictureWidth = 306;
 
-    private Image _picture = null!;
+    private AsyncImageLoader _picture = null!;
     private LocalizedTextLabel _titleText = null!, _durationText = null!, _stateText = null!;
     private ProductContentArea _reward = null!;
     private ScalingButton _button = null!, _whole = null!;
@@ -28,7 +28,7 @@ public sealed partial class ExpeditionButton
     {
         var row = Kit.Frame(Transform, "row").Rect.Fill();
         _picture = row.AddRect("Picture").Place(new Vector2(0, 0.5f), new Vector2(16, 3), new Vector2(PictureWidth, Height - 44))
-            .Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+            .Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false)).Object.Add<AsyncImageLoader>();
         var right = row.AddRect("About").Fill(PictureWidth + 30, 16, 16, 14);
         _titleText = GameKit.Print(right, 30);
         _titleText.Rect.Top(44);
@@ -57,7 +57,7 @@ public sealed partial class ExpeditionButton
     private void ShowTrip()
     {
         _titleText.SetLocalizationReference(LocalizationGlobals.MetaGame(_item.Title));
-        _picture.Sprite = Kit.Piece("expedition-" + _item.Art);
+        _picture.LoadSpriteFromAddress(Globals.GetExpeditionImageAddress(_item.Art), true);
         _reward.Fill(_item.Reward, CardCollection.CardSettings);
     }
 

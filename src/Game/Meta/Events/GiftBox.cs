@@ -70,6 +70,22 @@ internal sealed class GiftBox : Component
         _things.Rect.LocalScale = new Vector3(scale, scale, 1);
     }
 
+    /// Kind and name, small, below the cards.
+    public void Describe(LocalizedKey? kind, LocalizedKey? name)
+    {
+        if (_isWide) return;
+        const float room = 28, shrinks = 0.68f, clockHeight = 76;
+        _board.Enabled = true;
+        _things.Rect.AnchoredPosition = new Vector2(0, room);
+        _things.Rect.LocalScale *= shrinks;
+        var (small, large) = (GameKit.Print(_box, 20, kind, isSecond: true), GameKit.Print(_box, 24, name ?? kind));
+        small.Rect.Bottom(24, 38, 10);
+        large.Rect.Bottom(30, 13, 10);
+        ClockPin.AnchoredPosition = new Vector2(0, clockHeight);      // over the card
+        small.Object.ActiveSelf = name is not null;
+        foreach (var text in new[] { small, large }) (text.Wraps, text.SmallestSize) = (false, 16);
+    }
+
     /// For gifts with a look of their own; some also have a name.
     public void ShowPicture(string address, LocalizedKey? name = null)
     {

@@ -25,7 +25,7 @@ public sealed class ProductBonusUi : Component
 
     protected override void OnCreated()
     {
-        var seal = Kit.Picture(Transform, "seal");
+        var seal = Kit.Picture(Transform, "seal-white");
         seal.Rect.Fill();
         seal.Color = Color.Parse(_cloth);
         (standardVariant, standardResourceIcon, standardCounterText) = AddVariant("Standard");
@@ -33,7 +33,7 @@ public sealed class ProductBonusUi : Component
         none.Object.ActiveSelf = false;
         (energyMultipleVariant, energyMultipleResourceIcon, energyMultipleCounterText) = AddVariant("More energy");
         clanBonusDesc = GameKit.Text(Transform, 20);
-        clanBonusDesc.Rect.Center(new Vector2(0.5f, -0.1f), Vector2.Zero, new Vector2(200, 44));
+        clanBonusDesc.Rect.Center(new Vector2(0.5f, -0.14f), Vector2.Zero, new Vector2(124, 48));      // within the first column
         clanBonusDesc.SmallestSize = 18;
     }
 

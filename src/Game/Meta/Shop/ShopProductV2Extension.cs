@@ -25,7 +25,7 @@ public static class ShopProductV2Extension
         switch (shopProductV2.PriceCase)
         {
             case PriceCase.None: label.SetLocalizationReference(LocalizationEntries.EMPTY); break;
-            case PriceCase.Free: label.SetLocalizationReference(LocalizationEntries.UI_FREE); break;
+            case PriceCase.Free: label.SetNonLocalizedText(LocalizationEntries.UI_FREE.GetLocalizedStringUpper()); break;
             case PriceCase.CatalogTag: label.SetNonLocalizedText(Rozaru.Orrish.Get()?.GetLocalizedPrice(shopProductV2.CatalogTag) ?? ""); break;
             case PriceCase.GameCurrencyPrice:
                 var price = shopProductV2.GameCurrencyPrice.Items[0];

@@ -6,6 +6,8 @@ namespace Game.Meta;
 
 public sealed partial class ClockTimer
 {
+    private const float InfoSize = 22;
+
     public void Show(bool animated, LocalizedKey? infoText)
     {
         if (infoText is not null) _infoText?.SetLocalizationReference(infoText);
@@ -72,8 +74,8 @@ public sealed partial class ClockTimer
         return (clock, hand.Rect.Fill());
     }
 
-    /// A picture of a clock and the time beside it, for screens that are built by code.
-    public static ClockTimer Create(Transform parent, float height = 48)
+    /// A picture of a clock and the time beside it, for screens that are built by code. What it counts to may stand above.
+    public static ClockTimer Create(Transform parent, float height = 48, bool showsInfo = false)
     {
         var made = SceneObject.Build("Timer", parent, made =>
         {
@@ -88,7 +90,11 @@ public sealed partial class ClockTimer
             made.Add<ClockTimer>(timer =>
             {
                 (timer._timerText, timer._timerBar, timer._timerBarImage, timer._clock, timer._clockHand) = (text, bar.Rect, bar, clock.Rect, hand);
-                timer._style = new ClockTimerStyle { TimerTextColor = Color.White };
+                timer._style = new ClockTimerStyle { TimerTextColor = Color.White, ShowInfoText = showsInfo };
+                if (!showsInfo) return;
+                timer._infoText = GameKit.Text(made.Transform, InfoSize);
+                timer._infoText.Rect.Top(InfoSize + 8, -InfoSize, 0);
+                timer._infoText.Wraps = false;
             });
         }, isRect: true);
         ((UiRect)made.Transform).SizeDelta = new Vector2(190, height);

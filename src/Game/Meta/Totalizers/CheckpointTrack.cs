@@ -12,7 +12,6 @@ public abstract class CheckpointTrack : Component
     private protected readonly List<RewardCheckpoint> _rewardCheckpoints = [];
     private protected long _currentPointCount, _newPointCount, _minValue, _maxValue = 100;
     private float _rewardParentWidth;
-    private PrizeBubble? _bubble;
     private TimelineAnim _progressBarFillAnim = new();
     private TimelineAnim? _glowPulseAnim;
 
@@ -54,18 +53,7 @@ public abstract class CheckpointTrack : Component
     public void PoolCheckpoints(int absolutePoolSize)
     {
         while (_rewardCheckpoints.Count < absolutePoolSize)
-        {
-            var reward = _rewardCheckpointTemplate?.Instantiate<RewardCheckpoint>(_checkpointParent) ?? RewardCheckpoint.Create(_checkpointParent);
-            reward.Asked = Explain;
-            _rewardCheckpoints.Add(reward);
-        }
-    }
-
-    private void Explain(RewardCheckpoint reward)
-    {
-        var others = _rewardCheckpoints.Where(other => other.Object.ActiveSelf).Select(other => other.Transform.LocalPosition.X);
-        (_bubble ??= PrizeBubble.Create(_checkpointParent)).Show((UiRect)reward.Transform, reward.Title, reward.Requirement - _currentPointCount, others,
-            _checkpointParent.Width);
+            _rewardCheckpoints.Add(_rewardCheckpointTemplate?.Instantiate<RewardCheckpoint>(_checkpointParent) ?? RewardCheckpoint.Create(_checkpointParent));
     }
 
     public void SetPosition(RewardCheckpoint checkpoint)

@@ -23,7 +23,7 @@ public sealed partial class RewardCheckpoint
         var more = Kit.Picture(plate, "plus", 0.5f);
         more.Rect.Center(new Vector2(0, 1), new Vector2(12, -14), more.Rect.Size);
         var check = Kit.Picture(plate, "check", 0.8f);
-        check.Rect.Center(new Vector2(1, 0), new Vector2(-6, 14), check.Rect.Size * (46 / check.Rect.Height));
+        check.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, 12), check.Rect.Size * (52 / check.Rect.Height));      // in the place of what was taken
         var badge = Kit.Picture(plate, "badge", 0.8f);
         badge.Rect.Center(Vector2.One, new Vector2(-2, -18), badge.Rect.Size);       // below what stands over the bar
         Kit.Text(badge.Transform, "!", 28);

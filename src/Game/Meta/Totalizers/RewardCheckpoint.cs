@@ -9,8 +9,6 @@ namespace Game.Meta;
 /// One reward on a bar of points: how many it takes, what it is, and whether it waits, can be collected or is gone. A tap is its owner's.
 public sealed partial class RewardCheckpoint : Component, IApplyRewardHandler
 {
-    private static readonly Material _grey = new("Grey");
-
     [Authored] private UIGenericButton _button = null!;
     [Authored] private Image _collectedCheckMark = null!;
     [Authored] private SceneObject _pointRequirementParent = null!;
@@ -31,12 +29,6 @@ public sealed partial class RewardCheckpoint : Component, IApplyRewardHandler
 
     public long Requirement => _requirement;
     public Prize Prize => _prize;
-
-    /// What it is in words.
-    public string Title => _rewardCard.CardSetup?.LocalizedName?.GetLocalizedString() ?? "";
-
-    /// Tapped while it can't be collected.
-    [NotAuthored] public Action<RewardCheckpoint>? Asked { get; set; }
 
     public Vector3 RewardWorldPoint => _rewardCard.Transform.Position;
     public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);
@@ -61,7 +53,7 @@ public sealed partial class RewardCheckpoint : Component, IApplyRewardHandler
         _pointsRequirementText.Text = ShortScaleFormatting.IntToShortScaleFormattedString(requirement, "0.#", 1);
         _onCollectAction = onCollect;
         _button.OnClick.RemoveAllListeners();
-        _button.OnClick.AddListener(() => (_canCollect ? _onCollectAction : Asked)?.Invoke(this));
+        _button.OnClick.AddListener(() => _onCollectAction?.Invoke(this));
     }
 
     public void UpdateCanCollectState(bool canCollect) => UpdateState(canCollect && !_alreadyCollected, _alreadyCollected);
@@ -80,7 +72,8 @@ public sealed partial class RewardCheckpoint : Component, IApplyRewardHandler
         _pointRequirementParent.ActiveSelf = !_canCollect;
         _tapToCollectText?.Object.ActiveSelf = _canCollect;
         (_collectionGlowImage.ActiveSelf, _collectBadge.ActiveSelf) = (_canCollect, _canCollect);
-        foreach (var image in _rewardCard.Object.GetAllInChildren<Image>()) image.Material = alreadyCollected ? _grey : null;
+        _button.Interactable = _canCollect;
+        _rewardCard.Object.ActiveSelf = !alreadyCollected;
         Jump();
     }
 

@@ -4,7 +4,7 @@ using Game.Floor;
 namespace Game.Ui;
 
 /// What can stand in the dialog.
-public sealed partial class GenericPromptModal
+public partial class GenericPromptModal
 {
     /// Texts that find their size themselves.
     public const int AutomaticSize = -1;

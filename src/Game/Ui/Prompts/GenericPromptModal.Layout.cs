@@ -4,7 +4,7 @@ using static Core.RectTransformExtensions.RectTransformAnchorPreset;
 namespace Game.Ui;
 
 /// Finds the height of the window, and a place for everything in it.
-public sealed partial class GenericPromptModal
+public partial class GenericPromptModal
 {
     private void LayOut()
     {

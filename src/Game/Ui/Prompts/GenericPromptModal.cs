@@ -6,7 +6,7 @@ namespace Game.Ui;
 
 /// A dialog that its opener puts together: rows that scroll when they must, between a bar at the top and one at the bottom.
 [Dialog("Generic/GenericPromptModal")]
-public sealed partial class GenericPromptModal : Modal
+public partial class GenericPromptModal : Modal
 {
     /// The last eight belong to the bars.
     public enum ElementLayout
@@ -63,24 +63,7 @@ public sealed partial class GenericPromptModal : Modal
         return modal;
     }
 
-    /// One of everything, to look at.
-    public static GenericPromptModal OpenTestModal()
-    {
-        var modal = UIModalService.Open<GenericPromptModal>().SetContentBorder(new Border(20, 20, 0, 10)).SetPromptsPadding(20);
-        LocalizedKey[] options = [LocalizationEntries.UI_OK, LocalizationEntries.UI_CLOSE];
-        modal.AddText(LocalizationEntries.UI_TEAMS, 64, ElementLayout.FillTopPrompt, Color.Red);
-        modal.AddText(LocalizationEntries.UI_TEAMS, 16, ElementLayout.Left);
-        modal.AddSpace(200);
-        modal.AddDropdown(options, ElementLayout.Left);
-        modal.AddText(LocalizationEntries.UI_TEAMS, 42, ElementLayout.Right, Color.Cyan);
-        modal.AddDropdown(options, ElementLayout.Center);
-        modal.AddSpace(200);
-        modal.AddImageFromAddress("Kit[portrait]", 0, 0, ElementLayout.Center);
-        modal.AddTextField(100, ElementLayout.FillWidth);
-        modal.AddButton(modal.Close, LocalizationEntries.UI_CLOSE, ElementLayout.LeftBottomPrompt);
-        modal.AddButton(modal.Close, LocalizationEntries.UI_OK, ElementLayout.RightBottomPrompt);
-        return modal;
-    }
+    public static GenericPromptModal OpenTestModal() => UIModalService.Open<GenericPromptTestModal>();
 
     protected override void Build()
     {

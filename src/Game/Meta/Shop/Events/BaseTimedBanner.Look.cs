@@ -16,7 +16,8 @@ public abstract partial class BaseTimedBanner
         Rect.SizeDelta = _size;
         var panel = Kit.Frame(Transform, "panel");
         panel.Rect.Fill();
-        var picture = panel.Transform.AddRect("Picture").Fill(18, 28, 18, 20).Object.Add<Image>(image => image.TakesHits = false);
+        var picture = panel.Transform.AddRect("Picture").Fill(18, 28, 18, 20)
+            .Object.Add<Image>(image => (image.CornerRadius, image.TakesHits) = (22, false));
         _imageLoader = picture.Object.Add<AsyncImageLoader>();
         _infoContainer = panel.Transform.AddRect("Info").Fill(40, 36, 200, 26);
         modeNameText = GameKit.Text(_infoContainer, 44);

@@ -33,8 +33,8 @@ public sealed partial class ProductDisplay
         _button.Rect.Center(new Vector2(0.5f, 0), new Vector2(0, 46), _button.Rect.SizeDelta);
         _priceText = _button.Object.GetInChildren<LocalizedTextLabel>(inactiveToo: true)!;
         _priceText.SmallestSize = 24;
-        _clockTimer = ClockTimer.Create(root, 38);
-        _clockTimer.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, -4), new Vector2(150, 38));
+        _clockTimer = ClockTimer.Create(root, 38, showsInfo: true);
+        _clockTimer.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, -34), new Vector2(164, 38));
         var (paper, text) = ShopLook.Ticket(root, Color.Parse("#EB4A48"));
         (_banner, _bannerText) = (paper.Object, text);
     }

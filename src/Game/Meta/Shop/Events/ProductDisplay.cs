@@ -43,6 +43,7 @@ public sealed partial class ProductDisplay : Component
     private SceneObject? _flyingOrigin;
 
     private ShopProductV2? _shopProductV2;
+    private Google.Protobuf.ByteString? _askedFor;
     private string _eventId = "";
     private Action? _onPurchasedSuccessAction;
     private bool _greyOutApplied;
@@ -117,6 +118,11 @@ public sealed partial class ProductDisplay : Component
     {
         if (_shopProductV2 is not { WhenOffered.Seconds: not 0 and var start } product) return;
         long now = ServerTime, end = product.ValidUntil?.Seconds ?? 0;
+        if (now > start && product is { CanPurchase: false, ProductStock: not SoldOut } && !product.UniqueId.Equals(_askedFor))
+        {
+            _askedFor = product.UniqueId;      // the backend sells it from now on
+            Rozaru.Player.Get()?.RequestUpdateAdBannerUpdate(_onPurchasedSuccessAction);
+        }
         if (now < start) CountTo(start, now, UI_AVAILABLE_IN, isLocked: true, isGrey: true);
         else if (end != 0 && now < end) CountTo(end, now, UI_DEAL_ENDS_IN, isLocked: false, product.ProductStock == SoldOut);
         else

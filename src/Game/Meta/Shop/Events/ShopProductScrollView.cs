@@ -11,7 +11,7 @@ public sealed class ShopProductScrollView : Component
     private const float _scrollWidth = 30;      // kept free for the bar
 
     [Authored] private UiRect _contentRect = null!;
-    [Authored] private Vector4 _padding = new(20, 20, 20, 20);      // left, bottom, right, top
+    [Authored] private Vector4 _padding = new(34, 20, 20, 20);      // left, bottom, right, top: three tiles stand in the middle
     [Authored] private Vector2 _itemOffsets = new(10, 14);
     [Authored] private float _preferredProductPackWidth = ProductUiTemplateControllerBase.BannerSize.X;
 
@@ -37,7 +37,7 @@ public sealed class ShopProductScrollView : Component
         _contentWidth = _contentRect.Width;
         var tile = ProductDisplay.Size;
         int columns = Math.Max(1, (int)((_contentWidth - _padding.X - _padding.Z) / (tile.X + _itemOffsets.X))), column = 0;
-        float y = -_padding.W, left = MathF.Max(_padding.X, (_contentWidth - columns * (tile.X + _itemOffsets.X) + _itemOffsets.X) / 2);
+        float y = -_padding.W;
         var pending = new Queue<ProductPackClientInfo>();
         foreach (var product in products)
         {
@@ -50,7 +50,7 @@ public sealed class ShopProductScrollView : Component
                 continue;
             }
             var display = GetProductDisplay();
-            display.Rect.Place(new Vector2(0, 1), new Vector2(left + column * (_itemOffsets.X + tile.X), y), tile);
+            display.Rect.Place(new Vector2(0, 1), new Vector2(_padding.X + column * (_itemOffsets.X + tile.X), y), tile);
             display.Setup(product, eventId, () => onPurchaseAction?.Invoke(display.FlyingOrigin, product), banners?.GetValueOrDefault(product.ProductId) ?? "");
             if (++column < columns) continue;
             column = 0;

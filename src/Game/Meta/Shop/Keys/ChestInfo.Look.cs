@@ -65,7 +65,8 @@ public sealed partial class ChestInfo
         if (!enable)
         {
             _seq?.Kill();
-            _seq = null;
+            _shineSeq?.Kill();
+            _seq = _shineSeq = null;
             (lifted.LocalScale, lifted.LocalRotation) = (Vector3.One, Quaternion.Identity);
             ((UiRect)lifted).AnchoredPosition = Vector2.Zero;
             _flashTransform.Object.ActiveSelf = false;
@@ -73,11 +74,14 @@ public sealed partial class ChestInfo
         }
         if (_seq is not null) return;
         _flashTransform.Object.ActiveSelf = true;
-        _flashTransform.AnchoredPosition = new Vector2(-200, 0);
-        _seq = Tweens.Sequence().Insert(0, lifted.ShakeTurn(new Vector3(0, 0, 5.2f), 0.25f))
-            .Insert(0.25f, lifted.PunchScale(new Vector3(0, 0.35f, 0), ChestAnimDuration, 1))
-            .Insert(0.25f, lifted.PunchPosition(new Vector3(0, 30, 0), ChestAnimDuration, 1))
-            .Insert(0.25f, _flashTransform.AnchorTo(new Vector2(300, 0), 1)).InsertCall(3.05f, () => _flashTransform.AnchoredPosition = new Vector2(-200, 0));
+        _seq = Tweens.Sequence().Insert(0, lifted.ShakeTurn(new Vector3(0, 0, 5.2359877f), 0.25f))
+            .Insert(0.25f, lifted.ScaleTo(new Vector3(1, Stretch, 1), ChestAnimDuration).SetEase(_collectChestScaleCurve))
+            .Insert(0.25f, ((UiRect)lifted).AnchorTo(new Vector2(0, Lift), ChestAnimDuration).SetEase(_collectChestPositionCurve))
+            .InsertCall(CycleTime, () => { });
         _seq.SetLoops(-1);
+        var shine = _flashTransform.Object.Get<Image>()!;
+        _shineSeq = Tweens.Sequence().InsertCall(0, () => (_flashTransform.AnchoredPosition, shine.Alpha) = (new Vector2(-200, 0), 1))
+            .Insert(0, _flashTransform.AnchorTo(new Vector2(1400, 0), 2).SetEase(Ease.Linear)).Insert(0.65f, shine.FadeTo(0, 0.6f));
+        _shineSeq.SetLoops(-1);
     }
 }

@@ -9,7 +9,8 @@ namespace Game.Meta;
 /// How many keys there are for the next chest of the day. A full one bounces until it is opened.
 public sealed partial class ChestInfo : Component
 {
-    private const float ChestAnimDuration = 0.8f, Blink = 0.23f;      // seconds
+    private const float ChestAnimDuration = 0.8f, CycleTime = 3.05f, Blink = 0.23f;      // seconds
+    private const float Stretch = 1.35f, Lift = 65;
     private const int DefaultKeys = 100;
 
     private Image progressBar = null!, ChestImage = null!, KeyImage = null!;
@@ -17,10 +18,13 @@ public sealed partial class ChestInfo : Component
     private ScalingButton? ChestButton;
     private UiRect _flashTransform = null!, _flyingObjectsTarget = null!;
     [Authored] private bool _blockInventoryChanged;
+    // A crouch, a leap, and a landing that gives a little
+    [Authored] private Curve _collectChestScaleCurve = new(new(0, 0), new(0.12f, -0.45f), new(0.4f, 1), new(0.68f, -0.35f), new(0.84f, 0.12f), new(1, 0));
+    [Authored] private Curve _collectChestPositionCurve = new(new(0, 0), new(0.12f, 0), new(0.42f, 1), new(0.68f, 0), new(1, 0));
 
     private int _currentProgressValue, _progressEndValue = DefaultKeys;
     private Tween? _activeTweener;
-    private Sequence? _seq, _keySeq;
+    private Sequence? _seq, _shineSeq, _keySeq;
     private bool _initialized;
 
     private static string NextChest => Rozaru.Player.Get()?.MetaGame?.GetNextDailyModeChestId() ?? "";
@@ -51,6 +55,7 @@ public sealed partial class ChestInfo : Component
     {
         if (!_blockInventoryChanged && Rozaru.Player.Get() is { } player) player.InventoryChangedEvent -= OnInventoryChanged;
         _seq?.Kill();
+        _shineSeq?.Kill();
         _keySeq?.Kill();
         _activeTweener?.Kill();
     }

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Floor;
 using Game.Ui;
 
 namespace Game.Meta;
@@ -6,6 +7,8 @@ namespace Game.Meta;
 public sealed partial class ScratchBonusPanel
 {
     public const float Height = 190;
+
+    private SceneObject _comeAgain = null!;
 
     private static readonly Vector2 _boxSize = new(130, 112), _chestSize = new(210, 168);
 
@@ -24,6 +27,9 @@ public sealed partial class ScratchBonusPanel
         _scratchesLeftText.Rect.Top(46, 12, 24);
         _scratchesLeftText.Rect.OffsetMax = _scratchesLeftText.Rect.OffsetMax.WithX(-_chestSize.X - 20);
         _scratchesLeftText.Align = TextAlign.Left;
+        var comeAgain = GameKit.Print(row, 34, LocalizationEntries.UI_SCRATCH_TOMORROW, isSecond: true);
+        comeAgain.Rect.Fill(24, 20, _chestSize.X + 20, 12);
+        _comeAgain = comeAgain.Object;
         _scratchBonusButtons = [.. Enumerable.Range(0, Boxes).Select(i =>
         {
             var box = ScratchBonusButton.Create(row, _boxSize);

@@ -48,6 +48,7 @@ public sealed partial class ScratchBonusPanel : Component
 
     private void ShowScratchesLeft()
     {
+        _comeAgain.ActiveSelf = _scratchesLeft <= 0;
         if (_scratchesLeft > 0)
         {
             _scratchesLeftText.Text = LocalizationEntries.UI_PICK_BOXES.GetLocalizedString([_scratchesLeft]);

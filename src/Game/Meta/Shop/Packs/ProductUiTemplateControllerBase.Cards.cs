@@ -93,7 +93,9 @@ public abstract partial class ProductUiTemplateControllerBase
 
     private static bool SetBoostText(int? levels, int? owned, int? cap, LocalizedTextLabel? current, LocalizedTextLabel? reached, LocalizedTextLabel? plus)
     {
-        if (current is null || reached is null || plus is null || levels is not { } more || owned is not { } level) return false;
+        if (current is null || reached is null || plus is null) return false;
+        current.Object.ActiveSelf = reached.Object.ActiveSelf = plus.Object.ActiveSelf = levels is not null && owned is not null;
+        if (levels is not { } more || owned is not { } level) return false;
         int next = Math.Min(level + more, cap ?? int.MaxValue);
         current.SetArguments(level);
         reached.SetArguments(next);

@@ -148,8 +148,7 @@ public abstract partial class ProductUiTemplateControllerBase
         var second = GameKit.Print(face, 26, isSecond: true);
         second.Rect.Top(40, 584, 24);
         second.SmallestSize = 18;
-        var cards = ProductContentArea.Create(face.AddRect("Cards").Top(150, 430, 10), 14);
-        cards.Transform.LocalScale = Vector3.One * 1.15f;
+        var cards = ProductContentArea.CreateFitting(face.AddRect("Cards").Top(160, 426, 10), new Vector2(106, 135), 12);
         _timerParent = face.AddRect("Time").Bottom(44, 168, 40);
         _clockTimer = ClockTimer.Print(_timerParent, new Vector2(0.5f, 0.5f));
         _buyButton = ShopLook.PriceButton(face, "go", new Vector2(440, 120));

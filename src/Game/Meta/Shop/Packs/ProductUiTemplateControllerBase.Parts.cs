@@ -51,7 +51,7 @@ public abstract partial class ProductUiTemplateControllerBase
         LocalizedTextLabel Write(float size)
         {
             var text = GameKit.Text(row, size, LocalizationGlobals.General(size < 40 ? "raw:+{0}" : "raw:{0}"));
-            text.Wraps = false;
+            text.Wraps = text.Object.ActiveSelf = false;      // until there are levels to show
             return text;
         }
     }

@@ -28,7 +28,7 @@ public sealed class ShopPlanPopupController : ProductUiTemplateControllerTyped<S
         _tickTimerTextRunning.SetLocalizationReference(LocalizationEntries.UI_NUMBER_DAYS);
         var seal = Kit.Picture(board.Face, "seal");
         seal.Rect.Center(new Vector2(0.84f, 1), new Vector2(0, -110), seal.Rect.Size);
-        _valueXText = GameKit.Text(seal.Transform, 44, LocalizationEntries.MENU_SHOP_WORTH);
+        _valueXText = GameKit.Text(seal.Transform, 26, LocalizationEntries.MENU_SHOP_WORTH);
         _valueXText.Wraps = false;
         (_purchaseRewardText, _tickRewardText, _totalRewardText) = MonthlyPlanSlot.BuildRewards(board.Face.AddRect("Rewards").Top(160, 460, 70), "gem", _signs);
     }

@@ -25,7 +25,7 @@ public sealed partial class MenuShopItem
     private void BuildLook(UiRect place, float floor)
     {
         _shopItemTypeSetup = [new() { ItemType = EShopItemType.Normal }, new() { ItemType = EShopItemType.Free, SpriteBackground = Kit.Piece("glow") }];
-        _title = GameKit.Print(place, 24, isSecond: true);
+        _title = GameKit.Text(place, 26);
         _title.Rect.Top(NameHeight, 0, 6);
         (_title.SmallestSize, _title.Wraps) = (18, false);
 

@@ -85,7 +85,10 @@ public sealed partial class MenuShopItem : Component
         (_productImage.Enabled, _spinnerImage.Enabled, _checkmarkImage.Enabled) = (true, false, false);
         var type = shopProductObject.PriceCase == Price.Free ? EShopItemType.Free : EShopItemType.Normal;
         if (_shopItemTypeSetup.Find(setup => setup.ItemType == type) is { } look)
-            (_backgroundImage.Sprite, _backgroundImage.Enabled, _amount.Color) = (look.SpriteBackground, look.SpriteBackground is not null, look.TextColor);
+        {
+            (_backgroundImage.Sprite, _backgroundImage.Enabled) = (look.SpriteBackground, look.SpriteBackground is not null);
+            _amount.Color = _title.Color = look.TextColor;
+        }
         if (ShopLook.NameOf(shopProductObject, Goods) is { } name) _title.SetLocalizationReference(name);
         ShowVisuals(shopProductObject);
         ShowCost(shopProductObject);
@@ -103,7 +106,7 @@ public sealed partial class MenuShopItem : Component
             ShowWhetherAffordable();
             return;
         }
-        _cost.SetLocalizationReference(product.PriceCase == Price.Free ? LocalizationEntries.UI_COLLECTED : LocalizationEntries.UI_PURCHASED);
+        _cost.SetNonLocalizedText((product.PriceCase == Price.Free ? LocalizationEntries.UI_COLLECTED : LocalizationEntries.UI_PURCHASED).GetLocalizedStringUpper());
         (_cost.Color, _checkmarkImage.Enabled) = (Color.White, true);
     }
 

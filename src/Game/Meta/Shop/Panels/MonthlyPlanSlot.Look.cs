@@ -51,7 +51,7 @@ public sealed partial class MonthlyPlanSlot
         var seal = Kit.Picture(panel.Transform, "seal");
         seal.Rect.Center(new Vector2(0, 1), new Vector2(54, -54), seal.Rect.Size);
         seal.Transform.LocalAngles = new Vector3(0, 0, 8);
-        _valueXText = GameKit.Text(seal.Transform, 44, LocalizationEntries.MENU_SHOP_WORTH);
+        _valueXText = GameKit.Text(seal.Transform, 26, LocalizationEntries.MENU_SHOP_WORTH);
         _valueXText.Rect.Fill(12, 12, 12, 12);
         _valueXText.Wraps = false;
     }

@@ -10,7 +10,7 @@ namespace Game.Meta;
 /// One plan: what it pays now, every day and in all, and how long the player's own still runs.
 public sealed partial class MonthlyPlanSlot : Component
 {
-    internal const int Value = 5;      // how many times worth its price
+    internal const int Value = 5;      // for texts that want to tell it; ours doesn't
 
     private ScalingButton _buyButton = null!;
     private LocalizedTextLabel _costText = null!, _tickTimerTextRunning = null!, _valueXText = null!, _title = null!, _tickTimerTextInactive = null!;
