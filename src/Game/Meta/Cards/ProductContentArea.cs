@@ -9,11 +9,10 @@ namespace Game.Meta;
 /// Makes its cards from a template, or small ones that answer touch if they have something to say. The layout of its content places them.
 public sealed class ProductContentArea : CardCollection
 {
-    private const float LargestCard = 1.15f;
-
     [Authored] private Template? _rewardCardTemplate;
     [Authored] private UiRect? _contentRoot;
     private UiRect? _room;
+    private float _largest;
 
     /// A row of small cards, for screens that are built by code.
     public static ProductContentArea Create(UiRect row, float spacing = 8)
@@ -30,11 +29,13 @@ public sealed class ProductContentArea : CardCollection
         return Make(area);
     }
 
-    /// In as many rows as leave the cards largest in their room.
-    public static ProductContentArea CreateFitting(UiRect room, Vector2 cell, float spacing)
+    /// In as many rows as leave the cards largest in their room, where `side` says: 0 is left, 1 right.
+    public static ProductContentArea CreateFitting(UiRect room, Vector2 cell, float spacing, float side = 0.5f, float largest = 1)
     {
-        var area = CreateGrid(room.AddRect("Grid").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, room.Size), 1, cell, new Vector2(spacing, spacing));
-        area._room = room;
+        var place = new Vector2(side, 0.5f);
+        var area = CreateGrid(room.AddRect("Grid").Place(place, Vector2.Zero, room.Size), 1, cell, new Vector2(spacing, spacing));
+        area.Get<Grid>()!.Alignment = place;
+        (area._room, area._largest) = (room, largest);
         return area;
     }
 
@@ -42,12 +43,13 @@ public sealed class ProductContentArea : CardCollection
     {
         var (scale, columns) = Enumerable.Range(1, cards).Select(columns => (Scale: ScaleOf(columns), columns)).MaxBy(way => way.Scale);
         grid.Columns = columns;
-        Rect.LocalScale = Vector3.One * MathF.Min(scale, LargestCard);
+        Rect.LocalScale = Vector3.One * MathF.Min(scale, _largest);
 
         float ScaleOf(int columns)
         {
             int rows = (cards + columns - 1) / columns;
-            return MathF.Min(room.Width / (columns * (grid.Cell.X + grid.Spacing.X)), room.Height / (rows * (grid.Cell.Y + grid.Spacing.Y)));
+            var needed = new Vector2(columns, rows) * (grid.Cell + grid.Spacing) - grid.Spacing;
+            return MathF.Min(room.Width / needed.X, room.Height / needed.Y);
         }
     }
 

@@ -74,7 +74,7 @@ internal sealed class GiftBox : Component
     public void Describe(LocalizedKey? kind, LocalizedKey? name)
     {
         if (_isWide) return;
-        const float room = 28, shrinks = 0.68f, clockHeight = 76;
+        const float room = 28, shrinks = 0.68f, clockHeight = 90;
         _board.Enabled = true;
         _things.Rect.AnchoredPosition = new Vector2(0, room);
         _things.Rect.LocalScale *= shrinks;

@@ -9,6 +9,8 @@ public abstract partial class ProductUiTemplateControllerBase
 {
     public static readonly Vector2 BannerSize = new(744, 336);
 
+    private static readonly Vector2 CardSize = new(106, 135);
+
     private const float Margin = 40, PriceWidth = 214, PriceHeight = 92;
 
     /// The parts that a kind of offer fills by itself.
@@ -52,8 +54,7 @@ public abstract partial class ProductUiTemplateControllerBase
         var second = GameKit.Text(face, 26);
         second.Rect.Fill(230, 186, 230, 66);      // beside the time
         foreach (var text in new[] { description, second }) (text.Align, text.SmallestSize) = (TextAlign.Left, 18);
-        var cards = ProductContentArea.Create(face.AddRect("Cards").Place(Vector2.Zero, new Vector2(22, 18), new Vector2(440, 136)), 10);
-        cards.Get<Row>()!.Alignment = new Vector2(0, 0.5f);
+        var cards = ProductContentArea.CreateFitting(face.AddRect("Cards").Place(Vector2.Zero, new Vector2(22, 18), new Vector2(440, 136)), CardSize, 10, side: 0);
 
         AddPrice(face, new Vector2(1, 0), new Vector2(-16, 10));
         AddMarks(panel.Transform, face);
@@ -148,7 +149,7 @@ public abstract partial class ProductUiTemplateControllerBase
         var second = GameKit.Print(face, 26, isSecond: true);
         second.Rect.Top(40, 584, 24);
         second.SmallestSize = 18;
-        var cards = ProductContentArea.CreateFitting(face.AddRect("Cards").Top(160, 426, 10), new Vector2(106, 135), 12);
+        var cards = ProductContentArea.CreateFitting(face.AddRect("Cards").Top(160, 426, 10), CardSize, 12, largest: 1.15f);
         _timerParent = face.AddRect("Time").Bottom(44, 168, 40);
         _clockTimer = ClockTimer.Print(_timerParent, new Vector2(0.5f, 0.5f));
         _buyButton = ShopLook.PriceButton(face, "go", new Vector2(440, 120));

@@ -57,8 +57,8 @@ public sealed partial class MenuShopItem
         _blueBanner = ShopLook.Ticket(stand, Color.Parse("#2F93E4"));
         _yellowBanner = ShopLook.Ticket(stand, Color.Parse("#FFAE26"));
         foreach (var banner in new[] { _redBanner, _blueBanner, _yellowBanner })
-            banner.Image.Rect.Center(new Vector2(0.27f, 0.66f), Vector2.Zero, new Vector2(148, 40));      // over a corner of the goods
-        _productBonusAnchor = stand.AddRect("Bonus").Center(new Vector2(0.16f, 0.75f), Vector2.Zero, new Vector2(80, 80));
+            banner.Image.Rect.Center(new Vector2(0.2f, 0), new Vector2(0, 4), new Vector2(128, 36));      // on the plank below the goods
+        _productBonusAnchor = stand.AddRect("Bonus").Center(new Vector2(0.24f, 0.7f), Vector2.Zero, new Vector2(80, 80));
     }
 
     /// Heroes stand in the frame of their card, everything else by itself.
