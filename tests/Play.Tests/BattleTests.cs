@@ -28,10 +28,11 @@ public sealed class BattleTests : IDisposable
     private static ClientLevelScene? Battle => ClientLevelScene.FindCurrentClientScene();
     private static GameModePlacementRpg Run => (GameModePlacementRpg)Battle!.GameMode;
 
-    private void Enter(Action? meanwhile = null, string by = "PLAY")
+    private void Enter(Action? meanwhile = null, string? by = null)
     {
         _player.ReachMenu();
-        _player.Press(by);
+        if (by is null) _player.EnterNextDungeon();
+        else _player.Press(by);
         _player.SkipStory(() =>
         {
             meanwhile?.Invoke();
@@ -94,6 +95,9 @@ public sealed class BattleTests : IDisposable
         Assert.True(Rozaru.Player.Get()!.RateTheGame.HasRated);
         Assert.Equal(1, Completed);
         Assert.Equal(1, Rozaru.GameModes.Get()!.GetActiveGameMode(Globals.CampaignGameModeSlotId)!.SelectedPointer.CurrentDungeonIdx);
+
+        _player.Until(() => _player.Sees("Mothilda of the Coat Room rules here."), "The next dungeon's card");
+        _player.Press("close");
 
         // What was won makes a hero better, and that is seen in the next fight.
         _player.Press("1 - 5");
@@ -187,7 +191,7 @@ public sealed class BattleTests : IDisposable
         _player.Press("Disc 1");
         _player.Until(() => _player.Sees("rules here.") && _player.Sees("Lose no heart") && _player.Sees("Your next star"), "The dungeon's card");
         Assert.Equal(energy, Energy);
-        Enter(by: "PLAY");
+        Enter();
     }
 
     private void OpenAgain()
@@ -230,7 +234,7 @@ public sealed class BattleTests : IDisposable
         _backend.Spoil = path => path == "gamemode/start"
             ? SpoiltBackend.Reply.Of(new GameModeStartResponse { MatchId = "1",
                 GameplayConfig = new() { Mode = GameplayConfig.Types.GameModeType.PlacementRpg, ParamsPlacementRpg = new() { DungeonId2 = 1 } } }) : null;
-        _player.Press("PLAY");
+        _player.EnterNextDungeon();
         _player.SkipStory(() => _player.Sees("C5"));
         _player.Until(() => _player.Sees("C5"), "What is wrong");
         _player.Press("OK");

@@ -141,14 +141,32 @@ public sealed class FirstHourTests : IDisposable
     }
 
     [Fact]
+    public void What_was_found_alone_is_not_explained()
+    {
+        DebugGlobals.EnableTutorials = false;
+        using var backend = new SpoiltBackend(Grown());
+        using var player = new PlayerOfTheGame(backend.Address);
+        player.ReachQuietMenu();
+        player.Press("Quests");
+        player.Until(() => HasSeen((TutorialId)24), "The end of that lesson", 2);
+        Assert.False(HasSeen((TutorialId)25));      // the shop
+    }
+
+    [Fact]
     public void Whoever_skips_everything_can_still_do_everything()
     {
         using var backend = new SpoiltBackend(Grown());
         using var player = new PlayerOfTheGame(backend.Address);
         void Skip()
         {
-            player.Wait(1);
-            while (new[] { "Later", "Got it", "Skip", "close" }.FirstOrDefault(player.CanPress) is { } way) player.Press(way);
+            int quietFrames = 0;      // the next one may have something to say
+            player.Until(() =>
+            {
+                if (new[] { "Later", "Got it", "Skip", "close" }.FirstOrDefault(player.CanPress) is not { } way) return ++quietFrames > 90;
+                player.Press(way);
+                quietFrames = 0;
+                return false;
+            }, "A quiet page");
         }
         player.Until(() => player.IsInMenu || player.CanPress("close"), "The menu");
         Skip();
@@ -159,7 +177,7 @@ public sealed class FirstHourTests : IDisposable
             player.Until(() => MainMenuScene.Instance!.GetCurrentPanel()!.GetType() == panel, page, 3);
             Skip();
         }
-        player.Press("PLAY");
+        player.EnterNextDungeon();
         player.Until(() => Run?.CurrentState == State.Placement, "The next dungeon", 8);
     }
 }

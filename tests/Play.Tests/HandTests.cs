@@ -16,7 +16,7 @@ public sealed class HandTests : IDisposable
     {
         _player = new PlayerOfTheGame(_backend.Address);
         _player.ReachMenu();
-        _player.Press("PLAY");
+        _player.EnterNextDungeon();
         _player.SkipStory(() => Battle is not null);
         _player.Until(() => Battle?.AsyncLoadingDone == true && Run.CurrentState is State.TeamSelection or State.Placement && !Shell.Instance!.IsLoadingScene(),
             "The first room");

@@ -79,6 +79,14 @@ internal sealed class PlayerOfTheGame : IDisposable
         return false;
     }, "The menu");
 
+    /// By way of its card, which may have opened by itself.
+    public void EnterNextDungeon()
+    {
+        Until(() => CanPress("PLAY") || Sees("rules here."), "The way into the next dungeon");
+        if (CanPress("PLAY")) Press("PLAY");
+        Press("Battle");
+    }
+
     /// A chapter may begin with one.
     public void SkipStory(Func<bool> isPast)
     {

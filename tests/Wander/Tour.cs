@@ -86,8 +86,8 @@ internal sealed class Tour(PlayerOfTheGame player, TextWatch texts)
         for (place.CurrentDungeonAreaIdx = 0; modes.GetCurrentlySelectedDungeonAreaAsset(campaign) is { } area; place.CurrentDungeonAreaIdx++)
             for (int i = 0; i < area.Nodes.Count; i++)
             {
-                int dungeon = i;
-                See(() => DungeonCardModal.Open().Setup(campaign, dungeon));
+                var start = new BattleFlowService.BattleStartRequest(campaign, place.CurrentDungeonAreaIdx, i);
+                See(() => Rozaru.BattleFlow.Get()!.OpenBattleStartModal(start, out var _));
             }
     }
 

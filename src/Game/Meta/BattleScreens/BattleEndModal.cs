@@ -124,7 +124,13 @@ public partial class BattleEndModal : Modal
         // Only winners are asked for a kind word, and only where there is a place for it.
         if (HasWon && Rozaru.Player.Get() is { HasStorePage: true } && Shell.ClientInterface.RateTheGameModalShouldOpen())
             Actions.Queue(new GameActionShowRateTheGame(flow, flow.MatchId));
-        if (slot.IsValid) Actions.Queue(new GameActionCallback(_ => Rozaru.BattleFlow.Get()?.OpenBattleStartModal(slot, out var _)));
+        if (slot.IsValid) Actions.Queue(new GameActionCallback(_ => MainMenuScene.Instance?.OpenOnceQuiet(() => OfferNextBattle(slot))));
+    }
+
+    private static void OfferNextBattle(GameModeSlotEnum slot)
+    {
+        bool isTrade = Rozaru.GameModes.Get()?.GetActiveGameMode(slot)?.GetSelectedNode() is { NodeType: DungeonNode.Types.NodeType.Trade };
+        if (!isTrade) Rozaru.BattleFlow.Get()?.OpenBattleStartModal(slot, out var _);
     }
 
     protected override void OnDestroyed()

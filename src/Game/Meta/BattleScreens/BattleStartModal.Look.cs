@@ -3,6 +3,7 @@ using Engine.Ui;
 using Game.Client;
 using Game.Floor;
 using Game.Ui;
+using Proto.GameData.GameMode;
 
 namespace Game.Meta;
 
@@ -78,7 +79,7 @@ public partial class BattleStartModal
     }
 
     /// Who waits in the last room, as large as life.
-    private void ShowEnemies(DungeonWrapper dungeon)
+    private protected virtual void ShowDungeon(ActiveGameModeWrapper mode, DungeonNode node, DungeonWrapper dungeon)
     {
         foreach (var old in _foePlace.Children.ToArray()) old.Object.Destroy();
         if (DungeonRuler.Of(dungeon.Data) is not { } ruler || DungeonRuler.FigureOf(ruler) is not { } address) return;

@@ -2,6 +2,7 @@ using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto.ClientStateSnapshot;
+using Proto.GameData.GameMode;
 using EnumType = Proto.GameData.GameDataEnums.Types.EnumType;
 
 namespace Game.Meta;
@@ -102,8 +103,13 @@ public partial class BattleStartModal : Modal, IBattleStartModal
         ShowBoard(mode);
         foreach (var tracker in statTrackers) tracker.Setup(mode.GameResultStats, dungeon);
         ShowTotalizer(mode);
-        ShowEnemies(dungeon!);
+        ShowDungeon(mode, node, dungeon!);
     }
+
+    /// The one that was chosen on the map, or else the next one.
+    private protected (int Area, int Dungeon) PlaceOnMap(ActiveGameModeWrapper mode) =>
+        _battleStartRequest is { areaIndexOverride: >= 0 and var area, dungeonIndexOverride: >= 0 and var dungeon }
+            ? (area, dungeon) : (mode.SelectedPointer.CurrentDungeonAreaIdx, mode.SelectedPointer.CurrentDungeonIdx);
 
     private void ShowBoard(ActiveGameModeWrapper mode)
     {

@@ -17,7 +17,7 @@ public abstract class GameModeButtonBase : Component
     [Authored] private protected Label? _currencyText;
 
     private int _lastKnownInventoryGeneration;
-    private bool _isAffordable = true;
+    private int _shownBalance = -1;
     private protected BattleFlowService.BattleStartRequest _startRequest;
 
     protected override void OnCreated()
@@ -30,10 +30,10 @@ public abstract class GameModeButtonBase : Component
     protected override void Update()
     {
         if (Rozaru.Player.Get()?.HasSnapshotUpdated(Subsystem.Inventory, ref _lastKnownInventoryGeneration) == true) UpdateState();
-        else if (_startRequest.activeGameModeWrapper is { } mode && CanAfford(mode) != _isAffordable) ShowCost(mode);      // energy grows by itself
+        else if (_startRequest.activeGameModeWrapper is { } mode && mode.HasCost() && BalanceFor(mode) != _shownBalance) ShowStock(mode);      // energy grows by itself
     }
 
-    private static bool CanAfford(ActiveGameModeWrapper mode) => !mode.HasCost() || Rozaru.Currency.Get()?.CanAfford(mode.GetCost()) == true;
+    private static int BalanceFor(ActiveGameModeWrapper mode) => Rozaru.Currency.Get()?.GetGameCurrencyBalance(mode.GetCostCurrencyEnumId()) ?? 0;
 
     public void UpdateState()
     {
@@ -43,7 +43,7 @@ public abstract class GameModeButtonBase : Component
             SetFallbackState();
             return;
         }
-        ShowCost(mode);
+        ShowStock(mode);
 
         var node = mode.GetSelectedNode();
         _button!.Interactable = true;
@@ -61,15 +61,16 @@ public abstract class GameModeButtonBase : Component
         else actionTitle.SetLocalizationTextRef(action);
     }
 
-    /// What the battle takes: a trade has its own price. What the player has stands in the top bar.
-    private void ShowCost(ActiveGameModeWrapper mode)
+    /// What the player has for it, and can have at most.
+    private void ShowStock(ActiveGameModeWrapper mode)
     {
-        _isAffordable = CanAfford(mode);
-        bool isShown = _currencyText is not null && mode.GetCost() is not null && mode.GetSelectedNode() is not { NodeType: Node.Trade };
+        bool isShown = _currencyText is not null && mode.HasCost();
         if (isShown)
         {
-            _currencyText!.SetNumber(mode.GetCost()!.Items[0].Amount);
-            _currencyText.Color = _isAffordable ? Color.White : Palette.TooDear;
+            var text = Rozaru.StringCache.Get()!.GetSharedStringBuilder().Clear();
+            text.Append(_shownBalance = BalanceFor(mode)).Append(" / ").Append(Rozaru.Currency.Get()?.GetGameCurrencyCap(mode.GetCostCurrencyEnumId()) ?? 0);
+            _currencyText!.Text = text.ToString();
+            _currencyText.Color = Rozaru.Currency.Get()?.CanAfford(mode.GetCost()) == true ? Color.White : Palette.TooDear;
         }
         if (_currencyRoot is { } root && root.Object.ActiveSelf != isShown) root.Object.ActiveSelf = isShown;
     }

@@ -31,6 +31,9 @@ public sealed partial class DialogueRunner : Component
     public static DialogueRunner? Instance => _instance.Exists() ? _instance : null;
     public bool IsShowingDialogue => _shownDialogue is not null;
 
+    /// Somebody speaks, or it isn't known yet whether somebody will.
+    internal bool MayStillSpeak => IsShowingDialogue || _dialogueTriggerPending || _inSyncWithServer;
+
     public void SetDialogues(IList<Dialogue> dialogues) => _dialogues = dialogues;
     public void SetDialogueCheckPending() => _dialogueTriggerPending = true;
     public void AdvanceDialogue() => OnNextStepButtonPressed();
@@ -86,21 +89,11 @@ public sealed partial class DialogueRunner : Component
     {
         if (!DebugGlobals.EnableTutorials || Rozaru.Player.Get()?.Inventory is not { } inventory) return;
         foreach (var dialogue in _dialogues!)
-            if (!inventory.HasSeenDialogue(dialogue.Id) && TutorialHelper.IsTriggerTrue(dialogue.TriggerCondition) && !IsOld(dialogue))
+            if (!inventory.HasSeenDialogue(dialogue.Id) && TutorialHelper.IsTriggerTrue(dialogue.TriggerCondition))
             {
                 ShowDialogue(dialogue);
                 return;
             }
-    }
-
-    /// What is said after a dungeon is only news until the next one is done.
-    private static bool IsOld(Dialogue dialogue)
-    {
-        return dialogue.TriggerCondition.State.Any(state =>
-            state.DungeonCompleted is { } done && (IsDone(done, done.AreaIndex, done.DungeonIndex + 1) || IsDone(done, done.AreaIndex + 1, 0)));
-
-        static bool IsDone(DungeonCompletedTrigger done, int area, int dungeon) =>
-            GameModeTools.HasDungeonBeenCompletedAtLeastOnce(Rozaru.GameModes.Get()!.GetDungeonProgress(done.GameModeSlotName, area, dungeon));
     }
 
     private void ShowDialogue(Dialogue dialogue)

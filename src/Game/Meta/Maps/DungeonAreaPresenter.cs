@@ -36,6 +36,9 @@ public sealed class DungeonAreaPresenter : Component
     internal DungeonArea? FirstArea => Mode is not { SelectedPointer.CurrentDungeonAreaIdx: var area } mode ? null
         : Modes.GetDungeonArea(mode.SlotId, area > 0 && Rozaru.Player.Get()?.MetaGame?.IsNewItem(mode.SlotId, area) == true ? area - 1 : area);
 
+    /// Nothing is drawn or celebrated any more.
+    internal bool IsAtRest => !_needsSetup && _needsDelayedSetup == 0 && _steps is not { IsDone: false };
+
     /// The map has been drawn anew.
     internal event Action? Drawn;
 
@@ -160,7 +163,9 @@ public sealed class DungeonAreaPresenter : Component
     public void OnDungeonNodeClicked(bool isPlayable, int dungeonIdx, Vector3 nodePosition)
     {
         if (!isPlayable) SayLocked();
-        else if (Mode is { } mode) DungeonCardModal.Open().Setup(mode, dungeonIdx);
+        else if (Mode is { } mode)
+            Rozaru.BattleFlow.Get()?.OpenBattleStartModalOrPlayLevel(
+                new BattleFlowService.BattleStartRequest(mode, mode.SelectedPointer.CurrentDungeonAreaIdx, dungeonIdx));
     }
 
     public void OnTradeNodeClicked(bool isPlayable, bool hasBeenCompleted, TradeConfig tradeConfig, Vector3 nodePosition)

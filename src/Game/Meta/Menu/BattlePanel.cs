@@ -32,6 +32,7 @@ public sealed partial class BattlePanel : MainMenuPanelBase
 
     public override MenuPanel TutorialPanelId => MenuPanel.Battle;
     public override bool IsLoading => _map.IsLoading;
+    internal bool IsMapAtRest => _presenter.IsAtRest;
 
     protected override void OnCreated()
     {

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Floor;
 
 namespace Game.Meta;
 
@@ -20,6 +21,21 @@ public sealed partial class MainMenuScene
         _restCover = _rootCanvas.Transform.AddRect("Rest").Fill().Object;
         _restCover.Add<HitArea>();
         _restCover.ActiveSelf = false;
+    }
+
+    /// For what opens by itself: speakers and the map come first, and whoever does something else meanwhile doesn't want it any more.
+    internal void OpenOnceQuiet(Action open) => (_opensOnceQuiet, _opensOn) = (open, GetCurrentPanel());
+
+    private void UpdateQuiet()
+    {
+        if (_opensOnceQuiet is not { } open || Shell.Instance is not { GameActions.IsRunning: false }) return;
+        var top = Rozaru.Modals.Get()?.GetTopModal(true);
+        bool isElsewhere = top is { IsClosing: false } || GetCurrentPanel() != _opensOn || TutorialRunner.Instance.TutorialInProgress;
+        if (!isElsewhere && (top is not null || _restCover.ActiveSelf || TutorialRunner.Instance.TutorialCheckPending
+            || DialogueRunner.Instance is { MayStillSpeak: true } || _opensOn is BattlePanel { IsMapAtRest: false }))
+            return;
+        _opensOnceQuiet = null;
+        if (!isElsewhere) open();
     }
 
     private void UpdateRest()

@@ -40,6 +40,8 @@ public sealed partial class MainMenuScene : SceneRoot
     // After something that was tapped away
     private SceneObject _restCover = null!;
     private float _restLeft, _longestRestLeft;
+    private Action? _opensOnceQuiet;
+    private MainMenuPanelBase? _opensOn;
 
     // These outlive the scene
     private static MainMenuScene? _instance;
@@ -96,6 +98,7 @@ public sealed partial class MainMenuScene : SceneRoot
     {
         base.Update();
         UpdateRest();
+        UpdateQuiet();
         UpdatePaging();
         UpdateBottomBar();
         if (Clock.Frame % 30 == 0) CountMessages();

@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine.Ui;
 using Game.Client;
 using Game.Floor;
 using Game.Ui;
@@ -12,8 +13,6 @@ namespace Game.Meta;
 
 public sealed partial class TutorialRunner
 {
-    private const string Later = "tut:later";
-
     public IEnumerator RunTutorial(Tutorial tutorial)
     {
         if (tutorial.Id == TutorialId.PlayFirstCampaignLevel) DeviceNotifications.Active.RequestPermission();
@@ -45,10 +44,12 @@ public sealed partial class TutorialRunner
             var action = step.ContinueAction;
             if (step.MessageBox is { } message)
             {
-                // Who is asked to press something else can still leave; what the fight waits for is done at once.
-                string caption = action?.ActionCase == ActionCase.MessageBoxButton ? action.MessageBoxButton.ButtonText : Later;
-                Action? press = IsInFight(BattleLessons.Shown) ? null : caption == Later ? LeaveAlone : () => isDone = true;
-                box = NewMsgBox(step, message, caption, press);
+                var button = action?.ActionCase == ActionCase.MessageBoxButton ? action.MessageBoxButton : null;
+                box = NewMsgBox(step, message, button?.ButtonText ?? "", button is null ? null : () =>
+                {
+                    Log.Tutorials?.Log($"[tutorial] {name}: on messagebox");
+                    isDone = true;
+                });
                 yield return (Action)(() => box?.Destroy());
             }
             Report(step.OnboardingStepIdStart);
@@ -67,14 +68,21 @@ public sealed partial class TutorialRunner
                     break;
                 case ActionCase.UiClick or ActionCase.UiClickHold:
                     yield return WatchButton(isHold ? action.UiClickHold.Element : action.UiClick.Element, isHold,
-                        step.ContinueTrigger is null || step.ContinueTriggers.Count > 0 ? () => isDone = true : null);
+                        step.ContinueTrigger is null || step.ContinueTriggers.Count > 0 ? () =>
+                        {
+                            Log.Tutorials?.Log($"[tutorial] {name}: on scaling button");
+                            isDone = true;
+                        } : null);
                     break;
                 case ActionCase.None: throw new FailTutorial("missing action");
                 default: throw new ArgumentOutOfRangeException("ActionCase", action.ActionCase, "unknown action");
             }
 
-            while (!isDone && !_isLessonDone && !IsOver(step))
+            for (float stuck = 0; !isDone && !_isLessonDone && !IsOver(step);)
             {
+                // Nothing else answers in the menu: the game would be locked.
+                stuck = _isInBattle || action?.ActionCase == ActionCase.MessageBoxButton || CanTouchAny(step) ? 0 : stuck + Clock.UnscaledDelta;
+                if (stuck > Patience) throw new FailTutorial($"{name}: what it asks for can't be touched any more");
                 if (box is not null && _isInBattle) box.ActiveSelf = !IsHeroHeld;      // it would lie over where the hero will land
                 if (!ShowInBattle())
                 {
@@ -98,13 +106,6 @@ public sealed partial class TutorialRunner
         Rozaru.Analytics.Get()?.TutorialCompleted(tutorial.Id);
     }
 
-    /// Whoever wants no lesson now gets none until after the next battle.
-    private void LeaveAlone()
-    {
-        StopTutorial();
-        _leftAloneIn = MainMenuScene.Instance;
-    }
-
     /// Battles go on while somebody explains them: nothing is blocked there.
     private void Block()
     {
@@ -120,6 +121,15 @@ public sealed partial class TutorialRunner
         for (var at = what.Transform; at is not null; at = at.Parent)
             if (at.Object == above) return true;
         return false;
+    }
+
+    /// What the step waits for, or else lets through. True where it names nothing: then it ends by itself.
+    private bool CanTouchAny(Step step)
+    {
+        List<SceneObject?> allowed = _watchedButton is { } button
+            ? [button.Exists() ? button.Object : null] : [.. step.EnabledUiElements.Select(TutorialHelper.FindSceneObject)];
+        return allowed.Count == 0 || allowed.Exists(static target => target is { IsActive: true, Transform: UiRect rect }
+            && Interface.Current.Pointers.Hit(rect.GetWorldAABox().Center) is { } hit && IsBelow(hit.Object, target));
     }
 
     /// Pages slide in, and a box beside something that moves would stay behind.
@@ -193,8 +203,9 @@ public sealed partial class TutorialRunner
         ulong bit = 1ul << ((int)tutorial % 64);
         if ((inventory.TutorialsSeen & bit) != 0) return;
         inventory.TutorialsSeen |= bit;
-        player.APIClient.Queue(Operations.CompletedTutorial,
-            new() { Tutorial = tutorial }).OnFailure = static _ => OnFailureResult.IgnoreError;      // it begins again another time
+        var call = player.APIClient.Queue(Operations.CompletedTutorial, new() { Tutorial = tutorial });
+        call.OnSuccess = _ => player.Inventory.TutorialsSeen |= bit;      // an older answer may have brought an inventory without it
+        call.OnFailure = static _ => OnFailureResult.IgnoreError;      // it begins again another time
     }
 
     public static void TriggerStepDoneTransition(Step.Types.OnDoneTransition transition)

@@ -3,6 +3,7 @@ using Game.Backend;
 using Game.Client;
 using Game.Floor;
 using Game.Ui;
+using Google.Protobuf;
 using Proto;
 using Tutorial = Proto.Tutorial.Tutorial;
 
@@ -13,6 +14,9 @@ public sealed partial class TutorialRunner
 {
     private const float SpotAlpha = 0.5f;
     private const int Attempts = 60;      // more than the first, one a frame
+    private const float Patience = 5;     // seconds with nothing to touch
+
+    private static readonly JsonFormatter _indented = new(JsonFormatter.Settings.Default.WithIndentation());
 
     private static bool tutorialCheckPending;
 
@@ -26,8 +30,6 @@ public sealed partial class TutorialRunner
     private ButtonBase? _watchedButton;
     private Action? _buttonListener;
 
-    private MainMenuScene? _leftAloneIn;
-
     // In battles
     private bool _isInBattle;
     private int _lastRoom = -1;
@@ -37,7 +39,11 @@ public sealed partial class TutorialRunner
 
     private sealed class FailTutorial(string message) : Exception(message);
 
-    private TutorialRunner() => BattleLessons.Done += OnDone;
+    private TutorialRunner()
+    {
+        BattleLessons.Done += OnDone;
+        TutorialUiElement.Touched += OnTouched;
+    }
 
     public static TutorialRunner Instance => field ??= new TutorialRunner();
 
@@ -110,15 +116,24 @@ public sealed partial class TutorialRunner
         }
     }
 
+    /// Whoever finds by himself what a lesson leads to needs no lesson. What is locked still has to be shown once it opens.
+    private void OnTouched(UIElementId element)
+    {
+        if (TutorialInProgress) return;
+        foreach (var tutorial in _tutorials ?? [])
+            if (tutorial.Steps.LastOrDefault()?.Hand?.Target?.Id == element && TutorialHelper.IsTriggerTrue(
+                new Trigger { State = { tutorial.Trigger.State.Where(static state => state.FeatureUnlockedState is not null) } }))
+                SetTutorialAsCompleted(tutorial.Id);
+    }
+
     private void TestTutorialTriggers()
     {
         if (_tutorials is null || TutorialInProgress || !DebugGlobals.EnableTutorials
             || Rozaru.Player.Get() is not { IsLoggedIn: true, Inventory: { } inventory })
             return;
-        bool mustWait = IsHandingOut || _leftAloneIn.Exists() && _leftAloneIn == MainMenuScene.Instance;
         foreach (var tutorial in _tutorials)
         {
-            if (inventory.HasSeenTutorial(tutorial.Id) || tutorial.Trigger?.MainMenu is not null && mustWait || !IsDue(tutorial)) continue;
+            if (inventory.HasSeenTutorial(tutorial.Id) || tutorial.Trigger?.MainMenu is not null && IsHandingOut || !IsDue(tutorial)) continue;
             Log.Tutorials?.Log($"[tutorial] {tutorial.Id} starting");
             _runningTutorialEnumerator.Push(RunTutorial(tutorial));
             return;
@@ -154,8 +169,11 @@ public sealed partial class TutorialRunner
         {
             var alone = new Trigger { State = { state } };
             if (tutorial.Trigger.SceneCase == Trigger.SceneOneofCase.ModalOpen) alone.ModalOpen = tutorial.Trigger.ModalOpen;
-            text.Append(TutorialHelper.IsTriggerTrue(alone) ? "<color=\"green\">OK:</color>\n" : "<color=\"red\">FAIL:</color>\n").Append(state).Append("\n\n");
+            Tell(alone, state);
         }
+        var place = tutorial.Trigger.Clone();
+        place.State.Clear();
+        if (place.SceneCase != Trigger.SceneOneofCase.None) Tell(place, place);      // many wait for a battle or a chest
         var box = MessageBoxLargeModal.Open().SetMessage("Requirement not met", text.ToString());
         box.ButtonText.SetNonLocalizedText("Continue anyway");
         box.SetScrollable(true).SetClickHandler(() =>
@@ -163,5 +181,8 @@ public sealed partial class TutorialRunner
             box.Close();
             _runningTutorialEnumerator.Push(RunTutorial(tutorial));
         });
+
+        void Tell(Trigger test, IMessage shown) => text.Append(TutorialHelper.IsTriggerTrue(test) ? "<color=\"green\">OK:</color>\n" : "<color=\"red\">FAIL:</color>\n")
+            .Append(_indented.Format(shown)).Append("\n\n");
     }
 }

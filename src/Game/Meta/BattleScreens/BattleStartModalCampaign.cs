@@ -5,27 +5,25 @@ using Game.Floor;
 using Game.Ui;
 using Proto;
 using Proto.GameData.Dungeons;
+using Proto.GameData.GameMode;
 
 namespace Game.Meta;
 
 /// A dungeon before it is played: who rules there, what its stars ask for, and what they bring.
-[Dialog("GameModes/DungeonCardModal", TapOutsideToClose = true)]
-public sealed class DungeonCardModal : Modal
+[Dialog("GameModes/BattleStartModalCampaign", TapOutsideToClose = true)]
+public sealed class BattleStartModalCampaign : BattleStartModal
 {
-    private const float Width = 700, Height = 764, Below = 131, LeastBelow = 40;      // logical units
+    private const float Width = 700, Height = 764, Below = 171, LeastBelow = 40;      // logical units
     private const float RowHeight = 136, Hidden = 264, RulerHeight = 650, RulerTurn = 14;
 
     private static readonly Color _light = Color.Parse("#BFF3D0");
 
-    private UiRect _frame = null!;
+    private UiRect _frame = null!, _goals = null!;
     private FaceAbove _ruler = null!;
     private LocalizedTextLabel _title = null!, _ruledBy = null!, _rooms = null!;
     private Image _disc = null!;
     private Label _number = null!;
-    private CurrencyPaymentButton _play = null!;
-    private BattleFlowService.BattleStartRequest _request;
-
-    public static DungeonCardModal Open() => UIModalService.Open<DungeonCardModal>();
+    private CharacterTypeId? _shownRuler;
 
     protected override void Build()
     {
@@ -43,9 +41,10 @@ public sealed class DungeonCardModal : Modal
 
         _ruledBy = AddLine(32, 78, isSecond: false);
         _rooms = AddLine(26, 120, isSecond: true);
-        _play = CurrencyPaymentButton.Create(_frame, "go", 66);
-        _play.Rect.Center(new Vector2(0.5f, 0), new Vector2(0, 59), new Vector2(440, 166));
-        _play.OnPurchase += _ => Play();
+        _goals = _frame.AddRect("Goals").Fill();
+        startBattleButtonWithPrice = CurrencyPaymentButton.Create(_frame, "go", 66);
+        startBattleButtonWithPrice.Rect.Center(new Vector2(0.5f, 0), new Vector2(0, 59), new Vector2(440, 166));
+        TutorialUiElement.Mark(startBattleButtonWithPrice.Button.Object, UIElementId.ElementLoadoutDone);
         var close = GameKit.Icon(_frame, "close");
         close.Rect.Center(Vector2.One, new Vector2(-18, -36), close.Rect.Size);
         CloseButton = close;
@@ -62,42 +61,31 @@ public sealed class DungeonCardModal : Modal
 
     protected override void OnResized()
     {
-        if (_play.Exists()) Arrange();
+        if (_frame.Exists()) Arrange();
     }
 
     private void Arrange() => _ruler.Arrange(_frame, new Vector2(Width, Height), Below, LeastBelow);
 
-    public void Setup(ActiveGameModeWrapper mode, int dungeonIndex)
+    private protected override void ShowDungeon(ActiveGameModeWrapper mode, DungeonNode node, DungeonWrapper dungeon)
     {
-        int area = mode.SelectedPointer.CurrentDungeonAreaIdx;
-        _request = new BattleFlowService.BattleStartRequest(mode, area, dungeonIndex);
-        var node = Rozaru.GameModes.Get()?.GetDungeonNode(mode, new() { CurrentDungeonAreaIdx = area, CurrentDungeonIdx = dungeonIndex });
-        if (node is null || Rozaru.GameData.Get()?.DungeonAssets.GetWrapper((RawAssetId)node.NodeAssetId, out var dungeon) != true)
-        {
-            Log.GameData?.Error($"There is no dungeon {dungeonIndex} in this area");
-            Close();
-            return;
-        }
-
-        int stars = mode.GetDungeonProgress(area, dungeonIndex).BestStarResult;
+        var (area, index) = PlaceOnMap(mode);
+        int stars = mode.GetDungeonProgress(area, index).BestStarResult;
         _title.SetLocalizationTextRef(node.Title);
-        _disc.Sprite = Engine.Assets.LoadNow<Sprite>(mode.IsNodeCompleted(area, dungeonIndex) ? "Menu/stop-done" : "Menu/stop-next").Result;
-        _number.SetNumber(mode.GetDungeonTitleNumber(dungeonIndex));
-        _rooms.SetLocalizationReference(LocalizationEntries.EVENTS_ROOMS, dungeon!.Data.RoomFlow?.RequiredNumberOfRooms ?? 1);
+        _disc.Sprite = Engine.Assets.LoadNow<Sprite>(mode.IsNodeCompleted(area, index) ? "Menu/stop-done" : "Menu/stop-next").Result;
+        _number.SetNumber(mode.GetDungeonTitleNumber(index));
+        _rooms.SetLocalizationReference(LocalizationEntries.EVENTS_ROOMS, dungeon.Data.RoomFlow?.RequiredNumberOfRooms ?? 1);
         ShowRuler(dungeon.Data);
 
+        foreach (var old in _goals.Children.ToArray()) old.Object.Destroy();
         var rewards = new List<Prize>();
         Rozaru.GameModes.Get()?.ExtractStarRewards(mode.Asset, node, rewards);
         for (int star = 0; star < StarTexts.MostStars; star++) AddStar(star, stars, rewards.ElementAtOrDefault(star));
-        _play.Transform.SiblingIndex = int.MaxValue;
-        _play.Setup(mode.GetCost(), false);
-        _play.ButtonText.SetLocalizationReference(LocalizationEntries.MENU_PLAY);
-        if (!mode.HasCost()) _play.HideCost();
+        if (!mode.HasCost()) startBattleButtonWithPrice!.HideCost();
     }
 
     private void AddStar(int star, int earned, Prize? reward)
     {
-        var row = Kit.Frame(_frame, "row").Rect.Top(RowHeight, 170 + star * (RowHeight + 4), 38);
+        var row = Kit.Frame(_goals, "row").Rect.Top(RowHeight, 170 + star * (RowHeight + 4), 38);
         var sign = Kit.Picture(row, star < earned ? "star" : "star-off");
         sign.Rect.Center(new Vector2(0, 1), new Vector2(58, -64), sign.Rect.Size * (88 / sign.Rect.Height));
 
@@ -129,6 +117,8 @@ public sealed class DungeonCardModal : Modal
             _ruledBy.Object.ActiveSelf = false;
             return;
         }
+        if (_shownRuler == ruler) return;
+        _shownRuler = ruler;
         _ruledBy.SetLocalizationReference(LocalizationEntries.MENU_RULED_BY, new CharacterAsset { typeId = ruler }.LocalizedName.GetLocalizedString());
         _ruler.Show(figure, RulerTurn);
     }
@@ -137,11 +127,5 @@ public sealed class DungeonCardModal : Modal
     {
         base.OnFirstFrame();
         _ruler.Enter(_frame);
-    }
-
-    private void Play()
-    {
-        Rozaru.BattleFlow.Get()?.OpenBattleStartModalOrPlayLevel(_request);
-        Close();
     }
 }
