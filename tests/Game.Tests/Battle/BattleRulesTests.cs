@@ -19,6 +19,21 @@ public class BattleRulesTests
         new([Wizard, Warrior], [[Foe(Pig, 4, 10)]], arrange: (_, world) => change(world.BattleRules.Single(rules => rules.Header.Id == StandardRules)));
 
     [Fact]
+    public void Where_no_team_is_named_everybody_has_to_be_down()
+    {
+        using var run = With(rules =>
+        {
+            foreach (var condition in rules.VictoryConditions.Entries[^1].Conditions) condition.TeamMask = new TeamMask();
+        });
+        run.Fight();
+        run.Step(10);
+        Assert.Equal(IPlacementStateHandler.State.Battle, run.State);
+        foreach (var hero in run.Heroes) hero.DieOnServer(null, TeamId.None, "test", false);
+        run.Step(10);
+        Assert.Equal(IPlacementStateHandler.State.Battle, run.State);      // the foe still stands
+    }
+
+    [Fact]
     public void The_dead_come_back_as_often_as_the_rules_allow()
     {
         using var run = With(rules => rules.Resurrections = new ResurrectionRules

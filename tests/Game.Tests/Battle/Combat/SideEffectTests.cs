@@ -36,6 +36,18 @@ public class SideEffectTests
         Assert.Equal((walk, attackSpeed), (hero.CalculateWalkSpeedMultiplier() / speed, hero.CalculateAttackSpeedMultiplier(false) / attacking));
     }
 
+    [Fact]
+    public void Weakness_comes_off_what_rage_has_added_and_cold_takes_its_share_of_both()
+    {
+        using var duel = new Duel();
+        Author(duel);
+        duel.Put(duel.Hero, Enraged, source: duel.Foe);
+        duel.Put(duel.Hero, Weakened, source: duel.Foe);
+        Assert.Equal((100 * 1.5f - 10) * 0.6f, duel.Hit(duel.Hero, duel.Foe, 100), 0.01f);
+        duel.Put(duel.Hero, Chilled, source: duel.Foe);
+        Assert.Equal((100 * 1.5f - 10) * 0.6f * 0.85f, duel.Hit(duel.Hero, duel.Foe, 100), 0.01f);
+    }
+
     [Theory]
     [InlineData(Frozen)]
     [InlineData(Frightened)]
