@@ -8,6 +8,9 @@ public static class Links
     /// Tests listen here instead of starting a browser.
     public static Func<Uri, bool>? Opener { get; set; }
 
+    /// There is no browser: whoever listens can tell the player.
+    public static event Action<Uri>? Failed;
+
     /// Only absolute http and https addresses; nothing ever passes through a shell.
     public static bool Open(string? address)
     {
@@ -26,6 +29,7 @@ public static class Links
         catch (Exception error)
         {
             EngineConsole.Error(error, "No browser could be started");
+            Failed?.Invoke(url);
             return false;
         }
     }

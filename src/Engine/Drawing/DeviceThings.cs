@@ -5,6 +5,8 @@ internal sealed class DeviceThings : IDisposable
 {
     private readonly HashSet<IDeviceThing> _kept = [];
 
+    public long TextureBytes => _kept.OfType<Texture>().Sum(texture => 4L * texture.Size.X * texture.Size.Y);
+
     public void Add(IDeviceThing thing) => _kept.Add(thing);
     public void Remove(IDeviceThing thing) => _kept.Remove(thing);
 

@@ -45,6 +45,9 @@ public sealed partial class Host : IDisposable
     /// Without it, frames leave out their drawing.
     public bool IsSeen { get; set; } = true;
 
+    /// What all textures take on the graphics device.
+    public long TextureBytes => Part<DeviceThings>().TextureBytes;
+
     internal List<UiRect> Resized { get; } = [];
     internal SceneDrawing Drawing { get; }
 

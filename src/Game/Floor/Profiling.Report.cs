@@ -73,7 +73,7 @@ public sealed partial class Profiling
         var report = _report;
         report.Duration = Clock.RealTime - _startTime;
         report.CollectionCount = GC.CollectionCount(GC.MaxGeneration) - _lastCollectionCount;
-        report.EndHeapSize = GC.GetTotalMemory(false);
+        (report.EndHeapSize, report.EndGfxSize) = (GC.GetTotalMemory(false), Host.Current.TextureBytes);
 
         const float binSize = 1000f / BinsPerSecond;
         float sum = 0, squares = 0;

@@ -75,7 +75,8 @@ public sealed partial class Profiling : Service<AnalyticsBase>
         _report = new Report
         {
             SceneLoad = sceneLoad, StartName = _report.EndName ?? "", EndName = targetName, FpsCounts = new int[FpsBins],
-            StartHeapSize = GC.GetTotalMemory(false), TimersZeroTick = Stopwatch.GetTimestamp(), Events = _nextReportEvents,
+            StartHeapSize = GC.GetTotalMemory(false), StartGfxSize = Host.Current.TextureBytes, TimersZeroTick = Stopwatch.GetTimestamp(),
+            Events = _nextReportEvents,
         };
         _nextReportEvents = null;
         (_startTime, _lastDeltaTime, _lastCollectionCount) = (Clock.RealTime, 0, GC.CollectionCount(GC.MaxGeneration));

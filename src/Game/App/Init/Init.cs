@@ -67,6 +67,7 @@ public sealed partial class Init : Shell
 
         InstallPlayerServices();
         Rozaru.Modals.SetService(new UIModalService(ModalsRoot ?? Transform, this), Log.Init);
+        Links.Failed += TellWithoutBrowser;
         Rozaru.DebugDraw.SetService(new DebugDrawService(Transform), Log.Init);
         Rozaru.DebugInput.SetService(new DebugInputService(), Log.Init);
         ClientInterface.StopTutorial();
@@ -124,6 +125,7 @@ public sealed partial class Init : Shell
             player.PlayerClanInfoChangedEvent -= OnPlayerClanInfoChangedEvent;
         }
         Rozaru.DestroyAll();
+        Links.Failed -= TellWithoutBrowser;
         Host.MemoryLow -= OnLowMemory;
         Host.PausedChanged -= OnPausedChanged;
         Host.Scenes.Loaded -= OnSceneLoaded;
@@ -134,6 +136,12 @@ public sealed partial class Init : Shell
         Host.Part<TweenRunner>().KillAll();      // also those without a target that would end them
         ForgetSprites();
         Log.Init?.Log("Destroyed");
+    }
+
+    private void TellWithoutBrowser(Uri page)
+    {
+        Host.Part<Clipboard>().Text = page.AbsoluteUri;
+        MessageBoxSmallModal.Open(true).SetLocalizedTitle(LocalizationEntries.UI_TITLE_NOTICE).SetLocalizedMessage(LocalizationEntries.UI_NO_BROWSER);
     }
 
     private static void OnUnhandledException(object sender, UnhandledExceptionEventArgs args) => EngineConsole.Error($"crap {sender}, {args.ExceptionObject}");

@@ -18,11 +18,11 @@ public static class Browser
 /// The publisher's page about privacy.
 public static class PrivacyWeb
 {
-    public static void Open(Session session, string locale, IReadOnlyDictionary<string, string> arguments)
+    public static bool Open(Session session, string locale, IReadOnlyDictionary<string, string> arguments)
     {
-        if (Settings.PrivacyPageUrl.Length == 0) return;
+        if (Settings.PrivacyPageUrl.Length == 0) return false;
         var query = arguments.Append(new("appId", session.Parameters.ClientId)).Append(new("locale", locale))
             .Select(argument => $"{Uri.EscapeDataString(argument.Key)}={Uri.EscapeDataString(argument.Value)}");
-        Links.Open($"{Settings.PrivacyPageUrl}?{string.Join('&', query)}");
+        return Links.Open($"{Settings.PrivacyPageUrl}?{string.Join('&', query)}");
     }
 }

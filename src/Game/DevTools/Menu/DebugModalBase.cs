@@ -186,17 +186,17 @@ public abstract partial class DebugModalBase<T> : Modal where T : struct, Enum
 
     private Component Make(TemplateType type)
     {
-        var size = new Vector2(DefaultWidth, 90);
-        if (type == TemplateType.Slider) return DebugSliderWidget.Create(_buttonGroup, size);
+        float row = _buttonGroup.Width - LayoutPadding.X - LayoutPadding.Z - LayoutElementsOffset.X;
+        if (type == TemplateType.Slider) return DebugSliderWidget.Create(_buttonGroup, new Vector2(row, 90));
         if (type == TemplateType.Title)
         {
             var title = GameKit.Text(_buttonGroup, 30);
-            title.Rect.Place(new Vector2(0, 1), Vector2.Zero,
-                new Vector2(_buttonGroup.Width - LayoutPadding.X - LayoutPadding.Z - LayoutElementsOffset.X, DefaultHeight));
+            title.Rect.Place(new Vector2(0, 1), Vector2.Zero, new Vector2(row, DefaultHeight));
             return title;
         }
         var button = type == TemplateType.CheckBox ? MakeSwitch(_buttonGroup) : GameKit.Button(_buttonGroup, "neutral", textSize: 24);
-        button.Rect.SizeDelta = size;
+        button.Rect.SizeDelta = new Vector2(DefaultWidth, 90);
+        button.Object.GetInChildren<LocalizedTextLabel>()!.SmallestSize = 16;      // names of the code can be long
         return button;
     }
 

@@ -26,7 +26,7 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
         nameof(DebugGlobals.ShowAggro), nameof(DebugGlobals.ShowCombatPositioning), nameof(DebugGlobals.ShowDistanceMap),
         nameof(DebugGlobals.ShowOriginalCameraRail), nameof(DebugGlobals.ShowSmoothedCameraRail),
         nameof(DebugGlobals.ShowFoWBlockArea), nameof(DebugGlobals.ShowNetworkStats), nameof(DebugGlobals.ShowTimeInfo),
-        nameof(DebugGlobals.ShowSceneUIWhenPlaying),
+        nameof(DebugGlobals.ShowSceneUIWhenPlaying), nameof(DebugGlobals.ShowCutouts),
     ];
 
     /// Of the save game, by their names there.
@@ -42,7 +42,7 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
     protected override void SetupPages()
     {
         var scenes = AddPage("Scenes", DebugOptionsPage.Code, false);
-        foreach (var (title, path) in _scenes) AddEntry(scenes, title, () => Shell.Instance!.LoadScene(path, false));
+        foreach (var (title, path) in _scenes) AddEntry(scenes, title, () => OpenScene(path));
         AddEntry(scenes, "Demonstration", OpenDemonstration);
         AddTools(AddPage("Tools", DebugOptionsPage.Qa, false));
         AddOptions(AddPage("Options", DebugOptionsPage.Features, false));
@@ -72,16 +72,23 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
         Close();
     });
 
+    /// Dialogs of the last one would stay over it.
+    private static void OpenScene(string path)
+    {
+        Rozaru.Modals.Get()?.CloseAllModal(true, true);
+        Shell.Instance!.LoadScene(path, false);
+    }
+
     private static void OpenDemonstration()
     {
         DemoLevelSelectScene.LevelsDefinition = Engine.Assets.LoadNow<TextAsset>("Assets/Scenes/Debug/demonstration.json").Result;
-        Shell.Instance!.LoadScene(Globals.DEMO_LEVELS_SCENE_PATH, false);
+        OpenScene(Globals.DEMO_LEVELS_SCENE_PATH);
     }
 
     private static void PlayStory(Proto.StoryId story)
     {
         StorySequencePlayerScene.SetSceneArgs(story, () => Shell.Instance!.LoadScene(Globals.MAINMENU_SCENE_PATH, false));
-        Shell.Instance!.LoadScene(Globals.STORY_SEQUENCE_PLAYER_SCENE_PATH, false);
+        OpenScene(Globals.STORY_SEQUENCE_PLAYER_SCENE_PATH);
     }
 
     private void AddTools(DebugPage page)
@@ -90,8 +97,13 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
         AddEntry(page, "Who and where", () => QaInfoModal.Open());
         AddEntry(page, "Name", () => DevSetPlayerNameModal.Open());
         AddEntry(page, "Server", () => Shell.ClientInterface.ShowDevServerSelectionModal("", true));
+        AddEntry(page, "Bot for me", () => DevBotModal.Open().SetUp(DevBotModal.Player.PlayerOne));
         AddEntry(page, "Bot against me", () => DevBotModal.Open().SetUp(DevBotModal.Player.PlayerTwo));
-        AddEntry(page, "Save game as text", () => Rozaru.SaveGame.Get()?.WriteSaveGameAsJson());
+        AddEntry(page, "Save game as text", () =>
+        {
+            Rozaru.SaveGame.Get()?.WriteSaveGameAsJson();
+            MessageBoxSmallModal.Open().SetMessage_DevOnly("Save game as text", $"It lies in {SaveGameWrapper.DumpPath}");
+        });
         if (TouchPingUI.Instance is { } touches) page.AddButtonCheck("Show touches", touches.ShowTouchPings, isOn => touches.ShowTouchPings = isOn);
         page.AddButtonCheck("Explain errors", !ExceptionHandlerWindow.UseFriendlyExceptionHandling,
             isOn => ExceptionHandlerWindow.UseFriendlyExceptionHandling = !isOn);
@@ -104,15 +116,16 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
     {
         if (ClientLevelScene.FindCurrentClientScene() is not { } scene) return;
         for (var type = CombatModifierType.GlobalDamageScale; type <= CombatModifierType.GlobalAttackSpeed; type++)
-            ClientLevelScene.AddDebugMenuCombatTweakable(page, $"{type}", type);
+            ClientLevelScene.AddDebugMenuCombatTweakable(page, WordsOf($"{type}"), type);
         var panel = Host.Scenes.FindFirst<DebugPanel>() ?? new SceneObject("Debug panel").Add<DebugPanel>();
         panel.AssignGameMode(scene.GameMode);
-        foreach (var character in scene.Registry.AllCharacters)
-            AddEntry(page, $"{character.Def.CharTypeId}", () =>
-            {
-                panel.ShowCharacterStats(character);
-                if (panel.CurrentScreen != DebugPanel.DebugScreen.CharacterStats) panel.SetScreen(DebugPanel.DebugScreen.CharacterStats);
-            });
+        foreach (var alike in scene.Registry.AllCharacters.GroupBy(character => character.Def.CharTypeId))
+            foreach (var (i, character) in alike.Index())
+                AddEntry(page, WordsOf($"{alike.Key}") + (i > 0 ? $" {i + 1}" : ""), () =>
+                {
+                    panel.ShowCharacterStats(character);
+                    if (panel.CurrentScreen != DebugPanel.DebugScreen.CharacterStats) panel.SetScreen(DebugPanel.DebugScreen.CharacterStats);
+                });
         if (ServerLevelScene.Instance?.Registry.CheatManager is { } cheats)
             foreach (var cheat in Enum.GetValues<CheatManagerGo.StateCheats>().Where(cheat => cheat != 0))
                 page.AddButtonCheck(WordsOf($"{cheat}"), cheats.Has(cheat), _ => cheats.Toggle(cheat));

@@ -35,7 +35,14 @@ public sealed class DemoLevelSelectScene : SceneRoot
         _buttonGroup = Kit.Scroll(sheet.AddRect("Window").Fill(40, 40, 40, 260)).Content!;
         var levels = JsonTools.DeserializeWithErrorParsing<DemoLevelListDef>(LevelsDefinition?.Text ?? "{}", "<unknown>") ?? new();
         foreach (var level in levels.Levels)
-            AddButton(level.DisplayName, level.Icon, level.UnlockedBy.Length == 0 || _playedLevels.Contains(level.UnlockedBy), () => StartLevel(level.Path));
+        {
+            bool isUnlocked = level.UnlockedBy.Length == 0 || _playedLevels.Contains(level.UnlockedBy);
+            AddButton(level.DisplayName, level.Icon, isUnlocked, () => StartLevel(level.Path));
+            if (isUnlocked) continue;
+            var reason = GameKit.Text(_buttonGroup, 28);
+            reason.SetNonLocalizedText($"Opens after {levels.Levels.FirstOrDefault(other => other.Path == level.UnlockedBy)?.DisplayName ?? level.UnlockedBy}");
+            reason.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 40));
+        }
         if (levels.TutorialLevelPath.Length == 0) EngineConsole.Warning("No tutorial level path set");
         else AddButton("Tutorial", "", true, () => StartLevel(levels.TutorialLevelPath));
     }

@@ -1,3 +1,4 @@
+using Engine.Ui;
 using Game.Backend;
 using Game.Floor;
 using Game.Ui;
@@ -11,20 +12,30 @@ public sealed class DevScratchScene : SceneRoot
     private const string Level = "cmp.last_free_city.a";
 
     private WebSocketClient? _sock;
+    private LocalizedTextLabel _said = null!;
 
     protected override void OnFirstFrame()
     {
         base.OnFirstFrame();
+        _said = GameKit.Text(Canvas.Create("Matches", scene: Scene).Transform, 28);
+        _said.Rect.Fill(40, 40, 40, 40);
+        _said.SetNonLocalizedText($"Matches that wait for players in {Level}:");
         if (Rozaru.Player.Get() is not { } player) return;
         _sock = player.APIClient.WatchMatchmaking(Rozaru.SaveGame.Get()?.Load().Dev?.MatchServerTag ?? "",
             Proto.GameplayConfig.Types.GameModeType.PlacementRpg, Level);
-        _sock.OnConnectSuccess = static () => EngineConsole.Info("OnConnectSuccess");
-        _sock.OnNetworkError = static () => EngineConsole.Info("OnNetworkError");
-        _sock.OnRecv = static bytes =>
+        _sock.OnConnectSuccess = () => Say("OnConnectSuccess");
+        _sock.OnNetworkError = () => Say("OnNetworkError");
+        _sock.OnRecv = bytes =>
         {
-            EngineConsole.Info("OnRecv");
-            foreach (string level in bytes.As<WatchMatchmakingUpdate>().LevelsWithPendingMatches) EngineConsole.Info($"LevelRef: {level}");
+            Say("OnRecv");
+            foreach (string level in bytes.As<WatchMatchmakingUpdate>().LevelsWithPendingMatches) Say($"LevelRef: {level}");
         };
+    }
+
+    private void Say(string text)
+    {
+        EngineConsole.Info(text);
+        _said.SetNonLocalizedText($"{_said.Text}\n{text}");
     }
 
     protected override void Update() => _sock?.Update();

@@ -22,7 +22,7 @@ public sealed class PathSequenceTest : Component
         if (Movement != 0) _path.AdvanceTrolleyOnSegment(_trolley2, Movement, false, out _trolley2);
         Movement = 0;
         _path.DebugDrawPath(0, true);
-        if (PlaygroundPointer.Place(Host) is { } place)
+        if (PlaygroundPointer.Place(this) is { } place)
         {
             _lastPoint = place;
             _path.FindClosestPoint(_lastPoint, SearchRadius, MaxStrayDist, out _trolley);
@@ -39,8 +39,9 @@ public sealed class PathSequenceTest : Component
 
 internal static class PlaygroundPointer
 {
-    /// In the world of the scene's camera, while a finger or the left button is down.
-    public static Vector2? Place(Host host) =>
-        host.Input.Pointers is [var pointer, ..] && host.Scenes.FindFirst<Camera>() is { } camera
+    /// In the world of the camera of its own scene, while a finger or the left button is down.
+    public static Vector2? Place(Component playground) =>
+        playground.Host.Input.Pointers is [var pointer, ..]
+            && playground.Object.Scene.Roots.Select(static root => root.GetInChildren<Camera>()).OfType<Camera>().FirstOrDefault() is { } camera
             ? (Vector2)camera.ScreenToWorld(new Vector3(pointer.Position.X, pointer.Position.Y, camera.Near)) : null;
 }

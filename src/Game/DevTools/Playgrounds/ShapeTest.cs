@@ -20,7 +20,7 @@ public sealed class ShapeTest : Component
 
     protected override void Update()
     {
-        var place = PlaygroundPointer.Place(Host);
+        var place = PlaygroundPointer.Place(this);
         if (place is { } at) (_firstPoint, _lastPoint) = (_down ? _firstPoint : at, at);
         _down = place is not null;
 

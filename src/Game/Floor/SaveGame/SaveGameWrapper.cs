@@ -111,12 +111,13 @@ public static class SaveGameWrapper
         if (now > 0) LastSaveLocalTime = now;
     }
 
+    public static string DumpPath => GameFiles.PathOf("savegame_dump.json");
+
     /// For developers: readable, beside the save game.
     public static void WriteToJson()
     {
         if (_saveData is null) return;
-        string path = GameFiles.PathOf("savegame_dump.json");
-        EngineConsole.Info($"Dumping save game to {path}");
-        File.WriteAllText(path, JsonFormatter.Default.Format(_saveData));
+        EngineConsole.Info($"Dumping save game to {DumpPath}");
+        File.WriteAllText(DumpPath, JsonFormatter.Default.Format(_saveData));
     }
 }

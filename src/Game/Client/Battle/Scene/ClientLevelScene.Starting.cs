@@ -16,7 +16,8 @@ public sealed partial class ClientLevelScene
     {
         if (HasLostConnection)
         {
-            EngineConsole.Info($"ClientLevelScene: network failed {_netClient!.State} failed during async init");
+            if (!_reportedLostConnection) EngineConsole.Info($"ClientLevelScene: network failed ${_netClient!.State} failed during async init");
+            _reportedLostConnection = true;
             return InitCompleteResult.Failed;
         }
         if (_reportedFatalError) return InitCompleteResult.Failed;

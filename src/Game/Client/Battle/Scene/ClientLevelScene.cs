@@ -45,7 +45,7 @@ public sealed partial class ClientLevelScene : SceneRoot, ILevelScene, INetClien
     private DirectorGo? _director;
     private TickManager _tickManager = null!;
     private SyncedObjectPool _syncedObjectPool = null!;
-    private bool _asyncInitDone, _start2FadeTimerStopped, _scenePopTriggered, _reportedFatalError;
+    private bool _asyncInitDone, _start2FadeTimerStopped, _scenePopTriggered, _reportedFatalError, _reportedLostConnection;
     private bool _needsOwnServer;                             // in this process, until the battle is over
     private int _uiCreatedCounter;                            // the frame in which everything was there
     private float _lastFocusEventAt;                          // since the scene was loaded
