@@ -18,6 +18,7 @@ if (args is ["who", var someone])
     return Game.DevTools.WhoIs.Run(someone, Console.Out);
 }
 
+if (args is ["prepare"]) return FirstStart.Prepare();
 if (args is ["--help" or "-h"])
 {
     using var help = new StreamReader(typeof(Arguments).Assembly.GetManifestResourceStream("help.txt")!);

@@ -64,6 +64,9 @@ public sealed class InterfaceArtTests : IDisposable
     [Fact]
     public void Numbers_are_as_wide_in_one_piece_as_digit_by_digit() => Assert.Equal(Shape("1") + Shape("2") + Shape("7"), Shape("127"));
 
+    [Fact]
+    public void What_no_font_has_is_a_question_mark() => Assert.Equal(Shape("a?b"), Shape("a\u0378b"));      // never given to a character
+
     [Theory]
     [InlineData("مرحبا", 5)]
     [InlineData("שלום", 4)]

@@ -56,8 +56,16 @@ internal sealed class SkiaTypesetter(AtlasPages pages) : ITypesetter
         bool isThin = style.HasFlag(FontStyle.Bold) && !_fonts[font].IsBold;      // a system font without a bold cut
         int key = font | (style.HasFlag(FontStyle.Italic) ? ItalicMark : 0) | (isThin ? ThinMark : 0);
         for (int i = 0; i < infos.Length; i++)
-            glyphs.Insert(at + i,
-                new Glyph(key, (ushort)infos[i].Codepoint, start + (int)infos[i].Cluster, places[i].XOffset, places[i].YOffset, places[i].XAdvance));
+        {
+            uint glyph = infos[i].Codepoint;
+            int advance = places[i].XAdvance;
+            if (glyph == 0)      // no font has it: one "?" for all that makes one sign
+            {
+                if (i > 0 && infos[i - 1].Cluster == infos[i].Cluster) continue;
+                if (_fonts[font].Shaper.TryGetNominalGlyph('?', out glyph)) advance = _fonts[font].Shaper.GetHorizontalGlyphAdvance(glyph);
+            }
+            glyphs.Insert(at++, new Glyph(key, (ushort)glyph, start + (int)infos[i].Cluster, places[i].XOffset, places[i].YOffset, advance));
+        }
     }
 
     public bool Draw(in Glyph glyph, float pixels, float stroke, out GlyphPicture picture)

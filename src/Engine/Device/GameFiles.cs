@@ -19,6 +19,9 @@ public static class GameFiles
         set => _kept = value;
     }
 
+    /// The same from whoever published the program.
+    public static string Shipped => Path.Combine(AppContext.BaseDirectory, "baked");
+
     private static string Find()
     {
         string home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);

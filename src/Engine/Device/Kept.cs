@@ -18,11 +18,15 @@ public sealed class Kept(string name, ulong key)
 
     public byte[]? Read() => Read<byte>();
 
-    public T[]? Read<T>() where T : unmanaged
+    public T[]? Read<T>() where T : unmanaged => Read<T>(GameFiles.Kept) ?? Read<T>(GameFiles.Shipped);
+
+    private T[]? Read<T>(string folder) where T : unmanaged
     {
+        string path = Path.Combine(folder, _name);
+        if (!File.Exists(path)) return null;
         try
         {
-            using var file = File.OpenRead(Path.Combine(GameFiles.Kept, _name));
+            using var file = File.OpenRead(path);
             var (first, last) = (new byte[sizeof(ulong)], new byte[sizeof(ulong)]);
             file.ReadExactly(first);
             if (MemoryMarshal.Read<ulong>(first) != key || file.Length < first.Length + last.Length) return null;

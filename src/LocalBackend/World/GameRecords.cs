@@ -80,7 +80,7 @@ public sealed partial class GameRecords
             ? Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories).Concat(WorldNames.TextsBeside(folder)).Order(StringComparer.Ordinal)
             : Enumerable.Empty<string>();
         var kept = new Kept("world", Kept.KeyOf(typeof(GameRecords),
-            texts.SelectMany(path => new[] { Encoding.UTF8.GetBytes(path), File.ReadAllBytes(path) })
+            texts.SelectMany(path => new[] { Encoding.UTF8.GetBytes(Path.GetRelativePath(folder, path)), File.ReadAllBytes(path) })
                 .Prepend(typeof(RawWorld).Module.ModuleVersionId.ToByteArray())));
         if (kept.Read() is { } bytes) return RawWorld.Parser.ParseFrom(bytes);
         var world = WorldReader.Read(names, faults);
