@@ -69,10 +69,10 @@ public static class TrialBattle
 
     private static string NameOf(Dungeon dungeon) => Path.GetFileNameWithoutExtension(dungeon.Header.Source);
 
-    private static BoostPool AllBoosts()
+    private static BoostPool AllBoosts(Dungeon dungeon)
     {
         Rozaru.GameData.Get()!.BoostAssets.GetAllRaw(out var boosts);
-        return new BoostPool { Entries = { boosts.Select(boost => new BoostInstance { BoostId = boost.Header.Id }) } };
+        return new BoostPool { Entries = { boosts.Select(boost => new BoostInstance { BoostId = boost.Header.Id }), dungeon.Boosts?.DungeonBoosts ?? [] } };
     }
 
     private static ChestReward SomeLoot() => new()
@@ -91,7 +91,7 @@ public static class TrialBattle
         Mode = GameplayConfig.Types.GameModeType.PlacementRpg, GameModeId = mode.Asset.Header.Id, GameModeSlot = mode.SlotId,
         ParamsPlacementRpg = new()
         {
-            DungeonId2 = dungeon.Header.Id, TeamSlot = team, BoostPool = AllBoosts(),
+            DungeonId2 = dungeon.Header.Id, TeamSlot = team, BoostPool = AllBoosts(dungeon),
             BattleRulesId = node is { BattleRulesOverride: not 0 and var rules } ? rules : mode.Asset.BattleRulesId,
             Difficulty = new() { EnemyFractionalLevelAdd = node?.Difficulty?.EnemyFractionalLevelAdd ?? 0 },
             RoomFlow = new() { RequiredNumberOfRooms = Math.Max(1, dungeon.RoomFlow.RequiredNumberOfRooms - firstRoom),

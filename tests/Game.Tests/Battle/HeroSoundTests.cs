@@ -49,7 +49,8 @@ public class HeroSoundTests
         var foe = stage.Foes[0];
         stage.Scene.SpawnSpellEffect(stage.Player, SpellTypeId.Fireball, AimResult.Create(foe.Position, Vector2.Up, 0, CatchArea.None),
             SpellVfxHandlerInstanceId.NONE, [], 0, 1, 0, CombatMaths.FollowType.None);
-        Assert.True(stage.StepUntil(() => listener.Heard.Contains("play_spell_fireball_hit"), 3));
-        Assert.True(stage.StepUntil(() => foe.HealthMissing > 0, 0.15f));
+        Assert.True(stage.StepUntil(() => foe.HealthMissing > 0, 3));
+        Assert.DoesNotContain("play_spell_fireball_hit", listener.Heard);
+        Assert.True(stage.StepUntil(() => listener.Heard.Contains("play_spell_fireball_hit"), 0.3f));
     }
 }

@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Ui;
 using Game.Floor;
-using Game.Unplaced;
+using Game.Ui;
 
 public sealed class CountdownTests
 {

@@ -199,6 +199,7 @@ public sealed class BrainGridBasedFighting(CharacterGo character) : BrainOnGrid(
         if (!aim.IsValid() || _character is not CharacterServerGo server) return false;
         server.TriggerSpecialAbility(aim, _character.IsPlayerControlled, false);
         _character.GetSpecialCharger().ExpendCharge();
+        if (_character.GetOwningPlayer()?.Tutorial is { ForcedHeroAbility: not null } lesson) lesson.StopCurrentStep();      // nobody else was allowed to
         return true;
     }
 

@@ -43,7 +43,6 @@ public sealed partial class PickUpAct(CharacterGo character) : ActBase(character
             if (newState == _currentState) return;
             if (_currentState == State.LoadingSlingshot) _character.Altitude.SetAltitude(0, true, "stop loading slingshot");
             if (_currentState == State.HoveringOverBattlefield && IsClient) StopDangling();
-            _character.SetAnimation(newState == State.LoadingSlingshot ? AnimationId.CombatStand : AnimationId.PickUp, 1, false);
         }
         _currentState = newState;
         if (newState == State.HoveringOverBattlefield && IsClient) Dangle();

@@ -31,7 +31,6 @@ public abstract partial class MagicInstanceGo
         if (_delayStart > 0) return;
 
         if (!_magicStarted) StartMagic();
-        else if (IsClient) SoundHitWhenDue(Dt.Fixed);
         if (IsClient || _killRequest == KillRequest.None)
             foreach (var magic in _magic) magic.Tick();
 

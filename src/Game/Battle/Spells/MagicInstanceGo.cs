@@ -28,8 +28,6 @@ public abstract partial class MagicInstanceGo : NetworkBehaviour, ITickable, Com
     private readonly List<VfxHandle> _characterVfx = [];
     private float _characterVfxTrimTimer = CHARACTER_VFX_TRIM_TIME;
     protected bool _shownRunningVfx, _shownStopVfx;
-    private bool _owesHitSound;                             // a client's
-    private float _timeToHit;                               // seconds
     private bool _hadPackSpawn;
     protected ICollection<string>? _modIds;
     private KillRequest _killRequest;

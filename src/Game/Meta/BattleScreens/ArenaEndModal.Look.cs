@@ -49,7 +49,7 @@ public sealed partial class ArenaEndModal
         AddHeroes(stage, [.. own.Select(hero => HeroStand.FigureOf(hero.Hero)).OfType<string>()], HasWon ? "Victory" : HasLeft ? "Idle" : "Death",
             new Vector2(-186, floor), 0.62f);
         AddHeroes(stage, [.. other.Select(hero => NewCharacterAssets.Instance?.GetCharacterAsset(hero.Hero,
-            false)?.GetVisualVariationOrDefault("").mesh?.Address).OfType<string>()], HasWon ? "Death" : "Victory", new Vector2(186, floor), 0.62f);
+            false)?.GetFigureAddress("")).OfType<string>()], HasWon ? "Death" : "Victory", new Vector2(186, floor), 0.62f);
     }
 
     private static void AddName(UiRect stage, float across, int level, string name)

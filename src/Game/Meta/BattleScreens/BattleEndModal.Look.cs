@@ -110,11 +110,15 @@ public partial class BattleEndModal
     {
         var line = place.AddRect("Rooms").Bottom(FooterHeight, 42, 30);
         line.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(14, 0), new Vector2(0.5f, 0.5f)));
-        var caption = GameKit.Print(line, 30, LocalizationEntries.UI_ROOMS_COMPLETED, isSecond: true);
+        var (name, stat) = WhatCounts;
+        var caption = GameKit.Print(line, 30, name, isSecond: true);
         var number = GameKit.Print(line, 38);
         (caption.Wraps, number.Wraps) = (false, false);
-        statTrackers = [.. statTrackers, BattleEndStatTracker.Create(number, BattleEndStatTracker.StatToTrack.RoomsCompletedWithTotal)];
+        statTrackers = [.. statTrackers, BattleEndStatTracker.Create(number, stat)];
     }
+
+    private protected virtual (LocalizedKey Name, BattleEndStatTracker.StatToTrack Stat) WhatCounts =>
+        (LocalizationEntries.UI_ROOMS_COMPLETED, BattleEndStatTracker.StatToTrack.RoomsCompletedWithTotal);
 
     private protected void BuildButtons(UiRect screen)
     {

@@ -144,4 +144,8 @@ public partial class BattleEndModal : Modal
 [Dialog("GameModes/DailyBattlefieldEndModal", FullScreen = true)]
 public sealed class DailyBattlefieldEndModal : BattleEndModal;
 [Dialog("GameModes/DailyDamageEndModal", FullScreen = true)]
-public sealed class DailyDamageEndModal : BattleEndModal;
+public sealed class DailyDamageEndModal : BattleEndModal
+{
+    private protected override (LocalizedKey Name, BattleEndStatTracker.StatToTrack Stat) WhatCounts =>
+        (LocalizationEntries.UI_DAMAGE_DONE, BattleEndStatTracker.StatToTrack.DamageDealt);
+}

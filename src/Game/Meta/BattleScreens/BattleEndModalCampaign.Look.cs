@@ -11,7 +11,7 @@ public sealed partial class BattleEndModalCampaign
     private const float GiftsHeight = 374, PlankHeight = 92, GoOnHeight = 150, HeadHeight = 364;      // of the victory, from below to above
     private const float HeroesHeight = 276, Spaces = 39 + 38 + 32,
         LeastSpaces = 0.25f;      // in a usual window; in a low one the spaces between are the first to shrink
-    private const float HeroSize = 0.92f, StarSize = 148, LootWidth = 148, BesideBag = 106, BesideKnob = 40, PlankRoom = 558;
+    private const float HeroSize = 0.92f, StarSize = 148, LootWidth = 158, BetweenLoot = 18, BesideBag = 106, BesideKnob = 40, PlankRoom = 558;
 
     private static readonly (Vector2 Place, float Size, float Turn)[] _starPlaces = [(new(-216, -202), StarSize, 14), (new(0, -168), 184, 0),
         (new(216, -202), StarSize, -14)];
@@ -70,7 +70,7 @@ public sealed partial class BattleEndModalCampaign
         var bag = Kit.Picture(_plank, "loot-bag");
         bag.Rect.Center(new Vector2(0, 0.5f), new Vector2(10, 12), bag.Rect.Size * (124 / bag.Rect.Height));
         var area = _plank.AddRect("Loot").Fill(BesideBag, 12, BesideKnob, 6);
-        area.Object.Add<Row>(made => made.Alignment = new Vector2(0, 0.5f));
+        area.Object.Add<Row>(made => (made.Alignment, made.Spacing) = (new Vector2(0, 0.5f), new Vector2(BetweenLoot, 0)));
         loot = area.Object.Add<CollectedLoot>();
         loot.Configure(Engine.Assets.LoadNow<Template>("Cards/LootLine").Result!);
         Arrange();

@@ -31,7 +31,7 @@ public sealed class CollectedLoot : Component
         _lootCards.Clear();
         _usedCardSpriteSettings = cardSpriteSettingsOverride ?? _cardSpriteSettings;
         _lootAreaCardTemplate ??= Engine.Assets.LoadNow<Template>(CardAddress).Result;
-        foreach (var stack in netCurrencyGained)
+        foreach (var stack in netCurrencyGained.OrderBy(stack => stack.CurrencyEnumId))      // the same everywhere
         {
             var card = _lootAreaCardTemplate!.Instantiate<CardBasic>(_lootAreaRoot ?? Rect);
             Show(card, stack.CurrencyEnumId, stack.Count);

@@ -24,14 +24,14 @@ public sealed class HeroStand : Component
     /// The figure of one of the player's own, as he is dressed now.
     public static string? FigureOf(CharacterTypeId hero) =>
         NewCharacterAssets.Instance?.GetCharacterAsset(hero,
-            true)?.GetVisualVariationOrDefault(Rozaru.Player.Get()?.Inventory?.FindHero(hero)?.VisualVariantSkin ?? "").mesh?.Address;
+            true)?.GetFigureAddress(Rozaru.Player.Get()?.Inventory?.FindHero(hero)?.VisualVariantSkin ?? "");
 
     /// One that the player has not met yet is only a shape.
     public void Show(CharacterTypeId hero, string variant, bool isSilhouette)
     {
         _shown?.Destroy();
         (_shown, _figure) = (null, null);
-        if (NewCharacterAssets.Instance?.GetCharacterAsset(hero, true)?.GetVisualVariationOrDefault(variant).mesh?.Address is not { } address) return;
+        if (NewCharacterAssets.Instance?.GetCharacterAsset(hero, true)?.GetFigureAddress(variant) is not { } address) return;
 
         var room = Transform.AddRect(hero.ToString()).Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
         _shown = room.Object;

@@ -16,5 +16,5 @@ internal static class DungeonRuler
                 .FirstOrDefault()?.CharacterType : null;
 
     public static string? FigureOf(CharacterTypeId ruler) =>
-        NewCharacterAssets.Instance?.GetCharacterAsset(ruler, false)?.GetVisualVariationOrDefault("").mesh?.Address;
+        NewCharacterAssets.Instance?.GetCharacterAsset(ruler, false)?.GetFigureAddress("");
 }

@@ -75,7 +75,7 @@ public sealed partial class MatchMakingModal
         bool isOwn = half == _own;
         if ((isOwn
             ? HeroStand.FigureOf(hero)
-            : NewCharacterAssets.Instance?.GetCharacterAsset(hero, false)?.GetVisualVariationOrDefault("").mesh?.Address) is not { } address)
+            : NewCharacterAssets.Instance?.GetCharacterAsset(hero, false)?.GetFigureAddress("")) is not { } address)
             return;
         var stand = half.AddRect("Leader").Center(new Vector2(isOwn ? 0.24f : 0.76f, 1), new Vector2(0, isOwn ? -430 : -480), Vector2.Zero);
         stand.SiblingIndex = 0;      // names and cards lie before it

@@ -63,7 +63,7 @@ public sealed partial class SettingsModal
         var cards = bag.AddRect("Cards").Bottom(BagCardHeight);
         cards.Object.Add<Row>(row => (row.Alignment, row.Spacing) = (new Vector2(0.5f, 0.5f), new Vector2(14, 0)));
         foreach (var currency in new[] { InventoryExtension.GameCurrencyEnumIdGold, InventoryExtension.GameCurrencyEnumIdHeroXp,
-            InventoryExtension.GameCurrencyEnumIdGems, InventoryExtension.GameCurrencyEnumIdMana })
+            InventoryExtension.GameCurrencyEnumIdGems })
             if (run.Loot.GeneratedLoot.Values.Any(reward => reward.ContainsCurrencyType(currency)))
                 AddToBag(cards, currency, run.Loot.GetNetCurrencyCollected(currency));
     }

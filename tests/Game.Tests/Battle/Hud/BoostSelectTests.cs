@@ -30,7 +30,7 @@ public sealed class BoostSelectTests
     }
 
     [Fact]
-    public void A_boost_with_a_price_has_a_line_for_each_half_and_its_own_time()
+    public void A_boost_with_a_price_has_the_names_pictures_and_words_of_both_halves()
     {
         using var run = new DungeonRun([CharacterTypeId.PellixGenericWizard],
             [.. Enumerable.Repeat(new[] { DungeonRun.Foe(CharacterTypeId.ShieldlessPig, 4, 8) }, 6)]);
@@ -40,9 +40,11 @@ public sealed class BoostSelectTests
         choice.SetupBoostSelection(player, new BoostSelectionKey(), [Pair("strong_tea", "noisy_shoes"), new() { BoostId = IdOf("packed_lunch") }], 1, 0,
             0, 1, false);
         run.Step(100);
-        Assert.Equal(["Strong Tea", "Special powers are ready 30% sooner.", "Foes have 15% more health.", "3 rooms", "Packed Lunch", "at once", "Heroes heal."],
-            choice.Object.GetAllInChildren<BoostOptionUi>().SelectMany(option => option.Object.GetAllInChildren<Label>()).Select(label => label.Text)
-                .Where(text => text.Length > 0));
+        var options = choice.Object.GetAllInChildren<BoostOptionUi>().ToArray();
+        Assert.Equal(["Strong Tea/Noisy Shoes", "3 rooms", "Special powers are ready 30% sooner/Foes have 15% more health", "Packed Lunch", "at once", "Heroes heal"],
+            options.SelectMany(option => option.Object.Transform.Find("Card")!.Children.Where(part => part.Name != "Reel"))
+                .SelectMany(part => part.Object.GetAllInChildren<Label>()).Select(label => label.Text).Where(text => text.Length > 0));
+        Assert.Equal([2, 1], options.Select(option => option.Object.Transform.Find("Card/Reel/Strip/1")!.Object.GetAllInChildren<BoostUi>().Count()));
 
         static BoostInstance Pair(string good, string bad) =>
             new() { PositiveNegativeBoostPair = new() { PositiveBoostId = IdOf(good), NegativeBoostId = IdOf(bad) } };

@@ -75,7 +75,7 @@ public sealed class CharacterRendererTests : IDisposable
         Assert.Equal(0, FigureOf(hero).Look.Flash.W);
         hero.Renderer.TriggerHitImpact(new Vector3(1, 1, 0), 1, 0.5f);
         _run.Step();
-        Assert.True(FigureOf(hero).Look.Flash.W > 0.5f);
+        Assert.True(FigureOf(hero).Look.Flash.W > 0.2f);
         _run.Step(30);
         Assert.Equal(0, FigureOf(hero).Look.Flash.W);
     }

@@ -28,10 +28,14 @@ public sealed partial class AbilityDef
 
     public AbilityTags GetAbilityTags()
     {
-        var all = MainKind.GetAbilityTags();
+        var all = TagsOf(CloseCombat) | TagsOf(RangedCombat) | TagsOf(Incantation) | TagsOf(Suicide) | TagsOf(GoldenFist) | TagsOf(Charge) | TagsOf(ChargeChain)
+            | TagsOf(Beam) | TagsOf(TargetedBeam) | TagsOf(LineAttack) | TagsOf(CastMagic) | TagsOf(Transform) | TagsOf(JumpAttack) | TagsOf(MoveAttack)
+            | TagsOf(TeleportAttack) | TagsOf(GeminiAttack);
         foreach (var tags in AdditionalTags ?? []) all |= tags;
         return all;
     }
+
+    private static AbilityTags TagsOf(IAbilityDefSpecialisation? kind) => kind?.GetAbilityTags() ?? 0;
 
     public void SetSpecialization(IAbilityDefSpecialisation? kind)
     {

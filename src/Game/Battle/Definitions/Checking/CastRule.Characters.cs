@@ -11,6 +11,9 @@ public sealed partial class CastRule
         if (asset.typeId == 0) Fault("typeId", "is missing; it should be one of the CharacterTypeIds.");
         if (asset.visualVariations.Count + asset.scaffolds.Count == 0) Fault("visualVariations", "is missing: nothing shows the character.");
         else if (asset.scaffolds.Count == 0 && !asset.HasVisualVariation("")) Fault("visualVariations", "has no default, which is the one without an id.");
+        foreach (var look in asset.visualVariations)
+            if (asset.GetFigureAddress(look.id) is { } figure && figure != look.mesh!.Address && Engine.Assets.LoadNow<FigureMotions>(figure).Result is null)
+                Fault("visualVariations", $"asks for the figure {figure}, which there isn't.");
         if (asset.IsHero) CheckText("typeId", [.. new[] { "", "_desc", "_pwr", "_pwr_desc" }.Select(ending => asset.TextKey + ending)]);
 
         if (def.Health <= 0) Fault("Def.Health", $"{def.Health} is dead.");

@@ -120,6 +120,10 @@ public sealed partial class CastRule
                 CheckKnown($"{here}.Variable", effect.Variable, script.StagedFights.Select(static fight => fight.Name), "name of the StagedFights");
             if (effect.EffectType == TriggerVfxOnCharacters && Game.Client.EffectRule.FaultOf(effect.Parameter) is { } unseen)
                 Fault($"{here}.Parameter:", unseen);
+            if (effect.EffectType == EffectType.TutorialDisableUi && effect.DisableUi.Any(static element => element.HasFlag(TutorialState.UiFlag.Spells)))
+                Fault($"{here}.DisableUi", "doesn't stop spells in a run: SetUiElementActive hides them.");
+            if (effect.EffectType == EffectType.TutorialForcedHeroAbility && effect.MsgBox2 is not null)
+                Fault($"{here}.MsgBox2", "is never shown in a run, where heroes use their abilities by themselves.");
             CheckWords($"{here}.Text", effect.Text);
             CheckWords($"{here}.SpeechBubbleText", effect.SpeechBubbleText);
         }

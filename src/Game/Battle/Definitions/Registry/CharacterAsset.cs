@@ -93,6 +93,14 @@ public sealed partial class CharacterAsset
         return false;
     }
 
+    /// Of the figure in the paints of that look: with the remap "red", that of `hulda` is `hulda-red`.
+    public string? GetFigureAddress(string variant)
+    {
+        var look = GetVisualVariationOrDefault(variant);
+        string remap = string.IsNullOrEmpty(look.defaultRemap) ? DefaultRemap : look.defaultRemap;
+        return look.mesh is { IsSet: true } mesh ? remap.Length == 0 ? mesh.Address : $"{mesh.Address}-{remap}" : null;
+    }
+
     private List<AnimStateDuration> ReadAnimDurations()
     {
         if (!GetVisualVariation("", out var look) || look.mesh is not { IsSet: true } mesh) return [];

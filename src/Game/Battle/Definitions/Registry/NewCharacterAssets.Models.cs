@@ -31,7 +31,7 @@ public sealed partial class NewCharacterAssets
     {
         if (GetCharacterAsset(typeId, true) is not { } asset) return;
         string? address = asset.scaffolds.Count > 0 ? asset.scaffolds.GetRandom()!.Address
-            : asset.visualVariations.Count > 0 ? asset.GetVisualVariationOrDefault(variant).mesh?.Address : null;
+            : asset.visualVariations.Count > 0 ? asset.GetFigureAddress(variant) : null;
         if (string.IsNullOrEmpty(address)) return;
         if (Host.Current.TryPart<IGraphics>(out var graphics) && !graphics.SmoothsEdges)
             address += "[coarse]";      // nobody sees the difference between ragged edges

@@ -6,7 +6,7 @@ namespace Game.Battle;
 /// The figure of a character.
 public sealed partial class CharacterClientGo
 {
-    private static readonly Color _alarm = new(1, 0.9f, 0.3f, 1), _noAlarm = _alarm.WithAlpha(0);       // red is the foes' colour
+    private static readonly Color _alarm = Color.Red, _noAlarm = _alarm.WithAlpha(0);
     private const float AlarmBelow = 0.5f;          // share of the hit points
     private const float AlarmFrequency = 2;
 

@@ -8,7 +8,7 @@ public sealed partial class LevelUiMaster
     public enum Element
     {
         EncounterDots, CastleConquest, RaceMode, LevelTimer, InteractionAreas, RaceIntroPlayerName, LevelInfo, PlaybackSpeedButton, CharacterSpeechBubble,
-        ConnectionQuality, PlacementRpgUi, BoostSelect, GameplayFader, SlingshotUi, AutoPlayUi, RoomHealthBar, TeamSelector, BoostStrap,
+        ConnectionQuality, PlacementRpgUi, BoostSelect, GameplayFader, SlingshotUi, AutoPlayUi, RoomHealthBar, TeamSelector,
     }
 
     private sealed class ElementEntry
@@ -28,7 +28,6 @@ public sealed partial class LevelUiMaster
     public ConnectionQualityUi? ConnectionQualityUi => Get<ConnectionQualityUi>(Element.ConnectionQuality, _connectionQuality);
     public PlacementRpgUi? PlacementRpgUi => Get<PlacementRpgUi>(Element.PlacementRpgUi, _placementRpgLives);
     public BoostSelectUi? BoostSelectUi => Get<BoostSelectUi>(Element.BoostSelect, _boostSelect);
-    public BoostStrap? BoostStrap => Get<BoostStrap>(Element.BoostStrap, _boostStrapTemplate);
     public GameplayFadeOverlay? GameplayFadeOverlay =>
         GetOrCreateInstance<GameplayFadeOverlay>(Element.GameplayFader, _fullScreenParent, _gameplayFadeOverlay, false);
     public SlingshotUi? SlingshotUi => Get<SlingshotUi>(Element.SlingshotUi, _slingshotUiTemplate);

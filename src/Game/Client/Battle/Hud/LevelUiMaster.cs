@@ -27,7 +27,7 @@ public sealed partial class LevelUiMaster : Component
         _connectionQuality = null!,
         _placementRpgLives = null!, _boostSelect = null!, _gameplayFadeOverlay = null!, _slingshotUiTemplate = null!, _autoPlayUiTemplate = null!,
         _roomHealthBarUi = null!,
-        _teamSelectorUi = null!, _boostStrapTemplate = null!;
+        _teamSelectorUi = null!;
     private readonly Dictionary<Element, ElementEntry> _elements = [];
 
     // Fade

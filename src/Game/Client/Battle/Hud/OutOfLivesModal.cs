@@ -7,18 +7,19 @@ using Proto.GameData.Config;
 
 namespace Game.Client;
 
-/// The battle is lost, unless the player goes on for a price. There is no hurry.
+/// The battle is lost, unless the player goes on for a price. The seconds that run hurry nobody.
 [Dialog("InGame/OutOfLivesModal")]
 public sealed class OutOfLivesModal : Modal
 {
     private const int MAX_CONTINUE_OPTIONS = 2;
-    private const float PictureHeight = 300, OptionHeight = 270, Toy = 210;      // logical units
+    private const float PictureHeight = 330, OptionHeight = 270, Toy = 200, Countdown = 128;      // logical units
 
     private static readonly float[] _falls = [78, -84, 96, -70, 88];      // degrees that the heroes lie over
 
     private readonly List<GameoverContinueOption> _continueOptions = [];
     private GameoverContinueOption _continueOptionTemplate = null!;
     private UiRect _continueOptionsRoot = null!;
+    private UITimer _fakeTimer = null!;
 
     public Action? onCancel { get; set; }
 
@@ -34,7 +35,9 @@ public sealed class OutOfLivesModal : Modal
         (frame.Body.Spacing, frame.Body.Padding) = (new Vector2(0, 18), new Vector4(34, 58, 34, 46));
         var picture = frame.AddRoom("Heroes", PictureHeight);
         picture.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.NightLight, 26, false));
-        ShowHeroes(picture.AddRect("Lying").Fill());
+        ShowHeroes(picture.AddRect("Lying").Fill(0, 0, 0, Countdown / 2));
+        _fakeTimer = UITimer.Create(picture, Countdown);
+        ((UiRect)_fakeTimer.Transform).Center(new Vector2(0.5f, 1), new Vector2(0, -Countdown / 2 - 26), new Vector2(Countdown, Countdown));
         frame.AddText(34).SetLocalizationReference(LocalizationEntries.UI_BRING_THEM_BACK);
 
         _continueOptionsRoot = frame.AddRoom("Ways", OptionHeight);
@@ -53,7 +56,7 @@ public sealed class OutOfLivesModal : Modal
         for (int i = 0; i < heroes.Count && i < _falls.Length; i++)
         {
             if (NewCharacterAssets.Instance?.GetCharacterAsset(heroes[i].TypeId, false)?.GetInspectorSpriteAddress("") is not { Length: > 0 } address) continue;
-            var toy = picture.AddRect("Hero").Center(new Vector2((i + 0.7f) / (heroes.Count + 0.4f), 0.4f), new Vector2(0, i % 2 * 60), new Vector2(Toy, Toy));
+            var toy = picture.AddRect("Hero").Center(new Vector2((i + 0.7f) / (heroes.Count + 0.4f), 0.36f), new Vector2(0, i % 2 * 24), new Vector2(Toy, Toy));
             toy.LocalAngles = new Vector3(0, 0, _falls[i]);
             toy.Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
             toy.Object.Add<AsyncImageLoader>().LoadSpriteFromAddress(address, true);
@@ -72,6 +75,7 @@ public sealed class OutOfLivesModal : Modal
         CurrencyEnum[] purse = [InventoryExtension.GameCurrencyEnumIdGold, InventoryExtension.GameCurrencyEnumIdGems];
         SetTopBar(true, new TopBarLayoutConfig { LayoutConfig = [new() { Rows = [.. purse.Select(currency =>
             new TopBarLayoutConfig.LayoutEntry { CurrencyId = new() { currentValue = currency } })] }] });
+        _fakeTimer.StartCountdown(5, 0.45f, null);
         return this;
     }
 

@@ -11,6 +11,7 @@ namespace Game.Client;
 public sealed class RecordingUi : Component
 {
     private const float StripHeight = 253, Face = 100;      // logical units
+    private const float TimeToRead = 1.5f;                  // seconds, after the last picture
 
     private ClientLevelScene _scene = null!;
     private PlaybackReaderBase _recording = null!;
@@ -19,7 +20,8 @@ public sealed class RecordingUi : Component
     private readonly float[] _fullHealth = new float[2];      // of all that were seen
     private Label _now = null!;
     private Image _pauseIcon = null!;
-    private bool _isPaused;
+    private bool _isPaused, _isOver;
+    private float _timeAtEnd;      // seconds
 
     public static RecordingUi Create(LevelUiMaster ui, ClientLevelScene scene, PlaybackReaderBase recording)
     {
@@ -55,7 +57,7 @@ public sealed class RecordingUi : Component
         pause.Rect.Center(new Vector2(0.5f, 0), new Vector2(0, 80), pause.Rect.Size);
         pause.Rect.LocalScale = new Vector3(1.25f, 1.25f, 1);
         _pauseIcon = pause.Object.GetAllInChildren<Image>().Last();
-        var leave = GameKit.Button(strip, "stop", LocalizationEntries.UI_LEAVE_BATTLE, () => _scene.LevelGo.ClientFinalEndPoint());
+        var leave = GameKit.Button(strip, "stop", LocalizationEntries.UI_LEAVE_BATTLE, Leave);
         leave.Rect.Center(new Vector2(1, 0), new Vector2(-126, 80), new Vector2(204, 108));
 
         Label Number(Vector2 anchor, Vector2 place, float seconds)
@@ -95,6 +97,15 @@ public sealed class RecordingUi : Component
         Show(_now, MathF.Min(_recording.Position, _recording.Duration));
         ShowHealth(0, CombatMaths.TeamId.AllHeroes);
         ShowHealth(1, CombatMaths.TeamId.AllEnemies);
+        if (_recording.Position >= _recording.Duration && !_isPaused && (_timeAtEnd += Clock.UnscaledDelta) >= TimeToRead) Leave();
+    }
+
+    /// A battle that was cut off has no end of its own.
+    private void Leave()
+    {
+        if (_isOver) return;
+        _isOver = true;
+        _scene.LevelGo.ClientFinalEndPoint();
     }
 
     /// Who has fallen is gone, and counts all the same.

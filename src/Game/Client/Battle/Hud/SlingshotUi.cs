@@ -5,10 +5,9 @@ using Game.Ui;
 
 namespace Game.Client;
 
-/// Shows how soon the slingshot is ready again, says when it is, and then only glows.
+/// Shows how soon the slingshot is ready again, and says when it is.
 public sealed class SlingshotUi : LevelUiBase
 {
-    private const float TimeToRead = 1.6f, FadeTime = 0.3f;             // seconds
     private const float HighlightAlpha = 0.75f, HighlightGain = 4;      // full at a quarter above the normal size
 
     [Authored] private Image _progressBarFill = null!, _readyHighlight = null!;
@@ -20,7 +19,6 @@ public sealed class SlingshotUi : LevelUiBase
 
     private Slingshot? _assignedSlingshot;
     private bool _isReady;
-    private float _readyTime;      // seconds
 
     protected override void OnCreated() => _slingshotGlow.Object.ActiveSelf = false;
 
@@ -35,7 +33,7 @@ public sealed class SlingshotUi : LevelUiBase
         UpdateGraphics();
         if (ClientLevelScene.FindCurrentClientScene() is not { Camera: { } camera, Slingshot: { } shown }) return;
         Transform.Position = (Vector2)camera.WorldToScreen(shown.Transform.Position);
-        _group.Alpha = shown.CurrentState == LevelSlingshot.State.AimingCharacter ? 0 : 1;      // no words over a hero in the strap
+        _group.Alpha = shown.CurrentState == LevelSlingshot.State.AimingCharacter ? 0 : shown.EnableProgress;      // no words over a hero in the strap
     }
 
     public void UpdateGraphics()
@@ -47,10 +45,6 @@ public sealed class SlingshotUi : LevelUiBase
 
         _bar.ActiveSelf = !isReady;
         _readyHighlight.Enabled = _readyText.Enabled = _isReady = isReady;
-        bool takesHeroes = isReady
-            && ClientLevelScene.FindCurrentClientScene()?.Slingshot is not { EnableProgress: < Slingshot.MIN_CLIENT_SLINGSHOT_APPEAR_PROGRESS_TO_TRIGGER };
-        _readyTime = takesHeroes ? _readyTime + Clock.UnscaledDelta : 0;
-        _readyText.Alpha = takesHeroes ? Maths.Clamp01((TimeToRead - _readyTime) / FadeTime) : 0;      // nobody is called before the fork has grown
         _readyHighlight.Alpha = HighlightAlpha * Maths.Clamp01((_slingshotAnimation.Transform.LocalScale.X - 1) * HighlightGain);
     }
 

@@ -75,8 +75,8 @@ public sealed partial class LevelGo
             scene.LevelUi?.DisplaySpeechBubble(text, duration, speaker);
     }
 
-    /// A kind of character comes before a place in the team. Where the team has none of the kind, a foe may have the word.
-    private CharacterGo? FindSpeaker(PlayerGo player, int index, CharacterTypeId type)
+    /// One of the player's heroes. A kind of character comes before a place in the team.
+    private static CharacterGo? FindSpeaker(PlayerGo player, int index, CharacterTypeId type)
     {
         int at = 0;
         foreach (var hero in player.ControlledCharacters)
@@ -85,7 +85,7 @@ public sealed partial class LevelGo
             at++;
             if (isMeant && hero.Object.IsActive && !hero.IsDead()) return hero;
         }
-        return type == 0 ? null : LevelScene.Registry.AllCharacters.FirstOrDefault(other => other.TypeId == type && other.Object.IsActive && !other.IsDead());
+        return null;
     }
 
     private void SwitchElement(TypedBinaryReader buffer)

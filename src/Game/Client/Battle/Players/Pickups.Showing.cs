@@ -71,8 +71,8 @@ public sealed partial class Pickups
         return true;
     }
 
-    /// Time to aim, where nobody else has to wait for it. A shot has all of its speed at once.
-    private void SlowDown(bool isAiming, bool isShot = false)
+    /// Time to aim, where nobody else has to wait for it.
+    private void SlowDown(bool isAiming)
     {
         if (!Scene.IsEmbeddedServer || Rozaru.GameTime.Get() is not { } time) return;
         if (isAiming)
@@ -81,7 +81,7 @@ public sealed partial class Pickups
             time.SetTimeScale(GameTimeService.Requester.SlingshotAim, Slingshot.AIM_GAME_SPEED, Slingshot.AIM_GAME_SPEED_INTERPOLATION_TIME);
         }
         else if (time.HasRequester(GameTimeService.Requester.SlingshotAim))
-            time.CancelTimeScale(GameTimeService.Requester.SlingshotAim, isShot ? 0 : Slingshot.AIM_GAME_SPEED_INTERPOLATION_TIME);
+            time.CancelTimeScale(GameTimeService.Requester.SlingshotAim, Slingshot.AIM_GAME_SPEED_INTERPOLATION_TIME);
     }
 
     /// The cells that the held hero would stand on if it were let go here. From the slingshot it flies there.
@@ -146,7 +146,7 @@ public sealed partial class Pickups
             return false;
         }
         if (_currentPickUpDuringPlacement) _player.HandlePlacementStartButton();
-        SlowDown(false, isShot: true);
+        SlowDown(false);
         AudioWrapper.Instance?.PostEvent("play_sling_fling");
         _player.HandleHeroSlingshot(hero, slingshotParams);
         _player.Slingshot.OnSlingshotFired(hero);

@@ -113,6 +113,16 @@ public sealed partial class PlayerGo
         text.Transform.SetLocalY(MathF.Max(LeastTextHeight, size));
     }
 
+    public bool WouldHitAnybody(SpellDef spell, Vector2 worldPos)
+    {
+        FindSpellTargets(spell, worldPos);
+        return _spellTargets.Count > 0;
+    }
+
+    private void FindSpellTargets(SpellDef spell, Vector2 worldPos) =>
+        Targeting.FindTargetsForSpell(ref _spellTargets, null, spell, worldPos, LevelScene.GameMode.GetMirrorWorldTeamDirectionVector(Team), 0, LevelScene,
+            GetSpellTeam(), SizeComponent.HitTest.HitArea);
+
     public void MoveSpellDraggingEffect(NewSpellAsset? spell, Vector2 worldPos, float spellNameAlpha, bool flipSpriteY, bool costMet, bool isVisible)
     {
         if (spell is null || _dragSpellUi is not { } mark) return;
@@ -135,8 +145,7 @@ public sealed partial class PlayerGo
             sprite.FlipY = flipSpriteY;
         }
         if (!spell.Def.ShowTargetPreview) return;
-        Targeting.FindTargetsForSpell(ref _spellTargets, null, spell.Def, worldPos, LevelScene.GameMode.GetMirrorWorldTeamDirectionVector(Team), 0, LevelScene,
-            GetSpellTeam(), SizeComponent.HitTest.HitArea);
+        FindSpellTargets(spell.Def, worldPos);
         SetTargetedCharacters(_spellTargets);
         if (spell.Def.TargetCap == 1 && _spellTargets.Count == 1 && Rozaru.SaveGame.Get()?.Load().Dev?.SnapToTarget == true)
             mark.SetPos(_spellTargets[0].Position);

@@ -23,7 +23,7 @@ public sealed partial class SkinnedModelCharacterRenderer
     private void SeeBlow(Vector3 from)
     {
         if (!_characterModel.Exists()) return;
-        if (_hitToShow is null) (_sawBlowAt, _isHeavyHit) = (Clock.Time, false);
+        if (_hitToShow is null) _sawBlowAt = Clock.Time;
         ShowHit(_hitToShow?.From ?? from, _hitToShow?.Strength ?? (_lastImpactStrength > 0 ? _lastImpactStrength : UsualStrength));
     }
 

@@ -77,13 +77,10 @@ public sealed partial class SkinnedModelCharacterRenderer
         foreach (var animator in _characterModel.Animators) animator.Set("speed", speed);
     }
 
-    /// Heavy hits light up the whole figure. Others only its edge, or nobody would see what it does in a crowd.
     private void ShowFlash()
     {
-        var flash = UpdateFlashColor();
-        _characterModel!.SetShaderColor(FigureShading.FlashColor, _isHeavyHit ? flash : default);
-        var outline = flash.A > 0 && !_isHeavyHit ? flash : _nextOutlineColor;
-        if (outline.A <= NoOutline) outline = default;
+        _characterModel!.SetShaderColor(FigureShading.FlashColor, UpdateFlashColor());
+        var outline = _nextOutlineColor.A <= NoOutline ? default : _nextOutlineColor;
         if (outline == _currentOutlineColor) return;
         _characterModel.SetShaderColor(FigureShading.OutlineColor, outline);
         _currentOutlineColor = outline;

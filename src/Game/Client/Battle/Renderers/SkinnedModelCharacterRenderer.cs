@@ -8,7 +8,6 @@ namespace Game.Client;
 public sealed partial class SkinnedModelCharacterRenderer : CharacterRendererBase
 {
     private const float NoOutline = 0.01f;      // an alpha that nobody sees
-    private const float HeavyHit = 0.15f;       // share of the hit points
 
     public static float DebugScale = 1;
 
@@ -24,8 +23,6 @@ public sealed partial class SkinnedModelCharacterRenderer : CharacterRendererBas
     private AnimationDef? _animDef = AnimationDef.Empty;
     private (AnimationId Pose, AnimationDef? AnimDef, bool Force)? _lastPoseRequest;
     private float _lastImpactStrength;
-    private float _healthAtLastHit = 1;
-    private bool _isHeavyHit;
 
     // Dangling
     private Pendulum _pendulum;
@@ -115,12 +112,7 @@ public sealed partial class SkinnedModelCharacterRenderer : CharacterRendererBas
 
     public override void TriggerHitImpact(Vector3 fromPosition, float impactStrength, float normalizedHealth)
     {
-        _isHeavyHit = MathF.Max(_healthAtLastHit, _character.HealthNormalised) - normalizedHealth >= HeavyHit;
-        _healthAtLastHit = normalizedHealth;
-        if (!IsMeshReady() || normalizedHealth <= 0) return;
-        if (IsTimeToShow(fromPosition, impactStrength)) ShowHit(fromPosition, impactStrength);
-        else if (_isHeavyHit && _hitToShow is null)
-            base.TriggerHitImpact(fromPosition, impactStrength, normalizedHealth);      // the blow was seen before it was known how heavy it is
+        if (IsMeshReady() && normalizedHealth > 0 && IsTimeToShow(fromPosition, impactStrength)) ShowHit(fromPosition, impactStrength);
     }
 
     private void ShowHit(Vector3 fromPosition, float impactStrength)

@@ -18,7 +18,7 @@ public sealed partial class GameModePlacementRpg
         text.Append("\nActive Boosts:");
         foreach (var status in _boosts.GetCurrentlyActiveBoosts(CurrentRoomIndex))
         {
-            text.Append($"\n- {data?.GetPrintableName((RawAssetId)status.Boost.Header.Id)}");
+            text.Append($"\n- {(BoostTools.GetBoostDefForBoost(status.Boost) is { } boost ? BoostTools.GetBoostNameString(boost, false, null, TeamId.None, null) : "")}");
             if (status.NumRoomsRemaining >= 1) text.Append($" [{status.NumRoomsRemaining}]");
         }
         return text.Append($"\nRooms {TextTools.Color("Visited", "#ff0000")}/{TextTools.Color("Completed", "#00ff00")}:\n{_tracker.GetDebugString()}")

@@ -11,8 +11,6 @@ public sealed partial class GameModePlacementRpg
 {
     private const string Heartbreak = "Heartbreak_Signposting", Heartmend = "Heartmend_Signposting";
     private const float DELAY_BEFORE_LIFE_LOST_ANIM = 1.25f;      // seconds
-    private const float LastFoeFalls = 0.8f, BossFalls = 1.5f;    // seconds: a boss goes down with a bang, which no banner may hide
-
     private const float Hurry = 4;                                // times as fast
 
     private bool _isHurrying, _hasShownRoomLossAnim, _hasShownPlacementPhaseSignpost, _hasStartedPreloadingExtraHeroAssets;
@@ -34,9 +32,7 @@ public sealed partial class GameModePlacementRpg
         if (state == State.Placement) _hasShownPlacementPhaseSignpost = false;
         if (state == State.RoomFailed) _hasShownRoomLossAnim = false;
         if (state == State.RoomCompleted && CurrentRoomIndex + 1 < NumRooms) AudioWrapper.Instance?.PostEvent("play_ui_game_room_won");
-        if (state == State.DungeonCompleted && ClientScene is { } scene)
-            Tweens.Sequence().AppendPause(GetCurrentEnemyLayout()?.BossName is null ? LastFoeFalls : BossFalls).AppendCall(ShowBattleVictoryAnim)
-                .SetTarget(scene);
+        if (state == State.DungeonCompleted) ShowBattleVictoryAnim();
         if (state == State.DungeonFailed && !IsGivenUp && !_gameOverContinues.HasAnyResurrectionsAvailable()) ShowBattleDefeatAnim();
     }
 

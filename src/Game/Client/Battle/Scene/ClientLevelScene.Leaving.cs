@@ -35,7 +35,7 @@ public sealed partial class ClientLevelScene
             return;
         }
         Log.Init?.Log("Disconnect! " + PodText);
-        CrashReporter.LogException(new IOException($"Client disconnected from server (during AsyncInit): {_netClient.State}"));
+        CrashReporter.LogException(new ReportingException($"Client disconnected from server (during AsyncInit): {_netClient.State}"));
         _reportedFatalError = true;
         CleanExit();
     }

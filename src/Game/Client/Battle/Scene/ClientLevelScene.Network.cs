@@ -95,7 +95,7 @@ public sealed partial class ClientLevelScene
             CleanExit();
             return;
         }
-        CrashReporter.LogException(new IOException($"Client disconnected from server. Due to app suspension {isDueToSuspension}"));
+        CrashReporter.LogException(new ReportingException($"Client disconnected from server. Due to app suspension {isDueToSuspension}"));
         if (isDueToSuspension) Log.Init?.Log("Disconnecting from multiplayer session because application had lost focus for too long");
         ReconnectToMatch(ClientErrorCode.ConnectionToMultiplayerServerLost,
             $"{(isDueToSuspension ? "(OnPausedChanged) " : "")}Net client state {_netClient!.State}. {PodText}");

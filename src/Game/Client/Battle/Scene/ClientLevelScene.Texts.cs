@@ -23,11 +23,10 @@ public sealed partial class ClientLevelScene
             CreateCharacterFloatingTextDisplayOverride(character));
     }
 
-    /// Only what the player's opponents take. A crate or a wall is none.
+    /// Only what the player's opponents take.
     private bool ShowsDamageOf(CharacterGo character) =>
         DisplayDamageFloatingTexts && _localPlayer is not null && Rozaru.SaveGame.Get()?.Load().Options?.HideDamageNumbers != true
-        && CombatMaths.IsTeamInMask(character.Team, GameMode.GetOpponentTeamMask(_localPlayer.Team))
-        && (character.ArcheType != ArcheType.Building || character.Def.RegularAttack is not null);
+        && CombatMaths.IsTeamInMask(character.Team, GameMode.GetOpponentTeamMask(_localPlayer.Team));
 
     public void DisplayStatBonusText(CharacterGo character, StatBonusParcel parcel)
     {

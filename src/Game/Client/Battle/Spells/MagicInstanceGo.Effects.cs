@@ -16,15 +16,6 @@ public abstract partial class MagicInstanceGo
     {
         if (_shownRunningVfx) return;
         ShowRunningVfx();
-        (_owesHitSound, _timeToHit) = (true, _spellDef.Instant?.Delay ?? _spellDef.Periodic?.Delay ?? 0);
-        SoundHitWhenDue(0);
-    }
-
-    /// A fireball is heard when it lands.
-    private void SoundHitWhenDue(float passed)
-    {
-        if (!_owesHitSound || (_timeToHit -= passed) > 0) return;
-        _owesHitSound = false;
         PostSound(ref _baseSpellAsset!.Def.HitSound, "_spellAsset.Def.HitSound");
     }
 
@@ -38,11 +29,7 @@ public abstract partial class MagicInstanceGo
     {
         if (request == KillRequest.None) return;
         bool instant = request == KillRequest.InstantKill;
-        if (!instant)
-        {
-            ShowStart();
-            SoundHitWhenDue(float.PositiveInfinity);
-        }
+        if (!instant) ShowStart();
         StopStartVfx(instant);
         StopRunningVfx(instant);
         StopCharacterVfx(instant);

@@ -152,6 +152,7 @@ public sealed partial class LevelSkeletalAnimations(UiRect? animsRect, EffectPoo
             RemoveSkeletalAnimation(id);
             return;
         }
+        Detach(state);
         state.UpdateLocalFn = null;
         state.Next.Clear();
         Begin(state, new Clip(exit));

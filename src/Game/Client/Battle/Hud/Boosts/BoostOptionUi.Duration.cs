@@ -2,7 +2,7 @@ using BoostTools = Game.Battle.BoostTools;
 
 namespace Game.Client;
 
-/// Which grade a boost has.
+/// Which grade a boost has, or how long it lasts.
 public sealed partial class BoostOptionUi
 {
     private void SetupDurationAndLevel()
@@ -14,6 +14,9 @@ public sealed partial class BoostOptionUi
             ShowLevel(thisLevel, numLevels);
             return;
         }
+        _time.Show(null, _level);
+        foreach (var boost in _boosts)
+            if (!_time.Object.ActiveSelf) _time.Show(BoostTools.GetBoostDefForBoost(boost), _level);
     }
 
     private void ShowLevel(int thisLevel, int numLevels)

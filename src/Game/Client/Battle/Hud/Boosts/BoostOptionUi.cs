@@ -35,8 +35,7 @@ public sealed partial class BoostOptionUi : LevelUiBase
 
     // What it does
     [Authored] private UiRect _lowerDescriptionRoot = null!, _lowerDescriptionAnimRoot = null!;
-    [Authored] private LocalizedTextLabel _lowerDescriptionText = null!;      // without a price
-    [Authored] private BoostHalfUi _good = null!, _bad = null!;
+    [Authored] private LocalizedTextLabel _lowerDescriptionText = null!;
 
     // Reel
     [Authored] private UiRect _scrollable = null!;
@@ -77,22 +76,12 @@ public sealed partial class BoostOptionUi : LevelUiBase
         _boosts = [.. data?.BoostTools.GetBoostsForBoostInstance(boostInstance) ?? []];
         _spinAnim ??= CreateSpinAnim();
         FillReel(data);
-        Describe([.. _boosts.Select(BoostTools.GetBoostDefForBoost).OfType<BoostDef>()]);
+        var halves = _boosts.ConvertAll(BoostTools.GetBoostDefForBoost);
+        _plate.Sprite = Kit.Piece(halves.FirstOrDefault()?.Rarity switch { Rarity.Epic => "card-epic", Rarity.Rare => "card-rare", _ => "card-common" });
+        _lowerDescriptionText.SetNonLocalizedText(
+            data is null ? "" : BoostTools.GetBoostDescriptionString(boostInstance, _potentialTargets, activatedByTeam, level, data.BoostAssets));
         SetupDurationAndLevel();
         SetupPortraits();
-    }
-
-    /// A line for the good half and one for the bad half, or all the room for a boost that has no price.
-    private void Describe(List<BoostDef> halves)
-    {
-        bool isPair = halves.Count > 1;
-        _plate.Sprite = Kit.Piece(halves.FirstOrDefault()?.Rarity switch { Rarity.Epic => "card-epic", Rarity.Rare => "card-rare", _ => "card-common" });
-        _lowerDescriptionText.SetNonLocalizedText(halves is [var single] ? TextOf(single) : "");
-        _good.Show(isPair ? halves[0] : null, isPair ? TextOf(halves[0]) : "", _level);
-        _bad.Show(isPair ? halves[1] : null, isPair ? TextOf(halves[1]) : "", _level);
-        _time.Show(isPair ? null : halves.FirstOrDefault(), _level);
-
-        string TextOf(BoostDef half) => BoostTools.GetBoostDescriptionString(half, _potentialTargets, _activatedByTeam, _level);
     }
 
     private void SetupPortraits()

@@ -12,7 +12,7 @@ public sealed partial class BoostSelectUi : LevelUiBase
 
     private const int MostInMini = 3;
     private const float SlideTime = 0.5f;      // seconds
-    private const float HeaderDrop = 60, CardPitch = 123, Margin = 14, Middle = 640;      // logical units
+    private const float HeaderDrop = 60;       // logical units
 
     [Authored] private LocalizedTextLabel _title = null!, _numToChooseText = null!;
     [Authored] private BoostOptionUi _boostOptionTemplate = null!;
@@ -38,8 +38,8 @@ public sealed partial class BoostSelectUi : LevelUiBase
     public bool HasComeToRest => IsSelecting && _remainingOptionUis.TrueForAll(option => option.CanBePicked);      // all reels show their offers
     public BoostSelectionKey? SelectionKey => _selectionKey;
     public DisplayMode GetDisplayMode() => _displayMode;
-    public float WindowHeight => _boostInstances.Count * CardPitch;
-    public float WindowYPosition => _displayMode == DisplayMode.Mini ? Margin : MathF.Max(Margin, Middle - WindowHeight / 2);
+    public float WindowHeight => _displayMode == DisplayMode.Mini ? 300 : 600;      // logical units, as its place
+    public float WindowYPosition => _displayMode == DisplayMode.Mini ? 16 : 400;
     public BoostOptionUi.AnimationType AnimationType =>
         _displayMode == DisplayMode.Mini ? BoostOptionUi.AnimationType.ReelSpin : BoostOptionUi.AnimationType.None;
     public float DelayPerBoost => _displayMode == DisplayMode.Mini ? 0.25f : 0;      // seconds

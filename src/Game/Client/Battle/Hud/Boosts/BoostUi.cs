@@ -2,6 +2,7 @@ using Engine.Ui;
 using Game.Battle;
 using Game.Floor;
 using Game.Ui;
+using Proto;
 using Proto.GameData.Boosts;
 using BoostTools = Game.Battle.BoostTools;
 using TeamId = Game.Battle.CombatMaths.TeamId;
@@ -13,7 +14,7 @@ public sealed partial class BoostUi : Component
 {
     [Authored] private AsyncImageLoader? _backgroundImage;
     [Authored] private AsyncImageLoader _boostIcon = null!, _boostIconShadow = null!;
-    [Authored] private LocalizedTextLabel _text = null!;
+    [Authored] private LocalizedTextLabel _text = null!, _rarityText = null!;
 
     // For whom it is, and its grade
     [Authored] private UiRect _targetRoot = null!, _arrowsRoot = null!, _arrowTemplate = null!;
@@ -43,6 +44,8 @@ public sealed partial class BoostUi : Component
         ShowIcon(def);
         _backgroundImage?.LoadSpriteFromAddress(BackgroundOf(def) is { Length: > 0 } own ? own : Globals.GetBoostBackgroundSpriteAddress(def.Rarity), true);
         _text.SetNonLocalizedText(BoostTools.GetBoostNameString(def, false, null, TeamId.None, null));
+        _rarityText.Object.ActiveSelf = def.Bias != BoostBias.Negative && def.Rarity != Rarity.Invalid;
+        _rarityText.SetLocalizationReference(LocalizationGlobals.GetLocalizedKey(def.Rarity));
         _arrowsRoot.Object.ActiveSelf = false;
     }
 

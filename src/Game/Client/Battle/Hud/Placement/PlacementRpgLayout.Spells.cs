@@ -90,8 +90,14 @@ public sealed partial class PlacementRpgLayout
         if (_selectedSpellIndex < 0) return;
         _unscaledTimeSinceLastSpellInteraction = 0;
         if (!PlayerSpells[_selectedSpellIndex].CanAfford) RefuseSpell();
+        else if (IsWastedOnHero(_selectedSpellIndex)) ShowToast(LocalizationEntries.UI_NO_FOE_NEAR);
         else if (Cast(_selectedSpellIndex) == ClientSpellTriggerResult.ErrorOutsideBattleGrid) ShowToast(LocalizationEntries.UI_TAP_TO_CAST_SPELL);
     }
+
+    /// Who taps one of their heroes wants to know who that is.
+    private bool IsWastedOnHero(int index) =>
+        NewCharacterAssets.Instance?.GetSpellAsset(PlayerSpells[index].PlayerSpell.Spell)?.Def is { Instant: not null, TeamFilter: CombatMaths.TargetTeam.OpponentTeam } spell
+            && FindHeroUnderFinger(false) is not null && !_assignedPlayer!.WouldHitAnybody(spell, FingerInRoom);
 
     private ClientSpellTriggerResult Cast(int index)
     {

@@ -117,7 +117,7 @@ public sealed partial class PlayerSpellUi : LevelUiBase
     {
         float left = Maths.Clamp01(1 - spell.CooldownTimer.Progress);
         _rechargeRadialOverlay.Fill = left;
-        _secondsLeft.SetNumber(Maths.CeilToInt(left * spell.PlayerSpell.CooldownTime));
+        _secondsLeft.SetNumber(Math.Max(1, Maths.CeilToInt(left * spell.PlayerSpell.CooldownTime)));
     }
 
     private void ShowStock(int left)

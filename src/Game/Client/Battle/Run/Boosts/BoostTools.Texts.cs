@@ -38,16 +38,30 @@ public static partial class BoostTools
             ? LocalizationEntries.UI_POWER_OF.GetLocalizedString([asset.LocalizedName.GetLocalizedString(), change]) : change;
     }
 
-    /// A pair is called by its good half.
     public static string GetBoostNameString(BoostInstance instance, bool toUpper, IEnumerable<CharacterHypothesis>? roomCharacters, TeamId playerTeam,
         LevelGo? level, BoostAssetSet boostAssets) =>
-        GetBoostDefForBoostAssetId(instance.PositiveNegativeBoostPair?.PositiveBoostId ?? instance.BoostId, boostAssets) is { } def
-            ? GetBoostNameString(def, toUpper, roomCharacters, playerTeam, level) : "";
+        TextOf(instance, boostAssets, half => GetBoostNameString(half, toUpper, roomCharacters, playerTeam, level));
 
-    /// The banner when a boost goes off; empty for those that say no more than their card.
-    public static string GetBoostTriggerString(BoostDef boostDef, IEnumerable<CharacterHypothesis>? roomCharacters, TeamId playerTeam, LevelGo? level) =>
-        string.IsNullOrEmpty(boostDef.OverrideTriggerText)
-            ? "" : $"{GetBoostNameString(boostDef, true, roomCharacters, playerTeam, level)}\n<size=50%>{Resolve(boostDef.OverrideTriggerText, false)}</size>";
+    public static string GetBoostDescriptionString(BoostInstance instance, IEnumerable<CharacterHypothesis>? roomCharacters, TeamId playerTeam,
+        LevelGo? level, BoostAssetSet boostAssets) =>
+        TextOf(instance, boostAssets, half => GetBoostDescriptionString(half, roomCharacters, playerTeam, level));
+
+    /// A pair has those of both halves.
+    private static string TextOf(BoostInstance instance, BoostAssetSet boostAssets, Func<BoostDef, string> text)
+    {
+        if (instance.PositiveNegativeBoostPair is not { } pair)
+            return GetBoostDefForBoostAssetId(instance.BoostId, boostAssets) is { } def ? text(def) : "";
+        return GetBoostDefForBoostAssetId(pair.PositiveBoostId, boostAssets) is { } good && GetBoostDefForBoostAssetId(pair.NegativeBoostId, boostAssets) is { } bad
+            ? $"{text(good)}/{text(bad)}" : "";
+    }
+
+    /// The banner when a boost goes off.
+    public static string GetBoostTriggerString(BoostDef boostDef, IEnumerable<CharacterHypothesis>? roomCharacters, TeamId playerTeam, LevelGo? level)
+    {
+        string below = string.IsNullOrEmpty(boostDef.OverrideTriggerText)
+            ? GetBoostDescriptionString(boostDef, roomCharacters, playerTeam, level) : Resolve(boostDef.OverrideTriggerText, false);
+        return $"{GetBoostNameString(boostDef, true, roomCharacters, playerTeam, level)}\n<size=50%>{below}</size>";
+    }
 
     /// The step of the one hero whose special ability the boost raises.
     private static (SpecialAbilityLevelDef Step, CharacterHypothesis Hero)? FindUpgrade(BoostDef boostDef, IEnumerable<CharacterHypothesis>? roomCharacters,

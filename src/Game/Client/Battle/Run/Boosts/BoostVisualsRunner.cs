@@ -114,6 +114,6 @@ public sealed partial class BoostVisualsRunner
         var team = _level.LevelScene.Registry.QueryAllCharacters(true).OnTeam(_activatedByTeam).Living().Resolve()
             .ConvertAll(CharacterHypothesis.TakeAnExistingCharacter);
         string text = BoostTools.GetBoostTriggerString(_boostDef, team, _activatedByTeam, _level);
-        if (text.Length > 0) _level.ClientLevelScene?.UiEvents?.Display(UiEvent.BoostTriggerTextUnlocalized((TeamId)uint.MaxValue, text, TextDuration));
+        _level.ClientLevelScene?.UiEvents?.Display(UiEvent.BoostTriggerTextUnlocalized((TeamId)uint.MaxValue, text, TextDuration));
     }
 }

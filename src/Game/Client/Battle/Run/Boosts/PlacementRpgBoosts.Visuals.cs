@@ -25,7 +25,7 @@ public sealed partial class PlacementRpgBoosts
     {
         Target = target, Display = DisplayType.FireProjectile,
         ProjectileToFire = new BoostProjectileDef { FlightTime = flightTime, Effect = new VfxRefDef(effect), CurveAmount = 200,
-            HitEffect = new VfxSetupDef { Vfx = new VfxRefDef(hitEffect) }, ImpactSound = new SoundDef("play_effect_boost") },
+            HitEffect = new VfxSetupDef { Vfx = new VfxRefDef(hitEffect) } },
     };
 
     public BoostTriggerVisualsDef? GetDefaultTriggerVisuals(BoostDef? boostDef)
@@ -50,11 +50,8 @@ public sealed partial class PlacementRpgBoosts
     public void StartBoostVisuals(BoostInstance boost, UiRect? startUiTransform, TeamId activatedByTeam)
     {
         _levelGo.AssertIsClient();
-        var halves = BoostTools.GetBoostDefsForBoostInstance(boost, Records).ToList();
-        foreach (var def in halves) _visualsRunners.Add(new BoostVisualsRunner(this, _levelGo, activatedByTeam, def, startUiTransform));
-        var team = _levelGo.LevelScene.Registry.QueryAllCharacters(true).OnTeam(activatedByTeam).Living().Resolve()
-            .ConvertAll(CharacterHypothesis.TakeAnExistingCharacter);
-        _levelGo.ClientLevelScene?.LevelUi?.BoostStrap?.Show(boost, halves, team, activatedByTeam, _levelGo);
+        foreach (var def in BoostTools.GetBoostDefsForBoostInstance(boost, Records))
+            _visualsRunners.Add(new BoostVisualsRunner(this, _levelGo, activatedByTeam, def, startUiTransform));
     }
 
     private void TickVisuals()

@@ -1,8 +1,7 @@
 using Engine.Ui;
 using Game.Floor;
-using Game.Ui;
 
-namespace Game.Unplaced;
+namespace Game.Ui;
 
 /// Counts a few seconds down with one big number after another.
 public sealed class UITimer : Component
