@@ -63,6 +63,7 @@ try
 {
     // The backend reads its data while the window opens.
     var clock = new HurriedClock();
+    TimeService.Device = clock;
     if (given["--date"] is { } date) clock.Ahead = DateTime.Parse(date, System.Globalization.CultureInfo.InvariantCulture) - DateTime.UtcNow.Date;
     var backend = Task.Run(() => BackendServer.Start(store, Path.Combine(ContentIndex.Default.Folder ?? "content", "world"), clock,
         sellsForMoney: Settings.SimulatedStore.Length > 0, showsAdverts: Settings.SimulatedAds.Length > 0, isForDevelopers: args.Contains("--tools"),

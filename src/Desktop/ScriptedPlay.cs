@@ -82,11 +82,12 @@ internal sealed class ScriptedPlay(Window window, Host host, HurriedClock clock)
     public void Frame(bool isSeen, string? picture = null)
     {
         void Save() => window.SavePicture(picture!);
+        clock.StandStill();
         host.IsSeen = isSeen;
         if (picture is not null) host.At(FramePhase.End, Save);
         window.Frame(host, 1 / 60f, readInput: false);
         host.NoLongerAt(FramePhase.End, Save);
-        clock.Ahead += TimeSpan.FromSeconds(1 / 60f);      // the backend believes in no victory that is faster than its rooms
+        clock.Ahead += TimeSpan.FromSeconds(1 / 60f);
         Thread.Sleep(4);
     }
 }

@@ -5,6 +5,9 @@ public sealed class TimeService : Service
 {
     private const float ShortestStep = 0.5f;      // seconds between readings that nobody forces
 
+    /// Scripts set it ahead together with the backend's.
+    public static TimeProvider Device { get; set; } = TimeProvider.System;
+
     private long _unixTimeThisFrame;
     private float _lastUnixTimeGet;
 
@@ -28,7 +31,7 @@ public sealed class TimeService : Service
     {
         float now = Clock.RealTime;
         if (!force && now - _lastUnixTimeGet <= ShortestStep) return;
-        _unixTimeThisFrame = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+        _unixTimeThisFrame = Device.GetUtcNow().ToUnixTimeSeconds();
         _lastUnixTimeGet = now;
     }
 }

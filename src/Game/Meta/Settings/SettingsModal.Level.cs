@@ -94,8 +94,9 @@ public sealed partial class SettingsModal
             EndLevel();
             return;
         }
-        var box = MessageBoxSmallModal.Open()
-            .SetupLocalized("ui:leave_battle_title", pvp is null ? "ui:leave_dungeon" : "ui:leave_arena", "ui:fight_on", "ui:leave_battle", null);
+        bool isPaid = battle.ClientFlow is { } flow && Rozaru.GameModes.Get()?.GetActiveGameMode(flow.OriginatingGameModeSlot)?.HasCost() == true;
+        string what = pvp is not null ? "ui:leave_arena" : isPaid ? "ui:leave_paid_dungeon" : "ui:leave_dungeon";
+        var box = MessageBoxSmallModal.Open().SetupLocalized("ui:leave_battle_title", what, "ui:fight_on", "ui:leave_battle", null);
         box.SetClickHandler(() => Decide(Close)).SetButton2Color(Color.Red).SetClickButton2Handler(() => Decide(EndLevel));
 
         void Decide(Action then)

@@ -55,7 +55,10 @@ public abstract class PlaybackReaderBase(ClientId clientToWatch)
             if (_source!.RanDry && !_decompressedQueueClosed) return false;
             _compressedQueue = null;      // what stands after the end is no record
         }
-        return true;
+        if (NextLength() > 0) return true;
+        _compressedQueue = null;      // nobody writes an empty record, and a damaged file may be full of them
+        _decompressedQueue.Clear();
+        return false;
     }
 
     public M ReadNextMessage<M>() where M : IMessage<M>, new()

@@ -44,6 +44,11 @@ public sealed class GameoverContinueOption : Component
         if (Rozaru.Player.Get() is not { } player) return;
         var request = new ConsumeGameoverContinueRequest { GameoverContinueId = _gameoverContinue.Header.Guid, AdRewardReq = video };
         var flow = ClientLevelScene.FindCurrentClientScene()?.ClientFlow;
+        if (flow?.MatchId.Length == 0)      // a battle that its author tries: the backend knows nothing of it
+        {
+            _onReviveFn?.Invoke(_gameoverContinue);
+            return;
+        }
         flow?.OnHeartsBought(_gameoverContinue.ExtraLife);      // before they are paid: whoever is thrown out between has them
         Ask.Backend(player.APIClient.Queue(Operations.ConsumeGameoverContinue, request), reply =>
         {
@@ -55,7 +60,12 @@ public sealed class GameoverContinueOption : Component
             _onReviveFn?.Invoke(_gameoverContinue);
         }, failed: () =>
         {
-            flow?.OnHeartsBought(0);
+            if (flow?.MatchId.Length == 0)      // a battle that its author tries: the backend knows nothing of it
+        {
+            _onReviveFn?.Invoke(_gameoverContinue);
+            return;
+        }
+        flow?.OnHeartsBought(0);
             if (video is not null) player.PauseAdPlacements(false);
         });
     }
