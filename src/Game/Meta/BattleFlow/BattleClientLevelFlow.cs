@@ -18,7 +18,7 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
     private readonly BattleStartRequest _battleStartRequest;
     private GameResult? _gameResult;
     private UnfinishedRun? _unfinished;
-    private bool _isSettled;
+    private bool _isSettled, _isInSeason;
     private (int Trophies, int Keys)? _before;      // of a result that was reported before the end
     private Dictionary<string, Dictionary<string, object>?>? _stashedAnalyticsData;      // by event
 
@@ -55,6 +55,7 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
     public override void OnStartLevel(GameplayConfig responseGameplayConfig, IEnumerable<ForcedBoost>? forcedBoosts, string matchId)
     {
         (_gameplayConfig, _matchId) = (responseGameplayConfig, matchId);
+        _isInSeason = Rozaru.Player.Get()?.SecondsToNextSeason() > 0;
         if (forcedBoosts is null) return;
         responseGameplayConfig.ParamsPlacementRpg.ForcedBoosts.Clear();
         responseGameplayConfig.ParamsPlacementRpg.ForcedBoosts.Add(forcedBoosts);
@@ -144,6 +145,7 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
         var (trophies, keys) = _before ?? Counted;
         player.TakeOver(reply, "game mode end");
         (TrophiesGained, KeysGained) = (Counted.Trophies - trophies, Counted.Keys - keys);
+        if (_isInSeason && player.SecondsToNextSeason() == 0) TrophiesGained = 0;      // counting began anew meanwhile: nobody can tell
         if (reply.GameResult is not null && _gameResult is not null)
             EngineConsole.Error("Game result supplied by both game and api call. Only one should be set");
         if (reply.GameResult is null && _gameResult is null) EngineConsole.Error("Game result supplied was not supplied by either game nor api call rsponse");

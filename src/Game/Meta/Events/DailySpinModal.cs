@@ -121,10 +121,24 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
             _payouts = [.. reply.Payouts];
             SpinTheWheel(reply.WheelWedgePayoutsIndex[0]);
             if (reply.WheelWedgePayoutsIndex.Count > 1) _untilResult = ResultDelay;
+        }, (error, reply) =>
+        {
+            if (error != Error.ClientDataMismatch) return false;
+            Player.TakeOver(reply, "Another wheel");
+            OpenAnew();
+            return true;
         }, failed: () =>
         {
             if (this.Exists()) EnableSpinButtons(true);
         }, takesOver: false);
+    }
+
+    /// Another wheel hangs there since this page was opened.
+    private void OpenAnew()
+    {
+        if (!this.Exists() || IsClosing) return;
+        Close();
+        OpenCurrent();
     }
 
     /// Four turns and on to the wedge, a little beside its middle.
@@ -142,6 +156,7 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
         _clockTimer.UpdateTimer((_activeDailySpin.Timer?.NextCycleAt ?? 0) - Player.ServerTimeRaw);
         _buttonsCanvasGroup.Alpha += Math.Clamp(_buttonsAlpha - _buttonsCanvasGroup.Alpha, -Clock.UnscaledDelta / FadeTime, Clock.UnscaledDelta / FadeTime);
         Turn();
+        if (_spun < 0 && _buttonsAlpha > 0 && Player.Snapshot.ActiveDailySpin is { } now && now.DailySpinId != _activeDailySpin.DailySpinId) OpenAnew();
         if (_untilResult < 0) return;
         _untilResult = MathF.Max(0, _untilResult - Clock.UnscaledDelta);
         if (_untilResult > 0 || _spun >= 0) return;

@@ -111,6 +111,7 @@ public sealed partial class SeasonPassModal : Modal
             ScrollToCurrent();
         }
         if (Player?.SecondsToNextSeason() is >= 0 and var left) _seasonEndTimer.UpdateTimer(left);
+        if (Player?.SecondsToNextSeason() == 0 && !IsClosing) Close();      // its gifts come by letter; the menu tells of the next one
     }
 
     /// From the top down, between the signs of what is reached and what comes next.

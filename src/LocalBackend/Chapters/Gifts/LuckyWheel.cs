@@ -55,6 +55,7 @@ internal sealed class LuckyWheel : Chapter
         if (rules?.PricesForSpins.FirstOrDefault(entry => entry.SpinAmount == request.SpinAmount) is not { } entry
             || Records.Find<Wheel>(rules.WheelId) is not { Wedges.Count: > 0 } wheel)
             throw new Refusal(Error.InvalidData, $"The wheel isn't turned {request.SpinAmount} times.");
+        Require(request.DailySpinId == 0 || request.DailySpinId == rules.Header.Id, Error.ClientDataMismatch, "Another wheel hangs there by now.");
 
         if (progress.FreeSpinConsumeCounter < entry.FreeSpinsPerTick) progress.FreeSpinConsumeCounter++;
         else if (Prizes.SumOf(entry.SpinTicketPrice).All(cost => Session.BalanceOf(cost.Currency) >= cost.Count)
