@@ -69,6 +69,49 @@ public sealed class TownGoodsTests
         Assert.Equal((Error.CurrencyNotStored, gold, 0), (bought.Error.Error, player[Gold], player[Nails]));
     }
 
+    /// Every building reaches its top for somebody who waits and pays, and works on after it was raised.
+    [Fact]
+    public void The_town_can_be_finished()
+    {
+        var player = new BackendPlayer();
+        var town = new Town(player);
+        player.Inventory.Player.Level = 60;
+        void FillPurse()
+        {
+            foreach (var held in player.Inventory.GameCurrencies) held.Count = held.Cap > 0 ? held.Cap : 100_000;
+        }
+        foreach (string name in BackendPlayer.Records.World.HomeBaseObjects.Where(kind => kind.MaxOwned == 1 && !kind.ExcludeFromShop)
+            .Select(kind => Path.GetFileNameWithoutExtension(kind.Header.Source)))
+        {
+            FillPurse();
+            Assert.True(town.Find(name) is not null || town.Build(name) is not null, $"{name} can't be built.");
+        }
+        for (int step = 0; step < 12; step++)
+        {
+            player.Wait(72);
+            FillPurse();
+            town.Visit();
+            foreach (var element in town.Elements.OrderBy(element => Town.KindOf(element).Type == HomeBaseObjectType.Base ? 0 : 1).ToList())
+                if (Town.KindOf(element).Type != HomeBaseObjectType.Obstacle && Town.NextOf(element)?.CostAndTime is { } work
+                    && town.CanPay(work.Cost + work.InputResources))
+                    town.Upgrade(element);
+        }
+        var standing = town.Elements.Where(element => Town.KindOf(element).Type != HomeBaseObjectType.Obstacle).ToList();
+        Assert.All(standing, element => Assert.True(Town.NextOf(element) is null, $"{Town.Describe(element)} isn't at its top."));
+
+        foreach (var held in player.Inventory.GameCurrencies) held.Count = 1000;
+        player.Inventory.GameCurrencyStorages[0].Cells.Clear();
+        town.Visit();
+        Assert.All(BackendPlayer.Records.World.Recipes.Take(Town.KindOf(town.Find("Workbench")!).Upgrades[^1].Factory.MaxQueueDepth),
+            recipe => Assert.True(town.Make(Path.GetFileNameWithoutExtension(recipe.Header.Source))));
+        player.Wait(72);
+        player.Login();
+        Assert.All(town.Elements.Where(element => Town.KindOf(element).Type is HomeBaseObjectType.Mine or HomeBaseObjectType.Factory),
+            element => Assert.True(element.Storage?.GameCurrencies.Count > 0, $"{Town.Describe(element)} makes nothing any more."));
+        Assert.All(town.Elements.Where(element => Town.KindOf(element).Type == HomeBaseObjectType.OrderBoard),
+            element => Assert.Contains(element.Requests, request => request.CanFulfill));
+    }
+
     [Fact]
     public void Who_wins_the_battle_for_what_is_in_the_way_clears_it_and_gets_what_it_leaves()
     {
