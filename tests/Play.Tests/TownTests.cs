@@ -196,8 +196,8 @@ public sealed class TownTests : IDisposable
         Assert.Equal(before, Size());
         Assert.True(town.CanSelectObject);
 
-        Villager? villager = null;
-        player.Until(() => (villager = player.Host.Scenes.FindAll<Villager>()
+        VillagerController? villager = null;
+        player.Until(() => (villager = player.Host.Scenes.FindAll<VillagerController>()
             .FirstOrDefault(seen => Interface.Current.Pointers.Hit((Vector2)seen.Transform.Position)?.Object == seen.Object)) is not null,
             "Somebody who lives here");
         player.Touch((Vector2)villager!.Transform.Position);

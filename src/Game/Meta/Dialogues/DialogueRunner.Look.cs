@@ -34,7 +34,7 @@ public sealed partial class DialogueRunner
         var plank = Kit.Frame(_messageBox.Transform, "plank");
         plank.Rect.Place(new Vector2(0, 1), new Vector2(-66, 44), new Vector2(NameWidth, 72));
         _speakerName = GameKit.Print(plank.Transform, 38);
-        _speakerName.Rect.Fill(34, 12, 34, 8);
+        _speakerName.Rect.Fill(44, 12, 44, 8);      // between the nails
         (_speakerName.Wraps, _speakerName.SmallestSize) = (false, 26);
 
         _nextStepButton = GameKit.Round<ScalingButton>(_messageBox.Transform, "next", OnNextStepButtonPressed);

@@ -1,7 +1,6 @@
 using Game.Floor;
 using Proto.GameData.HomeBase;
 using EnumType = Proto.GameData.GameDataEnums.Types.EnumType;
-using VillagerRecord = Proto.GameData.HomeBase.Villager;
 
 namespace Game.Meta;
 
@@ -10,7 +9,7 @@ public sealed class AmbientLifeController : Component
 {
     private const float Pause = 0.25f, TimeBetweenCalls = 1;      // seconds between two who come out, and between looks for work
 
-    private readonly List<Villager> _characters = [];
+    private readonly List<VillagerController> _characters = [];
     private readonly List<ulong> _waiting = [];      // kinds that haven't come out yet
     private int _wanted;
     private float _nextIn = 0.5f, _handsIn;
@@ -103,21 +102,21 @@ public sealed class AmbientLifeController : Component
             return;
         }
         if (NextKind() is not { } kind) return;
-        var villager = _homeBase.AddLively<Villager>("Villager");
+        var villager = _homeBase.AddLively<VillagerController>("Villager");
         villager.Setup(_homeBase, Navigation, InSomeClothes(kind.Model.Address),
             HomeBaseGridController.TranslateGridToWorld(places[Random.Shared.Next(places.Count)], Vector2Int.One));
         _characters.Add(villager);
     }
 
     /// By chance, yet everybody once before somebody comes again.
-    private VillagerRecord? NextKind()
+    private Villager? NextKind()
     {
         if (Rozaru.GameData.Get() is not { } data || !data.Enums.GetEnumDefinition(EnumType.Villager, out var kinds) || kinds.Entries.Count == 0) return null;
         if (_waiting.Count == 0) _waiting.AddRange(kinds.Entries.Select(entry => entry.Id));
         int next = Random.Shared.Next(_waiting.Count);
         ulong id = _waiting[next];
         _waiting.RemoveAt(next);
-        return data.GetAssetRaw<VillagerRecord>(EnumType.Villager, id, out var kind) ? kind : null;
+        return data.GetAssetRaw<Villager>(EnumType.Villager, id, out var kind) ? kind : null;
     }
 
     /// Some have more than one coat: "odo-palace" is Odo, too.

@@ -68,7 +68,7 @@ public sealed partial class HomeBase
     private void KeepInView()
     {
         if (_objectInEditMode is not { } building) return;
-        var (place, reach) = (PlaceOnScreen(building), Rect.Size / 2);
+        var (place, reach) = (CalcWorldPosition(building), Rect.Size / 2);
         if (MathF.Abs(place.X) > reach.X - RoomBeside || place.Y > reach.Y - RoomAbove || place.Y < RoomBelow - reach.Y)
             CameraControl.CenterToObject(building.Place, false);
     }
@@ -88,7 +88,14 @@ public sealed partial class HomeBase
     private void ClearObjectToSelect()
     {
         _objectToSelect = null;
-        _editModeFillImage.Object.ActiveSelf = false;
+        SetOnHoldFillAmount(null, 0);
+    }
+
+    /// Above what a finger rests on.
+    private void SetOnHoldFillAmount(HomeBaseBuilding? held, float fill)
+    {
+        (_editModeFillImage.Object.ActiveSelf, _editModeFillImage.Fill) = (fill > 0, fill);
+        if (held is not null) _editModeFillImage.Rect.AnchoredPosition = CalcWorldPosition(held) + new Vector2(0, 110);
     }
 
     private void UpdateHold()
@@ -107,16 +114,15 @@ public sealed partial class HomeBase
         if (canStillBeTap) return;
         finger.CancelClick();
         if (!candidate.CanBeEdited) return;
-        _editModeFillImage.Object.ActiveSelf = true;
-        _editModeFillImage.Fill = Maths.Clamp01((_holdDuration - HomeBaseConfig.ClickDuration) / (HomeBaseConfig.HoldDuration - HomeBaseConfig.ClickDuration));
-        _editModeFillImage.Rect.AnchoredPosition = PlaceOnScreen(candidate) + new Vector2(0, 110);
+        SetOnHoldFillAmount(candidate,
+            Maths.Clamp01((_holdDuration - HomeBaseConfig.ClickDuration) / (HomeBaseConfig.HoldDuration - HomeBaseConfig.ClickDuration)));
         if (_holdDuration < HomeBaseConfig.HoldDuration) return;
         SetObjectToEditMode(candidate, false);
         SwitchToDraggingMode(finger);
     }
 
     /// From the middle of the view, in its units: the middle of its footprint, or so far above.
-    public Vector2 PlaceOnScreen(HomeBaseBuilding building, float height = 0) =>
+    public Vector2 CalcWorldPosition(HomeBaseBuilding building, float height = 0) =>
         _land.AnchoredPosition + (building.Rect.AnchoredPosition + new Vector2(0, height)) * _land.LocalScale.X;
 
     public void SwitchToDraggingMode(PointerEvent finger)

@@ -68,7 +68,7 @@ public sealed partial class HomeBase : Component
 
     private void OnHomeBaseChangedEvent()
     {
-        if (IsSleeping || Repository.City is not { } city) return;
+        if (IsSleeping || Repository.GetCity() is not { } city) return;
         foreach (var gone in _homeBaseObjects.Where(known => !known.IsLocalObject && city.CityElements.All(element => element.Uid != known.Uid)).ToList())
             RemoveHomeObjectLocally(gone);
         foreach (var element in city.CityElements)
@@ -172,7 +172,7 @@ public sealed partial class HomeBase : Component
     {
         int count = Rozaru.Player.Get()?.MetaGame?.CalculateQuestLineBadgeCount() ?? 0;
         var known = Repository.MetaData?.ElementsMetadata;
-        if (Repository.City is not { } city) return count;
+        if (Repository.GetCity() is not { } city) return count;
         foreach (var element in city.CityElements.Each()) count += HomeBaseBuilding.GetBadgeCount(element, known?.GetValueOrDefault(element.Uid));
         return count;
     }

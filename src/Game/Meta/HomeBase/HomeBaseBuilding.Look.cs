@@ -36,7 +36,7 @@ public sealed partial class HomeBaseBuilding : ILively
     public float Depth => Rect.AnchoredPosition.Y;
 
     /// Where the tip of a sign over it goes, from the middle of the view.
-    public Vector2 SignPlace => _homeBase.PlaceOnScreen(this, _roof);
+    public Vector2 SignPlace => _homeBase.CalcWorldPosition(this, _roof);
 
     protected override void OnCreated()
     {

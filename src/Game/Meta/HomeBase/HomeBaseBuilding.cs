@@ -45,7 +45,7 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
     public bool IsUnderConstruction => State.IsUnderConstruction();
 
     /// Whoever hammers or digs here.
-    [NotAuthored] public Villager? Worker { get; set; }
+    [NotAuthored] public VillagerController? Worker { get; set; }
 
     public bool IsReadyToOpen => State.IsInReadyToOpenState();
     public bool IsReadyToCollect => !LocalData.Storage.IsEmpty() && Config?.Type != HomeBaseObjectType.Mine;
@@ -74,7 +74,7 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
     public Vector3 RewardWorldPoint => Transform.Position;
 
     /// Goods have no counter: they fly into the store.
-    public Vector3 RewardFallbackCollectWorldPoint => _homeBase.UI.StorePlace;
+    public Vector3 RewardFallbackCollectWorldPoint => _homeBase.UI.StorageButtonTransform.Position;
 
     public static Vector2Int SizeOf(HomeBaseObject? config) => new(config?.Size?.X ?? 1, config?.Size?.Y ?? 1);
 

@@ -14,7 +14,7 @@ public sealed partial class HomeBaseServerRepository
     private const int MostFlyingGoods = 2;      // more are shown one after another
     private const float RewardTime = 1.8f;      // seconds
 
-    private uint CityUid => City?.Uid ?? 0;
+    private uint CityUid => GetCity()?.Uid ?? 0;
 
     public bool IsAsking { get; private set; }
 

@@ -15,11 +15,11 @@ public sealed partial class HomeBaseServerRepository
     private static Player Player => Rozaru.Player.Get()!;
     public static HomeBaseConfig HomeBaseConfig => GlobalAssets.Instance.HomeBaseConfig;
 
-    public City? City => Player.HomeBase?.Cities.FirstOrDefault();
-    public CityMetaData? MetaData => City is { } city ? Player.HomeBaseMetadata?.CitiesMetadata.GetValueOrDefault(city.Uid) : null;
-    private IEnumerable<CityElement> Elements => City?.CityElements ?? Enumerable.Empty<CityElement>();
+    public City? GetCity() => Player.HomeBase?.Cities.FirstOrDefault();
+    public IEnumerable<CityElement> LoadCity() => GetCity()?.CityElements ?? Enumerable.Empty<CityElement>();
+    public CityMetaData? MetaData => GetCity() is { } city ? Player.HomeBaseMetadata?.CitiesMetadata.GetValueOrDefault(city.Uid) : null;
 
-    public CityElement? GetCityElement(uint uid) => Elements.FirstOrDefault(element => element.Uid == uid);
+    public CityElement? GetCityElement(uint uid) => LoadCity().FirstOrDefault(element => element.Uid == uid);
     public CityElement? GetCityElement(HomeBaseBuilding building) => building.IsLocalObject ? building.LocalData : GetCityElement(building.Uid);
     public CityElementMetaData? GetCityElementMeta(HomeBaseBuilding building) => MetaData?.ElementsMetadata.GetValueOrDefault(building.Uid);
     public IReadOnlyList<BuildingInfoForAddBuildingClient> GetAvailableObjectsToBuild() => MetaData is { } data ? data.AvailableObjectsToBuild : [];
@@ -29,13 +29,13 @@ public sealed partial class HomeBaseServerRepository
             ? found : null;
 
     public CityElement? GetFirstElementByType(HomeBaseObjectType type) =>
-        Elements.FirstOrDefault(element => GetHomeBaseObjectConfig(element.ObjectId)?.Type == type);
+        LoadCity().FirstOrDefault(element => GetHomeBaseObjectConfig(element.ObjectId)?.Type == type);
     public CityElement? GetFirstClearableElement() =>
         MetaData?.ElementsMetadata.Where(entry => entry.Value.CanBeCleared).Select(entry => GetCityElement(entry.Key)).FirstOrDefault();
-    public CityElement? GetFirstElementWithCurrencyInStorage() => Elements.FirstOrDefault(element => !element.Storage.IsEmpty());
-    public List<CityElement> GetElementsByEnumId(ulong id) => [.. Elements.Where(element => element.ObjectId == id)];
+    public CityElement? GetFirstElementWithCurrencyInStorage() => LoadCity().FirstOrDefault(element => !element.Storage.IsEmpty());
+    public List<CityElement> GetElementsByEnumId(ulong id) => [.. LoadCity().Where(element => element.ObjectId == id)];
     public List<CityElement> GetRuinsElementsByReplacementEnumId(ulong id) =>
-        [.. Elements.Where(element => GetHomeBaseObjectConfig(element.ObjectId)?.Ruins?.ReplacementObjectEnumId == id)];
+        [.. LoadCity().Where(element => GetHomeBaseObjectConfig(element.ObjectId)?.Ruins?.ReplacementObjectEnumId == id)];
 
     /// Ruins stand for what they are to become.
     public CityElement? GetFirstElementByEnumId(ulong id) =>

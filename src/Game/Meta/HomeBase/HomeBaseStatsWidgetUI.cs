@@ -33,11 +33,11 @@ public sealed class HomeBaseStatsWidgetUI : Component
         RefreshStats();
     }
 
-    public void RefreshStats() => _cityName.SetNonLocalizedText(_repository.City?.Name ?? LocalizationEntries.MENU_HOME_NO_CITY.GetLocalizedString());
+    public void RefreshStats() => _cityName.SetNonLocalizedText(_repository.GetCity()?.Name ?? LocalizationEntries.MENU_HOME_NO_CITY.GetLocalizedString());
 
     private void OnCityNameEditClicked()
     {
-        if (_repository.City is { } city && Rozaru.GameData.Get()?.HomeBaseSettings?.Data?.CityNameRules is { } rules)
+        if (_repository.GetCity() is { } city && Rozaru.GameData.Get()?.HomeBaseSettings?.Data?.CityNameRules is { } rules)
             ChangeNameModal.Open().Setup(city.Name, rules, city.ChangeNameProgress, OnChangeCityName);
     }
 

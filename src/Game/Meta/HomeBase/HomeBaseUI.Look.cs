@@ -20,7 +20,7 @@ public sealed partial class HomeBaseUI
     public UiRect RootObjectsUi { get; private set; } = null!;
 
     /// Where goods are put away.
-    public Vector3 StorePlace => _store.Transform.Position;
+    public Transform StorageButtonTransform => _store.Transform;
 
     private void BuildLook()
     {

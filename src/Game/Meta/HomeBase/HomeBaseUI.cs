@@ -46,7 +46,7 @@ public sealed partial class HomeBaseUI : Component
         _pendingInventoryRefresh = true;
         _statsWidget.RefreshStats();
         _devModeSign.ActiveSelf = Rozaru.SaveGame.Get()?.Load().Dev?.EnableHomeBaseDeveloperMapEditor == true;
-        _cityNotAvailable.ActiveSelf = Repository.City is null;
+        _cityNotAvailable.ActiveSelf = Repository.GetCity() is null;
     }
 
     protected override void Update()
@@ -159,6 +159,6 @@ public sealed partial class HomeBaseUI : Component
 
     private void OnGameCurrencyStorageButtonClick()
     {
-        if (Repository.City is { GameCurrencyStorageUid: > 0 } city) GameCurrencyStorageModal.Open(city.GameCurrencyStorageUid);
+        if (Repository.GetCity() is { GameCurrencyStorageUid: > 0 } city) GameCurrencyStorageModal.Open(city.GameCurrencyStorageUid);
     }
 }

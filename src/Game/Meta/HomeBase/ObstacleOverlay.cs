@@ -60,7 +60,7 @@ public abstract class ObstacleOverlay : Component
     private void Follow()
     {
         if (!_homeBaseObject.Exists()) return;
-        var (place, reach) = (_homeBase.PlaceOnScreen(_homeBaseObject) - new Vector2(0, Below), _homeBase.Rect.Size / 2 - new Vector2(Edge, Edge));
+        var (place, reach) = (_homeBase.CalcWorldPosition(_homeBaseObject) - new Vector2(0, Below), _homeBase.Rect.Size / 2 - new Vector2(Edge, Edge));
         float beside = MathF.Max(0, reach.X - Rect.Width / 2);
         Rect.AnchoredPosition = new Vector2(Math.Clamp(place.X, -beside, beside), MathF.Max(place.Y, Rect.Height - reach.Y));
     }

@@ -88,6 +88,6 @@ public sealed partial class UIEditModeOverlay
 
     private void Follow()
     {
-        if (_homeBaseObject.Exists()) Rect.AnchoredPosition = _homeBase.PlaceOnScreen(_homeBaseObject!) + new Vector2(0, Above);
+        if (_homeBaseObject.Exists()) Rect.AnchoredPosition = _homeBase.CalcWorldPosition(_homeBaseObject!) + new Vector2(0, Above);
     }
 }

@@ -34,7 +34,7 @@ public sealed class HomeBasePanel : MainMenuPanelBase
         _bookmark = bookmark as HomeBasePanelBookMark;
         if (IsVisible) ReturnToBookmark();      // whoever comes back from a battle sees the page before it is ready
         // Loaded in the background, while the player is elsewhere.
-        foreach (string model in (Repository.City?.CityElements ?? Enumerable.Empty<CityElement>()).Select(HomeBaseBuilding.ModelOf).Distinct())
+        foreach (string model in Repository.LoadCity().Select(HomeBaseBuilding.ModelOf).Distinct())
         {
             var figure = Engine.Assets.Load<Engine.Figures.Figure>(model);
             figure.Completed += _ => { if (figure.Result is { } loaded) Engine.Figures.LivePicture.Measure(loaded); };

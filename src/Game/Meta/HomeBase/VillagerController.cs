@@ -3,7 +3,7 @@ using Engine.Ui;
 namespace Game.Meta;
 
 /// Wanders about the city, lends a hand where something is built or cleared away, brings what is made to the workshop, and waves to whoever touches it.
-public sealed partial class Villager : Component, ILively, IClicked
+public sealed partial class VillagerController : Component, ILively, IClicked
 {
     private const float Speed = 0.75f, Hurry = 2, Reach = 0.45f;      // cells a second, times that to work, cells
     private const float Smallest = 0.78f, Largest = 1.05f;

@@ -5,7 +5,7 @@ using Proto.Player.PlayerHomeBase;
 
 namespace Game.Meta;
 
-public sealed partial class Villager
+public sealed partial class VillagerController
 {
     private const float Scale = 0.4f;         // of a hero
     private const float Breath = 0.5f;        // seconds between two strokes
