@@ -6,7 +6,7 @@ namespace Game.Meta;
 /// Something that floats over a building and can be touched in its place.
 public abstract class BuildingSignUI
 {
-    private const float BubbleScale = 0.62f, IconSize = 44, BobWay = 6, BobTime = 0.8f;      // logical units, seconds
+    private const float BubbleScale = 0.62f, IconSize = 44, BobWay = 6, BobTime = 0.8f, ArrowScale = 0.42f, ArrowWay = 66;      // logical units, seconds
 
     private static readonly Vector2 Middle = new(0.5f, 0.6f);      // of the drop's round part
 
@@ -26,11 +26,12 @@ public abstract class BuildingSignUI
     /// It waits at the edge for players who look elsewhere.
     private protected virtual bool StaysInView => false;
 
-    /// The same drop, whose tip turns to where the building is.
+    /// The same drop, whose tip turns to where the building is, and an arrow beyond it.
     private static UiRect AddPointer(Image bubble)
     {
         var pointer = Kit.Picture(bubble.Transform, "bubble", BubbleScale).Rect;
         (pointer.AnchorMin, pointer.AnchorMax, pointer.Pivot, pointer.AnchoredPosition, pointer.SiblingIndex) = (Middle, Middle, Middle, Vector2.Zero, 0);
+        Kit.Picture(pointer, "pointer", ArrowScale).Rect.Center(Middle, new Vector2(0, -ArrowWay), new Vector2(38, 46));
         return pointer;
     }
 

@@ -6,8 +6,8 @@ namespace Game.Meta;
 public sealed class UIFollowWorldObject : Component
 {
     private const float Haste = 12;                                             // a second
-    private const float Edge = 10, RoomAbove = 250, RoomBelow = 310;      // logical units that the menu's own buttons take
-    private const float NarratorsWidth = 150, NarratorsHeight = 660;      // at the left, from the top
+    private const float Edge = 46, RoomAbove = 250, RoomBelow = 310;      // logical units that the menu's own buttons take
+    private const float NarratorsWidth = 186, NarratorsHeight = 660;      // at the left, from the top
 
     private HomeBaseBuilding? _objectToFollow;
     private float _lift;
