@@ -46,7 +46,7 @@ public sealed partial class BossCharacters
     {
         if (_levelGo.IsServer || _levelGo.ClientLevelScene?.LevelUi is not { } ui) return;
         float total = TotalHealth;
-        if (total > 0 || _lastTotalHealth != 0) ui.SetVisible(Element.RoomHealthBar, total > 0 && !ui.IsVisible(Element.TeamSelector), Requester);
+        if (total > 0 || _lastTotalHealth != 0) ui.SetVisible(Element.RoomHealthBar, total > 0, Requester);
         if (total > 0 && ui.RoomHealthBar is { } bar)
         {
             bar.HealthBar.SetProgress(total, _totalHealthCapacity);

@@ -41,13 +41,13 @@ public sealed class CharacterRenderOffsets(CharacterGo character)
         foreach (var entry in _entries)
         {
             if (entry.Combination != CombinationMode.Additive) continue;
-            CharacterSpaceOffset += Scaled(entry);
-            if (entry.OffsetHealthbar) HealthbarOffset += Scaled(entry);
+            CharacterSpaceOffset += GetCharacterSpaceOffset(entry);
+            if (entry.OffsetHealthbar) HealthbarOffset += GetCharacterSpaceOffset(entry);
         }
         foreach (var entry in _entries)
         {
             if (entry.Combination != CombinationMode.Override) continue;
-            CharacterSpaceOffset = Scaled(entry);
+            CharacterSpaceOffset = GetCharacterSpaceOffset(entry);
             if (entry.OffsetHealthbar) HealthbarOffset = CharacterSpaceOffset;
         }
     }
@@ -59,6 +59,6 @@ public sealed class CharacterRenderOffsets(CharacterGo character)
         return -1;
     }
 
-    private Vector3 Scaled(in OffsetEntry entry) =>
+    private Vector3 GetCharacterSpaceOffset(in OffsetEntry entry) =>
         entry.Scaling == ScalingMode.CharacterScaling ? entry.Offset * (_character.Renderer?.Scale ?? 1) : entry.Offset;
 }

@@ -7,6 +7,8 @@ namespace Game.Client;
 /// Draws a character as a figure with joints, which is loaded in the background.
 public sealed partial class SkinnedModelCharacterRenderer : CharacterRendererBase
 {
+    private readonly record struct PoseRequest(AnimationId Pose, AnimationDef? AnimDef, bool Force);
+
     private const float NoOutline = 0.01f;      // an alpha that nobody sees
 
     public static float DebugScale = 1;
@@ -21,7 +23,7 @@ public sealed partial class SkinnedModelCharacterRenderer : CharacterRendererBas
 
     private AnimationId _currentPose = AnimationId.Stand;
     private AnimationDef? _animDef = AnimationDef.Empty;
-    private (AnimationId Pose, AnimationDef? AnimDef, bool Force)? _lastPoseRequest;
+    private PoseRequest? _lastPoseRequest;      // before there was a model
     private float _lastImpactStrength;
 
     // Dangling
@@ -97,7 +99,7 @@ public sealed partial class SkinnedModelCharacterRenderer : CharacterRendererBas
         if (_character.IsServer || !pose.IsValid()) return;
         if (!_characterModel.Exists())
         {
-            _lastPoseRequest = (pose, animDef, force);
+            _lastPoseRequest = new PoseRequest(pose, animDef, force);
             return;
         }
         if (pose == _currentPose && !force && ReferenceEquals(animDef, _animDef)) return;
