@@ -37,7 +37,7 @@ public sealed partial class GameModePlacementRpg
         }
         _levelGo.OnSetRoomLayout(Dungeon.RoomLayout);
         foreach (var squad in _levelGo.LevelScene.Director?.GetAllSquads() ?? []) squad.OnRoomChanged();
-        PresentRoomChange();
+        OnClientRoomChanged();
     }
 
     /// False if there is no such room: the run is over then, without a winner.

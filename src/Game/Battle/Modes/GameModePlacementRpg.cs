@@ -134,6 +134,6 @@ public sealed partial class GameModePlacementRpg : GameModeBase, IPlacementState
     partial void PresentExit(State state);
     partial void PresentStep();
     partial void PresentFrame();
-    partial void PresentRoomChange();
+    partial void OnClientRoomChanged();
     partial void PresentRefresh(string reason);
 }

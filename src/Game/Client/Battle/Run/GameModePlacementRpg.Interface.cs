@@ -107,7 +107,7 @@ public sealed partial class GameModePlacementRpg
         ui.PlacementRpgUi?.SetLives(LivesLeft);
     }
 
-    partial void PresentRoomChange() => ShowRoomLayoutToCameras();
+    partial void OnClientRoomChanged() => ShowRoomLayoutToCameras();
 
     partial void PresentRefresh(string reason) => LevelUi?.PlacementLayout.RequestPlacementUiRefresh(reason);
 }
