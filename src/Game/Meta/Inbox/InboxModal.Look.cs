@@ -6,7 +6,7 @@ namespace Game.Meta;
 
 public sealed partial class InboxModal
 {
-    private const float ListHeight = 800;
+    private const float ListHeight = 800, ButtonHeight = 146;
 
     private UiRect _itemContentView = null!;
     private Image _loadingSpinner = null!;
@@ -18,7 +18,9 @@ public sealed partial class InboxModal
         var frame = DialogFrame.Build(this, hasCloseButton: true, width: 716);
         frame.Title.SetLocalizationReference(LocalizationEntries.UI_INBOX_TITLE);
         (frame.Body.Padding, frame.Body.Spacing) = (new Vector4(38, 64, 38, 88), new Vector2(0, 16));
-        var room = frame.AddRoom("Letters", ListHeight);
+        bool takesCodes = Player.MetaGameSetup?.ClientFeatures is { VouchersEnabled: true }
+            && Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabled(Proto.GameData.Features.FeatureId.Shop) == true;
+        var room = frame.AddRoom("Letters", takesCodes ? ListHeight : ListHeight + ButtonHeight);
         _itemContentView = Kit.Scroll(room, 14).Content!;
         _emptyText = GameKit.Print(room, 36, LocalizationEntries.UI_INBOX_EMPTY, isSecond: true);
         _emptyText.Object.ActiveSelf = false;
@@ -27,5 +29,6 @@ public sealed partial class InboxModal
         _loadingSpinner.Object.ActiveSelf = false;
         _redeemVoucherButton = frame.AddButton<ScalingButton>("neutral", 1, LocalizationEntries.UI_ENTER_CODES);
         _redeemVoucherButton.OnClick.AddListener(() => EnterVoucherModal.Open());
+        frame.Buttons.Object.ActiveSelf = takesCodes;
     }
 }

@@ -24,8 +24,6 @@ public sealed partial class InboxModal : Modal, IInMenu
     protected override void OnFirstFrame()
     {
         base.OnFirstFrame();
-        _redeemVoucherButton.Object.ActiveSelf = Player.MetaGameSetup?.ClientFeatures is { VouchersEnabled: true }
-            && Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabled(Proto.GameData.Features.FeatureId.Shop) == true;
         Reload();
     }
 

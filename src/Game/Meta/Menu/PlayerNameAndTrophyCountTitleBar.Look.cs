@@ -29,7 +29,7 @@ public sealed partial class PlayerNameAndTrophyCountTitleBar
         var count = Kit.Print(points, "", 38);
         count.Wraps = false;
 
-        var season = plank.Transform.AddRect("Season").Place(Vector2.One, new Vector2(-50, -64), new Vector2(220, 36));
+        var season = plank.Transform.AddRect("Season").Place(Vector2.One, new Vector2(-50, -64), new Vector2(360, 36));
         season.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(8, 0), new Vector2(1, 0.5f)));
         AddSign(season, "clock", 32);
         var left = GameKit.Print(season, 26, isSecond: true);

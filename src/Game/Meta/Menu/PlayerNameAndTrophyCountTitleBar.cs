@@ -68,6 +68,8 @@ public sealed partial class PlayerNameAndTrophyCountTitleBar : Component
         long left = player.SecondsToNextSeason();
         _seasonCountdownRoot.ActiveSelf = left >= 0;
         _nextUiUpdateAt = left < 0 ? float.MaxValue : Clock.UnscaledTime + (left < SoonEnough ? OftenTime : SeldomTime);
-        if (left >= 0) _seasonCountdownText.SetLocalizationReference(LocalizationGlobals.ToLocalizedTimeFormat(left, out var arguments), arguments);
+        if (left < 0) return;
+        var time = LocalizationGlobals.ToLocalizedTimeFormat(left, out var arguments);
+        _seasonCountdownText.SetLocalizationReference(LocalizationEntries.MENU_SEASON_LEFT, time.CopyWithArguments(arguments).GetLocalizedString());
     }
 }
