@@ -25,7 +25,7 @@ public sealed partial class SettingsModal
 
         _musicMuteImage = AddToggle(frame, "music", LocalizationEntries.UI_MUSIC, OnMusicPressed);
         _soundMuteImage = AddToggle(frame, "sound", LocalizationEntries.UI_SOUND, OnSoundPressed);
-        _hapticsDisableImage = AddToggle(frame, "bell", LocalizationEntries.UI_HAPTICS, OnHapticsPressed);
+        _hapticsDisableImage = AddToggle(frame, "vibration", LocalizationEntries.UI_HAPTICS, OnHapticsPressed);
         var languageRow = AddRow(frame, "globe", LocalizationEntries.MENU_LANGUAGE);
         _languageRow = languageRow.Object;
         var language = GameKit.Button(languageRow, "neutral", null, ChooseLanguage, 34);

@@ -74,11 +74,13 @@ internal sealed class OtherPeople(Session session) : Chapter(session)
         return wins;
     }
 
+    /// Who joined the player's clan was there to do so.
     public long LastLoginOf(Person person)
     {
+        long joined = Local.Clan?.Came.GetValueOrDefault(person.Key) ?? 0;
         for (long day = Calendar.DayOf(Now); day > Calendar.DayOf(Now) - SessionsSearched; day--)
-            if (SessionsOf(person, day).Select(session => session.Start).DefaultIfEmpty().Max() is > 0 and var last) return last;
-        return 0;
+            if (SessionsOf(person, day).Select(session => session.Start).DefaultIfEmpty().Max() is > 0 and var last) return Math.Max(last, joined);
+        return joined;
     }
 
     public int TrophiesAt(Person person, long seasonStart, long moment) =>
