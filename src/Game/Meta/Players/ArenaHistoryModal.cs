@@ -11,7 +11,8 @@ namespace Game.Meta;
 [Dialog("Multiplayer/ArenaHistoryModal")]
 public sealed class ArenaHistoryModal : Modal
 {
-    private UiRect _matchParent = null!;
+    private ScrollView _matches = null!;
+    private Vector2 _returnsTo;      // after a recording, where its battle stood
     private LocalizedTextLabel _noMatchesFoundText = null!;
     private string _playerId = "";
 
@@ -21,7 +22,7 @@ public sealed class ArenaHistoryModal : Modal
     {
         var frame = ClanScreens.Frame(this, 1100, out _, LocalizationEntries.MENU_BATTLES);
         var page = frame.AddRect("Battles").Fill(42, 72, 42, 96);
-        _matchParent = Kit.Scroll(page, 10).Content!;
+        _matches = Kit.Scroll(page, 10);
         _noMatchesFoundText = GameKit.Print(page, 32, LocalizationEntries.MENU_NO_BATTLES_YET, isSecond: true);
         _noMatchesFoundText.Object.ActiveSelf = false;
     }
@@ -34,6 +35,7 @@ public sealed class ArenaHistoryModal : Modal
             if (!this.Exists()) return;
             _noMatchesFoundText.Object.ActiveSelf = reply.Matches.Count == 0;
             Populate(reply.Matches, reply.PlayableMatches, allowWatching);
+            _matches.Offset = _returnsTo;
         });
     }
 
@@ -43,7 +45,7 @@ public sealed class ArenaHistoryModal : Modal
         foreach (var (match, isPlayable) in matches.Zip(playableMatches).OrderByDescending(pair => pair.First.Timestamp))
         {
             if (match is not { Players.Count: > 1, PlayResults.Count: > 1 }) continue;
-            var bar = ArenaHistoryMatchBar.Create(_matchParent);
+            var bar = ArenaHistoryMatchBar.Create(_matches.Content!);
             bar.Setup(match, _playerId);
             bar.ShareButton.Object.ActiveSelf = false;
             bar.AllowWatching(isOwn, isPlayable);
@@ -53,14 +55,22 @@ public sealed class ArenaHistoryModal : Modal
         }
     }
 
-    public void OnClick(string matchId) =>
+    public void OnClick(string matchId)
+    {
+        var place = _matches.Offset;
         Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.GetPlayback, new() { MatchId = matchId }), reply =>
         {
             Close();
             if (reply.Playback is { PlaybackStreamUrl.Length: > 0 } playback)
                 Shell.ClientInterface.ShowPlayback(new Shell.PlaybackStartArgs { Uri = playback.PlaybackStreamUrl, ClientIndexToWatch = 0,
-                    Left = () => Open().Setup(_playerId, true) });
+                    Left = () =>
+                    {
+                        var again = Open();
+                        again._returnsTo = place;
+                        again.Setup(_playerId, true);
+                    } });
         }, Refuse, Close);
+    }
 
     public void OnShareClick(string matchId) =>
         Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.SharePlayback, new() { MatchId = matchId }), _ => Close(), Refuse, Close);
