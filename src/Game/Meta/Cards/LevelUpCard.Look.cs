@@ -10,7 +10,7 @@ namespace Game.Meta;
 
 public sealed partial class LevelUpCard
 {
-    private const float PanelHeight = 372, NameRoom = 44, Border = 36, TallestHero = 480;      // logical units
+    private const float PanelHeight = 388, NameRoom = 44, Border = 36, TallestHero = 480;      // logical units
     private const float StatWidth = 330, StatHeight = 96, SkillHeight = 88, Gap = 6;
     private const float SparkleOneTurn = 12, SparkleTwoTurn = -18;                                   // degrees a second
 

@@ -171,7 +171,7 @@ public sealed partial class InspectHeroFullScreenModal
         stats.Object.Add<Row>(row => row.Spacing = new Vector2(8, 0));
         _powerStatItem = HeroStatItem.Create(stats, "power", LocalizationEntries.MENU_HERO_POWER);
         _healthStatItem = HeroStatItem.Create(stats, "role-health", LocalizationEntries.UI_HEALTH);
-        _dpsStatItem = HeroStatItem.Create(stats, "role-attack", LocalizationEntries.UI_DAMAGE);
+        _dpsStatItem = HeroStatItem.Create(stats, "role-attack", LocalizationEntries.MENU_HERO_ATTACK);
         _armorStatItem = HeroStatItem.Create(stats, "role-defence", LocalizationEntries.UI_ARMOR);
 
         TutorialUiElement.Mark(stats.Object, Proto.UIElementId.ElementInspectheroAllStats);

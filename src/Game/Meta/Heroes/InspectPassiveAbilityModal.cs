@@ -110,16 +110,19 @@ public sealed partial class InspectPassiveAbilityModal : Modal
     {
         AudioWrapper.Instance?.PostEvent("play_ui_progress_skill_levelup");
         InputEnabled = false;
-        Ask.Backend(Player.APIClient.Queue(Operations.PassiveLevelUp, new() { HeroId = _hero.Id, NewLevel = rank, PassiveId = _passiveId }), reply =>
-        {
-            if (!this.Exists()) return;
-            InputEnabled = true;
-            Setup(_passiveIndex, reply.NewLevel, true, reply.Hero ?? Player.Inventory.FindHero(_hero.Id) ?? _hero);
-            Celebrate();
-        }, failed: LetPress);
+        Ask.Backend(Player.APIClient.Queue(Operations.PassiveLevelUp, new() { HeroId = _hero.Id, NewLevel = rank, PassiveId = _passiveId }),
+            HandleRequestEndSuccess, failed: HandleRequestEndFailure);
     }
 
-    private void LetPress()
+    private void HandleRequestEndSuccess(LevelUpPassiveResponse reply)
+    {
+        if (!this.Exists()) return;
+        InputEnabled = true;
+        Setup(_passiveIndex, reply.NewLevel, true, reply.Hero ?? Player.Inventory.FindHero(_hero.Id) ?? _hero);
+        Celebrate();
+    }
+
+    private void HandleRequestEndFailure()
     {
         if (this.Exists()) InputEnabled = true;
     }

@@ -132,18 +132,22 @@ public sealed partial class InspectSpecialAbilityModal : Modal
         AudioWrapper.Instance?.PostEvent("play_ui_resource_shop_purchase");
         AudioWrapper.Instance?.PostEvent("play_ui_resource_shop_purchase_coin");
         InputEnabled = false;
-        Ask.Backend(Player.APIClient.Queue(Operations.HeroPowerUpgrade, new() { HeroId = _hero.Id }), _ =>
-        {
-            var actions = Shell.Instance!.GameActions;
-            actions.Queue(new GameActionPlayerLevelUpAll());
-            actions.Start(false);
-            if (!this.Exists()) return;
-            InputEnabled = true;
-            Celebrate();
-        }, failed: () =>
-        {
-            if (this.Exists()) InputEnabled = true;
-        });
+        Ask.Backend(Player.APIClient.Queue(Operations.HeroPowerUpgrade, new() { HeroId = _hero.Id }), HandleRequestEndSuccess, failed: HandleRequestEndFailure);
+    }
+
+    private void HandleRequestEndSuccess(HeroPowerUpgradeResponse reply)
+    {
+        var actions = Shell.Instance!.GameActions;
+        actions.Queue(new GameActionPlayerLevelUpAll());
+        actions.Start(false);
+        if (!this.Exists()) return;
+        InputEnabled = true;
+        Celebrate();
+    }
+
+    private void HandleRequestEndFailure()
+    {
+        if (this.Exists()) InputEnabled = true;
     }
 
     private int CardsOwned => Player.Inventory?.FindHeroCards(_hero.Id)?.CardsOwned ?? 0;

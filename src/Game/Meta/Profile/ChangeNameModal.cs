@@ -1,3 +1,4 @@
+using Engine.Ui;
 using Game.Client;
 using Game.Floor;
 using Game.Ui;
@@ -56,7 +57,11 @@ public sealed partial class ChangeNameModal : Modal
         _nameInputField?.FocusAll();
     }
 
-    private void ShowPrice() => _button.Setup(_freeChangeName ? null : _config!.ChangeNamePrice, false);
+    private void ShowPrice()
+    {
+        _button.Setup(_freeChangeName ? null : _config!.ChangeNamePrice, false);
+        _button.CostText.Color = _freeChangeName ? Palette.Critical : Color.White;      // "Save" stands beside it
+    }
 
     private void ShowClock()
     {

@@ -53,22 +53,26 @@ public sealed partial class InspectSpellModal
     public void PerformUpgradeAction()
     {
         InputEnabled = false;
-        Ask.Backend(Player.APIClient.Queue(Operations.SpellLevelUp, new() { Spell = _stats }), reply =>
-        {
-            var spell = reply.Spell ?? Player.Inventory.FindSpell(_stats.TypeId) ?? _stats;
-            int consumed = Rules.CalcSpellCardRequirementForNextLevel(spell.Level - 1);
-            Rozaru.SaveGame.Get()?.Save();
-            var actions = Shell.Instance!.GameActions;
-            actions.Queue(new GameActionCreateModal(() => CardLevelUpModal.Open()
-                .Setup(CardSetup.CreateSpellCardFromInventory(spell.TypeId, -consumed, CardSetup.FormatType.Cross, null)), true));
-            actions.Queue(new GameActionPlayerLevelUpAll());
-            actions.Start(false);
-            if (!this.Exists()) return;
-            InputEnabled = true;
-            SetSpell(spell, _viewMode);
-        }, failed: () =>
-        {
-            if (this.Exists()) InputEnabled = true;
-        });
+        Ask.Backend(Player.APIClient.Queue(Operations.SpellLevelUp, new() { Spell = _stats }), HandleRequestEndSuccess, failed: HandleRequestEndFailure);
+    }
+
+    private void HandleRequestEndSuccess(SpellLevelUpResonse reply)
+    {
+        var spell = reply.Spell ?? Player.Inventory.FindSpell(_stats.TypeId) ?? _stats;
+        int consumed = Rules.CalcSpellCardRequirementForNextLevel(spell.Level - 1);
+        Rozaru.SaveGame.Get()?.Save();
+        var actions = Shell.Instance!.GameActions;
+        actions.Queue(new GameActionCreateModal(() => CardLevelUpModal.Open()
+            .Setup(CardSetup.CreateSpellCardFromInventory(spell.TypeId, -consumed, CardSetup.FormatType.Cross, null)), true));
+        actions.Queue(new GameActionPlayerLevelUpAll());
+        actions.Start(false);
+        if (!this.Exists()) return;
+        InputEnabled = true;
+        SetSpell(spell, _viewMode);
+    }
+
+    private void HandleRequestEndFailure()
+    {
+        if (this.Exists()) InputEnabled = true;
     }
 }
