@@ -35,6 +35,8 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
         "snap_to_target", "darken_non_targets", "enable_pick_up_heroes", "enable_home_base_developer_map_editor",
     ];
 
+    private static bool _flushesCaches, _measuresPools;      // between the battles that follow one another
+
     public static DebugOptionsModal Open() => UIModalService.Open<DebugOptionsModal>();
 
     protected override DebugOptionsPage GetContextEnumValue() => DebugOptionsPage.Context;
@@ -129,14 +131,21 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
         if (ServerLevelScene.Instance?.Registry.CheatManager is { } cheats)
             foreach (var cheat in Enum.GetValues<CheatManagerGo.StateCheats>().Where(cheat => cheat != 0))
                 page.AddButtonCheck(WordsOf($"{cheat}"), cheats.Has(cheat), _ => cheats.Toggle(cheat));
-        page.AddButtonCheck("Battle after battle", Rozaru.SmokeTest.IsReady(), isOn =>
-        {
-            if (isOn) Rozaru.SmokeTest.SetService(new SmokeTestService());
-            else Rozaru.SmokeTest.DestroyService();
-        });
+        if (scene.GameplayConfig.GameModeSlot != Globals.ArenaGameModeSlotId) AddSmokeTest(page);      // there, the next battle would have no opponent
         AddEntry(page, "Cheats", () => panel.SetScreen(DebugPanel.DebugScreen.EnabledCheatsInfo));
         AddEntry(page, "Game mode", () => panel.SetScreen(DebugPanel.DebugScreen.GameModeInfo));
         AddEntry(page, "Nothing", () => panel.SetScreen(panel.CurrentScreen));
+    }
+
+    private static void AddSmokeTest(DebugPage page)
+    {
+        page.AddButtonCheck("Flush caches", _flushesCaches, isOn => _flushesCaches = isOn);
+        page.AddButtonCheck("Measure pools", _measuresPools, isOn => _measuresPools = isOn);
+        page.AddButtonCheck("Battle after battle", Rozaru.SmokeTest.IsReady(), isOn =>
+        {
+            if (isOn) Rozaru.SmokeTest.SetService(new SmokeTestService { FlushCaches = _flushesCaches, MeasurePoolUsage = _measuresPools });
+            else Rozaru.SmokeTest.DestroyService();
+        });
     }
 
     /// "DamageBookings" is "Damage bookings": long names need two lines.

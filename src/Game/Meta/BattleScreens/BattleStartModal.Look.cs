@@ -9,7 +9,7 @@ namespace Game.Meta;
 
 public partial class BattleStartModal
 {
-    private const float FoeHeight = 560, PanelHeight = 250;      // logical units
+    private const float FoeHeight = 560, FoeBelowMiddle = 10, TitleBelowMiddle = 152, TitleHeight = 50, PanelHeight = 250, PanelAbove = 206;      // logical units
     private const float TotalizerRoom = UITotalizer.Height + 14;
 
     private UiRect _foePlace = null!, _panel = null!, _names = null!;
@@ -21,16 +21,16 @@ public partial class BattleStartModal
         var rays = Kit.Picture(screen, "rays", 4.6f);
         rays.Rect.Center(new Vector2(0.5f, 0.62f), Vector2.Zero, rays.Rect.Size);
         (rays.Color, rays.Blend) = (Color.Parse("#B58AE6"), Blend.Screen);
-        _foePlace = screen.AddRect("Foe").Center(new Vector2(0.5f, 0.5f), new Vector2(0, -10), Vector2.Zero);
+        _foePlace = screen.AddRect("Foe").Center(new Vector2(0.5f, 0.5f), new Vector2(0, -FoeBelowMiddle), Vector2.Zero);
 
         _names = screen.AddRect("Names").Fill();
         var (cloth, title) = GameKit.Ribbon(_names, 56, 112);
         cloth.Center(new Vector2(0.5f, 0.5f), new Vector2(0, -60), new Vector2(610, 122));
         (gameModeTitle, title.Wraps) = (title, false);
         dungeonTitle = GameKit.Text(_names, 36);
-        dungeonTitle.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, -152), new Vector2(700, 50));
+        dungeonTitle.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, -TitleBelowMiddle), new Vector2(700, TitleHeight));
 
-        _panel = Kit.Frame(screen, "panel").Rect.Bottom(PanelHeight, 206, 16);
+        _panel = Kit.Frame(screen, "panel").Rect.Bottom(PanelHeight, PanelAbove, 16);
         totalizer = UITotalizer.Create(_panel);
         totalizer.Rect.Top(UITotalizer.Height, 32, 38);
         totalizer.Object.ActiveSelf = false;
@@ -55,14 +55,20 @@ public partial class BattleStartModal
         CloseButton = back;
     }
 
-    /// What stands above moves up.
+    protected override void OnResized()
+    {
+        if (_panel.Exists()) MakeRoom(totalizer!.Object.ActiveSelf);
+    }
+
+    /// What stands above moves up, in low windows too, and the foe fits below the edge.
     private void MakeRoom(bool hasTotalizer)
     {
-        float more = hasTotalizer ? TotalizerRoom : 0;
+        float more = hasTotalizer ? TotalizerRoom : 0, middle = ((UiRect)_panel.Parent!).Height / 2;
         _panel.SizeDelta = _panel.SizeDelta.WithY(PanelHeight + more);
-        _names.Fill(0, more, 0, -more);
-        _foePlace.AnchoredPosition = new Vector2(0, more - 10);
-        _foePlace.LocalScale = Vector3.One * (hasTotalizer ? 0.82f : 1);
+        float up = MathF.Max(more, PanelAbove + PanelHeight + more + TitleHeight / 2 + TitleBelowMiddle - middle);
+        _names.Fill(0, up, 0, -up);
+        _foePlace.AnchoredPosition = new Vector2(0, up - FoeBelowMiddle);
+        _foePlace.LocalScale = Vector3.One * Math.Clamp((middle - up) / FoeHeight, 0.4f, hasTotalizer ? 0.82f : 1);
     }
 
     private static BattleEndStatTracker AddStat(UiRect column, LocalizedKey caption, BattleEndStatTracker.StatToTrack stat)

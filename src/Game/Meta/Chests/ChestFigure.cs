@@ -48,9 +48,15 @@ public sealed class ChestFigure : Component
     {
         _chest.Enabled = _rays.Enabled = _glow.Enabled = visual != ChestVisual.Empty;
         if (visual == ChestVisual.Empty) return;
-        string file = Path.GetFileNameWithoutExtension(Host.Part<AssetStore>().Index.Find(Globals.GetChestSpriteAddress(visual))?.Address ?? "chest-wooden");
-        (_closed, _open) = (Kit.Piece(file), Kit.Piece(file + "-open"));
-        _chest.Sprite = _closed;
+        _chest.Sprite = _closed = PicturesOf(visual)[0];
+        _open = PicturesOf(visual)[1];
+    }
+
+    /// Closed and open.
+    internal static Sprite[] PicturesOf(ChestVisual visual)
+    {
+        string file = Path.GetFileNameWithoutExtension(Host.Current.Part<AssetStore>().Index.Find(Globals.GetChestSpriteAddress(visual))?.Address ?? "chest-wooden");
+        return [Kit.Piece(file)!, Kit.Piece(file + "-open")!];
     }
 
     public void Play(string motion)

@@ -43,8 +43,7 @@ public sealed class CampaignChest : Component
             var text = GameKit.Text(made.Transform, 26);
             text.Rect.Bottom(34, 2);
             text.Wraps = false;
-            var host = picture.Object.Add<ImageHost>(host =>
-                (host.Image, host.Sprites) = (picture, [Kit.Piece("chest-wooden")!, Kit.Piece("chest-wooden-open")!]));
+            var host = picture.Object.Add<ImageHost>(host => host.Image = picture);
             var button = made.Add<UIGenericButton>(button => (button.ScaledRoot, button.DownScale) = (picture.Object, 0.94f));
             made.Add<CampaignChest>(chest =>
                 (chest._chestButton, chest._roomNumberText, chest._chestImageHost, chest._lockedRoot, chest._unlockedRoot, chest._collectibleRoot) =
@@ -59,6 +58,7 @@ public sealed class CampaignChest : Component
     public void Setup(GameModeSlotEnum gameModeSlotEnum, CampaignChestPresentation chestProgress, Action<CampaignChest>? onChestCollected)
     {
         (_gameModeSlotEnum, _chestProgress, _onChestCollected) = (gameModeSlotEnum, chestProgress, onChestCollected);
+        _chestImageHost.Sprites = [.. ChestFigure.PicturesOf(Game.Battle.World.GetChestDef(chestProgress.ChestId)?.ChestVisual ?? default)];
         _roomNumberText.SetNonLocalizedText($"{chestProgress.DungeonIndex + 1} - {chestProgress.RequiredRooms}");
         Refresh();
     }

@@ -41,6 +41,9 @@ public sealed partial class ArenaKeysAvaliableInfo : TolvenarkFiniteStateMachine
         progressBar = Kit.Bar(Transform);
         progressBar.Rect.Place(new Vector2(0, 0.5f), new Vector2(34, 0), new Vector2(260, 48));
         progressBarText = Kit.Text(progressBar.Transform, "", 28);
+        var caption = GameKit.Text(Transform, 28, LocalizationEntries.UI_KEYS_PLAY_TO_WIN);      // what is left in the arena, not what the player has
+        caption.Rect.Place(new Vector2(0, 0.5f), new Vector2(34, 46), new Vector2(260, 36));
+        (caption.Wraps, caption.SmallestSize) = (false, 20);
         var key = Kit.Picture(Transform, "key-silver", 0.5f);
         key.Rect.Center(new Vector2(0, 0.5f), new Vector2(30, 0), key.Rect.Size);
 

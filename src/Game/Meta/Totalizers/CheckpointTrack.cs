@@ -53,7 +53,11 @@ public abstract class CheckpointTrack : Component
     public void PoolCheckpoints(int absolutePoolSize)
     {
         while (_rewardCheckpoints.Count < absolutePoolSize)
-            _rewardCheckpoints.Add(_rewardCheckpointTemplate?.Instantiate<RewardCheckpoint>(_checkpointParent) ?? RewardCheckpoint.Create(_checkpointParent));
+        {
+            var made = _rewardCheckpointTemplate?.Instantiate<RewardCheckpoint>(_checkpointParent) ?? RewardCheckpoint.Create(_checkpointParent);
+            made.Transform.SiblingIndex = 0;      // their signs are at the right, where the next one may begin
+            _rewardCheckpoints.Add(made);
+        }
     }
 
     public void SetPosition(RewardCheckpoint checkpoint)

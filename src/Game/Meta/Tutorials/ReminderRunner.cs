@@ -10,7 +10,7 @@ namespace Game.Meta;
 /// Says now and then, in a small bubble, what the player may have forgotten.
 public sealed class ReminderRunner : Component
 {
-    private const float ReminderCheckIntervalSeconds = 3, DismissBubbleDelaySeconds = 0.5f, TimeToRead = 5;
+    private const float ReminderCheckIntervalSeconds = 3, DismissBubbleDelaySeconds = 0.5f;
 
     private static ReminderRunner? _instance;
 
@@ -65,10 +65,7 @@ public sealed class ReminderRunner : Component
             }
             if (!_isDismissingReminder) _cachedBubble?.Reposition();
             _dismissBubbleTimer += Clock.Delta;
-            // Read, it makes room by itself: it may lie over something.
-            if (_dismissBubbleTimer <= DismissBubbleDelaySeconds
-                || _dismissBubbleTimer < TimeToRead && !Host.Input.Pointers.Any(pointer => pointer.Phase == PointerPhase.Pressed))
-                return;
+            if (_dismissBubbleTimer <= DismissBubbleDelaySeconds || !Host.Input.Pointers.Any(static pointer => pointer.Phase == PointerPhase.Pressed)) return;
             _dismissBubbleTimer = 0;
             OnReminderDismiss();
             return;

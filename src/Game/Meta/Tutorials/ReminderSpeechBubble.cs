@@ -34,8 +34,7 @@ public sealed class ReminderSpeechBubble : Component
             _tails[i] = tail.Object.Add<Image>(image => (image.Color, image.TakesHits) = (Palette.BirchRow, false));
         }
         var back = Kit.Frame(Transform, "row");
-        back.Rect.Fill();
-        back.TakesHits = false;
+        back.Rect.Fill();      // takes the tap that sends it away: it may lie over a button
         _titleText = GameKit.Print(Transform, 28);
         _titleText.Rect.Top(36, 12, 20);
         _titleText.SmallestSize = 24;
@@ -59,8 +58,7 @@ public sealed class ReminderSpeechBubble : Component
     public void Reposition()
     {
         if (_bubbleInfo is not { } info || !_currentTarget.Exists() || !TutorialRunner.GetSpotRect(_currentTarget, true, out var rect, out _)) return;
-        // Away from its target, a tail would point at something else.
-        for (int i = 0; i < _tails.Length; i++) _tails[i].Enabled = info.OffsetY == 0 && i == (int)info.Position - 1;
+        for (int i = 0; i < _tails.Length; i++) _tails[i].Enabled = i == (int)info.Position - 1;
         bool isAbove = info.Position <= Position.AboveRight;
         float x = info.Position switch
         {
