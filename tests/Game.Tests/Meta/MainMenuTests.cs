@@ -104,11 +104,11 @@ public sealed class MainMenuTests : IDisposable
             Tap(play);
             Step(0.4f);
         }
-        Assert.Equal((false, false), (DialogueRunner.Instance.IsShowingDialogue, Shell.Instance!.GameActions.IsRunning));
+        Assert.Equal((false, false), (DialogueRunner.Instance.IsShowingDialogue, Rozaru.Modals.Get()!.IsModalOpen()));
 
         Step(1);
         Tap(play);
-        Assert.True(Shell.Instance.GameActions.IsRunning);
+        Assert.IsAssignableFrom<BattleStartModal>(Rozaru.Modals.Get()!.GetTopModal(true));
     }
 
     [Fact]

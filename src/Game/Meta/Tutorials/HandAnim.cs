@@ -23,7 +23,7 @@ public sealed class HandAnim : Component
 
     private readonly List<KeyFrame> _keyframes = new(16);
     private Image _image = null!;
-    private LocalizedTextLabel _title = null!;
+    private LocalizedTextLabel HandTitle = null!;
     private Sprite? _handUp, _handDown;
     private int _loopStartIndex, _lastAction;      // 1 drag, 2 tap or hold
     private float _time, _lastDuration;
@@ -41,10 +41,10 @@ public sealed class HandAnim : Component
         (_handUp, _handDown) = (Kit.Piece("hand"), Kit.Piece("hand-down"));
         _image = Kit.Picture(Transform, "hand");
         _image.Rect.Pivot = _fingertip;
-        _title = GameKit.Text(Transform, 30);
-        _title.Rect.Center(new Vector2(0.5f, 0.5f), _titleOffset, new Vector2(120, 40));
-        _title.Wraps = false;
-        _image.Enabled = _title.Enabled = false;
+        HandTitle = GameKit.Text(Transform, 30);
+        HandTitle.Rect.Center(new Vector2(0.5f, 0.5f), _titleOffset, new Vector2(120, 40));
+        HandTitle.Wraps = false;
+        _image.Enabled = HandTitle.Enabled = false;
         Interface.Current.Pointers.Aim = Aim;
     }
 
@@ -54,7 +54,7 @@ public sealed class HandAnim : Component
     }
 
     /// Who taps the hand, or the word beside it, means what it points at.
-    private Vector2 Aim(Vector2 touch) => _lastAction == 2 && (Covers(_image, touch) || Covers(_title, touch)) ? _lastFrom : touch;
+    private Vector2 Aim(Vector2 touch) => _lastAction == 2 && (Covers(_image, touch) || Covers(HandTitle, touch)) ? _lastFrom : touch;
 
     private static bool Covers(Graphic part, Vector2 touch) => part.Enabled && part.Rect.Area.Contains(part.Transform.PointToLocal(touch));
 
@@ -98,8 +98,8 @@ public sealed class HandAnim : Component
 
     private void Begin(string title)
     {
-        _title.SetLocalizationReference("TutorialTexts", title);
-        _title.Enabled = true;
+        HandTitle.SetLocalizationReference("TutorialTexts", title);
+        HandTitle.Enabled = true;
     }
 
     public void ClearAnim()
@@ -128,20 +128,20 @@ public sealed class HandAnim : Component
     {
         if (_keyframes.Count == 0)
         {
-            _image.Enabled = _title.Enabled = false;
+            _image.Enabled = HandTitle.Enabled = false;
             return;
         }
         int index = FindKeyFrame(_time);
         var pose = _keyframes[index];
         if (index > 0) pose = KeyFrame.Blend(_keyframes[index - 1], pose, pose.Duration > 0 ? MathF.Min(1, (_time - pose.StartTime) / pose.Duration) : 1);
-        (_image.Enabled, _image.Sprite, _image.Alpha, _title.Alpha) = (true, pose.Down ? _handDown : _handUp, pose.Alpha, pose.Alpha);
+        (_image.Enabled, _image.Sprite, _image.Alpha, HandTitle.Alpha) = (true, pose.Down ? _handDown : _handUp, pose.Alpha, pose.Alpha);
 
         // It comes from the nearer side, so that the arm covers less.
         float middle = Host.Screen.Size.X / 2f;
         var (first, last) = (_keyframes[0].Pos.X, _keyframes[^1].Pos.X);
         float outer = MathF.Abs(first - middle) > MathF.Abs(last - middle) ? first : last;
         _image.Transform.LocalScale = new Vector3(outer < middle ? -1 : 1, 1, 1);
-        _title.Rect.AnchoredPosition = _titleOffset * new Vector2(outer < middle ? 1 : -1, 1);
+        HandTitle.Rect.AnchoredPosition = _titleOffset * new Vector2(outer < middle ? 1 : -1, 1);
         Transform.LocalPosition = (Vector2)Transform.Parent!.PointToLocal(pose.Pos);
 
         _time += Clock.UnscaledDelta;
