@@ -137,6 +137,15 @@ internal sealed class EconomyRule : ContentRule
         foreach (var pack in world.ProductPacks?.Packs ?? [])
             if (pack.Logic?.StartTrigger?.OnCampaignLevelEnded is { } level)
                 yield return $"content/world/backend/product_packs.json: {pack.ProductId} waits for the level \"{level.LevelRef}\", which nobody tells; it would never come.";
+        foreach (var pack in world.ProductPacks?.Packs ?? [])
+            if (pack.Content is { ContentCase: ProductContent.ContentOneofCase.ChestId, ChestId: var chest }
+                && world.ChestData?.Chests.Any(known => known.Id == chest) != true)
+                yield return $"content/world/backend/product_packs.json: {pack.ProductId} holds the chest \"{chest}\", which chests.json hasn't.";
+        var placements = world.Shop?.PlacementConfig;
+        foreach (var rule in new[] { placements?.TriggerLogin, placements?.TriggerWinCampaign, placements?.TriggerWinLevelChallenge })
+            foreach (var selection in rule?.Selections ?? [])
+                if (!Promotions.KnownPools.Contains(selection.Pool))
+                    yield return $"content/world/backend/shop.json: placement_config: {selection.Pool} holds nothing here; expected {string.Join(" or ", Promotions.KnownPools)}.";
         foreach (var product in world.Shop?.ShopProducts ?? [])
             if (product is { PriceCase: ShopProductV2.PriceOneofCase.CatalogTag, DevelopersOnly: false })
                 yield return $"content/world/backend/shop.json: {product.ProductId} is sold for money; expected developers_only, as players have no store.";

@@ -24,6 +24,16 @@ public sealed class CardViewTests : IDisposable
             /New
         """;
 
+    private const string Places = """
+        /Places
+            UiRect SizeDelta = 300 100
+            InstantiatedCardCollection
+            /First from Card
+                CardInstanceFront CardProxy = { ProxyResourceType = RandomHero, ProxyRarity = Rare }, CardArrangement = { CardTrsX = 20, CardTrsS = 2 }
+            /Second from Card
+                CardInstanceFront CardProxy = { ProxyResourceType = RandomSpell, ProxyRarity = Rare }
+        """;
+
     private const string Bar = """
         /Bar
             UiRect SizeDelta = 100 40
@@ -36,7 +46,7 @@ public sealed class CardViewTests : IDisposable
         """;
 
     private readonly ContentFolder _content = new(
-        ("Card.template", Template), ("Bar.template", Bar), Text("languages.setup"), Text("en/GeneralTexts.texts"), Text("en/SystemNonLocalized.texts"));
+        ("Card.template", Template), ("Places.template", Places), ("Bar.template", Bar), Text("languages.setup"), Text("en/GeneralTexts.texts"), Text("en/SystemNonLocalized.texts"));
     private readonly MadeUpPlayer _player;
 
     public CardViewTests() => _player = new MadeUpPlayer(host: _content.Host);
@@ -82,6 +92,15 @@ public sealed class CardViewTests : IDisposable
         button.OnClick.Invoke();
         Assert.Same(card, pressed);
         Assert.Throws<ArgumentOutOfRangeException>(() => card.ApplyOptions([new CardLayoutOption((CardLayoutOption.Type)12, true)]));
+    }
+
+    [Fact]
+    public void Places_that_an_author_has_set_out_show_what_a_chest_can_hold()
+    {
+        var places = Make<InstantiatedCardCollection>("Places");
+        Assert.Equal(1, places.Fill(new Chest.Types.ChestContents { RareHeroes = new() { MinCards = 2, MaxCards = 4 } }, CardCollection.CardSettings));
+        Assert.Equal([true, false], places.Transform.Children.Select(place => place.Object.ActiveSelf));
+        Assert.Equal("x2-4", places.Transform.Find("First/Text")!.Object.Get<LocalizedTextLabel>()!.Text);
     }
 
     [Fact]

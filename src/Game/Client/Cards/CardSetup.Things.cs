@@ -42,7 +42,8 @@ public partial class CardSetup
             LocalizationGlobals.General("raw:SeasonPass " + seasonPassId));
 
     public static CardSetup CreateKeysCard(int count) =>
-        new() { CardType = CardType.Unknown, SpriteAddress = "Kit/key-wooden", LocalizedName = UI_KEYS, ToastLocalizedText = UI_KEYS, Amount = count };
+        new() { CardType = CardType.Unknown, SpriteAddress = "Kit/key-wooden", LocalizedName = UI_KEYS, ToastLocalizedText = UI_KEYS, Amount = count,
+            AmountFormatType = FormatType.Plus };
 
     private static string TextOf(Proto.Vantor.TextRef? name) => LocalizedKey.FromTextRef(name).GetLocalizedString();
 

@@ -8,6 +8,9 @@ namespace LocalBackend;
 /// Offers that come by themselves as the player logs in, by the shop's `placement_config`.
 internal sealed class Promotions : Chapter
 {
+    /// Those that hold something: the check names others.
+    public static readonly Pool[] KnownPools = [Pool.CurrentPackOffers, Pool.MonthlyCard];
+
     private const int FirstDayOfPromotions = 2;      // of the player, counted from 0; at most one comes a day
 
     private readonly Packs _packs;
