@@ -59,7 +59,7 @@ public sealed class TextTests : IDisposable
     [Theory]
     [InlineData(0, "0 cards of odo")]
     [InlineData(1, "One card of odo")]
-    [InlineData(12400, "12\u202F400 cards of odo")]
+    [InlineData(12400, "12400 cards of odo")]
     public void A_number_chooses_between_one_and_many(int number, string text) => Assert.Equal(text, Texts.Get("General", "ui:found", number, "ODO"));
 
     [Fact]

@@ -92,7 +92,7 @@ public sealed class EventsTests : IDisposable
             player.Press("Special deals");
             deals = Deals;
             gold = Gold;
-            player.Press("Free");
+            player.Press("FREE");
             player.Until(() => Gold > gold, "The gift of the day");
             CloseAfterRewards(player);
 
@@ -100,7 +100,7 @@ public sealed class EventsTests : IDisposable
             _clock.Wait(24);
             Player.ScheduleSnapshotRefresh(Subsystem.Shop, Player.ServerTimeRaw);
             Player.CheckScheduledSubsystemSnapshotRefresh(Subsystem.Shop);
-            player.Until(() => Deals != deals && player.CanPress("Free"), "The next day's deals");
+            player.Until(() => Deals != deals && player.CanPress("FREE"), "The next day's deals");
         }
 
         _clock.Wait(24 * 5);

@@ -48,7 +48,7 @@ public sealed class ShopTests : IDisposable
     {
         using var player = Enter();
         player.Press("free_chest");
-        player.Until(() => player.Sees("Collected"), "The free chest");
+        player.Until(() => player.Sees("COLLECTED"), "The free chest");
         player.SeeRewards();
 
         int gems = GemsNow;
@@ -68,7 +68,7 @@ public sealed class ShopTests : IDisposable
 
         player.Press("Special deals");
         int gold = GoldNow;
-        player.Press("Free");
+        player.Press("FREE");
         player.Until(() => GoldNow == gold + 60, "The gift of the day");
         var deal = Rozaru.Player.Get()!.ShopInventoryInfo!.ScheduledDeals.SelectMany(cycle => cycle.Products)
             .First(product => product.GameCurrencyPrice?.Items[0].CurrencyEnumId == InventoryExtension.GameCurrencyEnumIdGold);
