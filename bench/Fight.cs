@@ -46,6 +46,8 @@ public static class Fight
         times.Sort();
         Console.WriteLine($"A fight in {Dungeon}, {host.Running<FigureView>().Count} figures: {times[Frames / 2]:F1} ms a frame, one in a hundred {times[Frames * 99 / 100]:F1} ms, all cores {busy:F1} ms, {bytes} bytes");
 
+        Scores.Say("a fight's frame, ms", times[Frames / 2]);
+
         shares.Measure("a battle", Frames, () => window.Frame(host, 1 / 60f, readInput: false));
         Directory.Delete(GameFiles.Folder, true);
     }
