@@ -69,15 +69,21 @@ public sealed class ParticlePlaygroundScene : SceneRoot
     private void OnSpawnVfxClicked()
     {
         if (PoolManager.Instance is not { } pools || _effect.Length == 0) return;
-        if (_preloadedIds.Add(_effect)) pools.RequestPreload(_effect, _vfxParent, -1);
+        if (!_preloadedIds.Contains(_effect)) OnPreloadVfxClicked();
         else if (pools.GetObject<RootVfx>(_effect) is { } effect)
         {
             effect.Transform.SetParent(_vfxParent, false);
             effect.Object.ActiveSelf = true;
             effect.Play(Vector3.Zero);
         }
-        SetEffect(_effect);
         ShowPools();
+    }
+
+    private void OnPreloadVfxClicked()
+    {
+        if (!_preloadedIds.Add(_effect)) return;
+        SetEffect(_effect);
+        PoolManager.Instance!.RequestPreload(_effect, _vfxParent, -1);
     }
 
     private void ShowPools() => _preloadedListLabel.SetNonLocalizedText(PoolManager.Instance?.Stats.GetCsvDataDump() ?? "");

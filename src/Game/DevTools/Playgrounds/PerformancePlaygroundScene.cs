@@ -22,8 +22,7 @@ public sealed class PerformancePlaygroundScene : SceneRoot
         _debugText = GameKit.Text(sheet, 32);
         _debugText.Rect.Top(60, 130);
         GameKit.Round<ScalingButton>(sheet, "next", OnClickNextPool).Rect.Place(Vector2.Right, new Vector2(-30, 30), new Vector2(100, 100));
-        GameKit.Round<ScalingButton>(sheet, "back", static () => Shell.Instance!.PopSceneStackAndLoad())
-            .Rect.Place(Vector2.Zero, new Vector2(30, 30), new Vector2(100, 100));
+        GameKit.Round<ScalingButton>(sheet, "back", OnClickBack).Rect.Place(Vector2.Zero, new Vector2(30, 30), new Vector2(100, 100));
     }
 
     protected override void Update()
@@ -38,6 +37,8 @@ public sealed class PerformancePlaygroundScene : SceneRoot
         _timer -= Clock.Delta;
         _debugText.SetNonLocalizedText($"Instances: {Transform.Children.Count}");
     }
+
+    private static void OnClickBack() => Shell.Instance!.PopSceneStackAndLoad();
 
     private void OnClickNextPool()
     {
