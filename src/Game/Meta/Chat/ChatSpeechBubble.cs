@@ -72,14 +72,16 @@ public sealed class ChatSpeechBubble : ChatMessage
         if (userInfo is not null) _playerIcon.Setup((PlayerIconEnum)userInfo.PlayerIconIdV2, (PlayerIconFrameEnum)userInfo.PlayerIconFrameIdV2);
         _nickNameText.SetNonLocalizedText(_bubbleType == SpeechBubbleType.System ? "SYSTEM" : message.AuthorNickname ?? "");
         _timestampText.SetNonLocalizedText(message.CreatedAt.ToLocalTime().ToString(TimeFormat, CultureInfo.InvariantCulture));
-        string text = Readable(message.Text.Trim());
+        // Halves of signs and signs that nobody can draw become grey question marks. The rest stays as it was typed, tags as well.
+        string text = message.Text.Trim();
+        _messageText.IsRich = text.EnumerateRunes().Any(sign => !ClanScreens.CanDraw(sign));
+        if (_messageText.IsRich) text = Readable(text);
         if (text == _messageText.Text) return this;
         _messageText.SetNonLocalizedText(text);
         _pendingResize = true;
         return this;
     }
 
-    /// Halves of signs and signs that nobody can draw become grey question marks. The rest stays as it was typed, tags as well.
     private static string Readable(string text)
     {
         var readable = new StringBuilder(text.Length);
