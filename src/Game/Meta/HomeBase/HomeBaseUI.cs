@@ -45,7 +45,6 @@ public sealed partial class HomeBaseUI : Component
         }
         _pendingInventoryRefresh = true;
         _statsWidget.RefreshStats();
-        _devModeSign.ActiveSelf = Rozaru.SaveGame.Get()?.Load().Dev?.EnableHomeBaseDeveloperMapEditor == true;
         _cityNotAvailable.ActiveSelf = Repository.GetCity() is null;
     }
 
@@ -53,7 +52,9 @@ public sealed partial class HomeBaseUI : Component
     {
         if (_pendingInventoryRefresh) UpdateQuestLineButtons();      // also before anybody looks: their pictures take a moment
         _pendingInventoryRefresh = false;
-        if (!_homeBase.IsSleeping) UpdateSigns();
+        if (_homeBase.IsSleeping) return;
+        _devModeSign.ActiveSelf = Rozaru.SaveGame.Get()?.Load().Dev?.EnableHomeBaseDeveloperMapEditor == true;
+        UpdateSigns();
     }
 
     private void UpdateQuestLineButtons()
