@@ -218,7 +218,7 @@ public sealed class BattleTests : IDisposable
     {
         _player.ReachMenu();
         int energy = Energy;
-        _player.Press("PLAY");
+        _player.EnterNextDungeon();
         _player.SkipStory(() => Battle is not null);
         _player.Until(() => Energy < energy, "The price");
         OpenAgain();

@@ -184,7 +184,7 @@ public sealed class EventsTests : IDisposable
         Assert.Equal(1, Points()?.Points);
         player.Press("events");
         player.Press("Giant boss");
-        player.Press("Reward");
+        player.Press("!");
         player.Until(() => Points()?.CollectedCheckpointPoints.Contains(1) == true, "The first reward");
     }
 }

@@ -134,7 +134,7 @@ public sealed class ShopTests : IDisposable
     {
         using var player = Enter(energy: 2);
         player.Press("Battle");
-        player.Press("PLAY");
+        player.EnterNextDungeon();
         player.Until(() => player.Sees("You still need") && player.Sees("Or wait"), "The question");
         player.Wait(1);
         Assert.Equal(Gems, GemsNow);
