@@ -118,9 +118,8 @@ public sealed class BattleTests : IDisposable
     {
         Enter(() => Rozaru.Player.Get()!.Inventory.Player.Trophies++);      // what is won on the way changes nothing
         Fight();
-        var (battle, spells) = ((GameModePlacementRpg)ServerLevelScene.Instance!.GameMode, Battle!.LocalPlayer!.PlayerSpells);
-        var target = ServerLevelScene.Instance.Registry.AllCharacters.First(character => (character.Team & TeamId.AllEnemies) != 0);
-        battle.Loot.OnCurrencyCollected(spells.Spells[0].PlayerSpell.Price.Items[0].CurrencyEnumId, 100);
+        var spells = Battle!.LocalPlayer!.PlayerSpells;
+        var target = ServerLevelScene.Instance!.Registry.AllCharacters.First(character => (character.Team & TeamId.AllEnemies) != 0);
         _player.Until(() => spells.TryTriggerPlayerSpell(0, target.Position) == PlayerSpells.ClientSpellTriggerResult.Ok, "The spell");
         _player.Until(() => _player.Host.Scenes.FindAll<RootVfx>()
             .Any(effect => effect.Object.Name.Contains("fireball", StringComparison.OrdinalIgnoreCase) && effect.IsPlaying()), "The fire", 2);

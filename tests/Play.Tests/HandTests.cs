@@ -90,7 +90,7 @@ public sealed class HandTests : IDisposable
     public void A_spell_is_cast_where_it_is_dragged_and_can_be_taken_back()
     {
         if (Run.CurrentState == State.Placement) _player.Press("Start");
-        _player.Until(() => Run.CurrentState == State.Battle && Battle!.LocalPlayer!.PlayerSpells.Spells[0].CanAfford, "Mana");
+        _player.Until(() => Run.CurrentState == State.Battle && Battle!.LocalPlayer!.PlayerSpells.Spells[0].CanAfford, "The spell");
         _player.Wait(1.2f);      // the cards come up under a finger that may still tap
         var (spell, card) = (Battle!.LocalPlayer!.PlayerSpells.Spells[0], Battle.LevelUi!.PlacementLayout.PlaceOfCard(0));
 
@@ -101,6 +101,6 @@ public sealed class HandTests : IDisposable
         Slide(card, ScreenOf(foe.Position), letsGo: false);
         Assert.Contains(_player.Host.Scenes.FindAll<RootVfx>(), effect => effect.Object.Name == "SpellAim" && effect.IsPlaying());
         _player.Host.Input.Touch(0, ScreenOf(foe.Position), isDown: false);
-        _player.Until(() => foe.HealthMissing > 0 && !spell.CanAfford, "The fire", 3);
+        _player.Until(() => foe.HealthMissing > 0 && spell.CurrentState == PlayerSpells.PlayerSpellState.State.OutOfStock, "The fire", 3);
     }
 }

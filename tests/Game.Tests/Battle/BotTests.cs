@@ -23,7 +23,7 @@ public class BotTests
     [Fact]
     public void A_bot_casts_what_it_can_pay_at_its_foes()
     {
-        using var run = Arena(out var bot, SpellTypeId.Fireball, SpellTypeId.Heal, SpellTypeId.Lightning);
+        using var run = Arena(out var bot, SpellTypeId.Freeze, SpellTypeId.Heal, SpellTypeId.Lightning);
         Assert.True(run.StepUntil(() => bot.ManaCharge < PlayerGo.MANA_CHARGE_MAX, 15), "It cast nothing.");
         run.Step(35 * 10);
         Assert.Equal("", run.Faults);

@@ -117,6 +117,7 @@ public sealed partial class GameModePlacementRpg : GameModeBase, IPlacementState
     public int NumRoomsRemaining => NumRooms - CurrentRoomIndex;
     public int CurrentRoomAttemptIndex => _states.CurrentRoomAttemptIndex;
     public int LivesLeft => _states.Lives;
+    public int LivesLost => _states.MaxLives - _states.Lives;
     public bool OutOfLives => _states.OutOfLives;
     public int LastRoomReached => CurrentRoomIndex + (_gameplayConfig.ParamsPlacementRpg.RoomFlow?.StartRoomIndex ?? 0);
     public bool IsSelectingBoost() => _boostsAreOfferedInThisCycle && !_boostsHaveBeenSelectedInThisRoom;

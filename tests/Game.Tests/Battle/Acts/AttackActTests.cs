@@ -67,7 +67,7 @@ public class AttackActTests
     {
         var blast = new PowerDef { DirectDamage = Damage, IsAoe = true, RangeFilter = CombatMaths.AreaCategory.Medium };
         using var scene = new ActScene(new AbilityDef { Suicide = new() { Power = blast } }, Near, Far);
-        scene.Start(AimResult.NoneResults).Run();
+        scene.Start(AimResult.NoneResults).Run(5);
         Assert.Equal([1, 0], scene.Hits);
         Assert.True(scene.Hero.IsDead());
     }
