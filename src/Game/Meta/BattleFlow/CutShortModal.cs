@@ -70,7 +70,8 @@ public sealed class CutShortModal : Modal
             TextAlign.Right);
         var close = GameKit.Button(_frame, "neutral", run.CanGoOn ? LocalizationEntries.LETTER_GO_HOME : LocalizationEntries.UI_OK,
             textSize: run.CanGoOn ? 36 : 46);
-        close.Rect.Place(new Vector2(0, 1), new Vector2(44, -650), new Vector2(230, 136));
+        bool isAlone = !run.CanGoOn && number == 0;      // only what is on the map can be chosen from here
+        close.Rect.Place(new Vector2(0, 1), new Vector2(isAlone ? (Width - 230) / 2 : 44, -650), new Vector2(230, 136));
         CloseButton = close;
         if (run.CanGoOn) OfferToGoOn(run);
         else OfferAnother(mode, number);
@@ -95,7 +96,7 @@ public sealed class CutShortModal : Modal
         string bag = Rozaru.Currency.Get()!.GameCurrencyCostStringFormat(_run.Bag, false, "{0} {1}");
         ShowRow(AddRow(price > 0 ? 430 : 308, 118), "loot-bag", LocalizationEntries.LETTER_BAG,
             bag.Length > 0 ? LocalizationEntries.LETTER_BAG_HOLDS.CopyWithArguments(bag) : LocalizationEntries.LETTER_ANEW);
-        if (number == 0) return;      // only what is on the map can be chosen from here
+        if (number == 0) return;
         var again = CurrencyPaymentButton.CreateInTwoLines(_frame, "go", 44, 29);
         again.Button.Rect.Place(new Vector2(0, 1), new Vector2(284, -650), new Vector2(372, 136));
         again.CostFormat = LocalizationEntries.MENU_ROOM.GetLocalizedString([number]) + "  {0} {1}";
