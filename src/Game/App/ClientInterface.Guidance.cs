@@ -28,9 +28,6 @@ public sealed partial class ClientInterface
         TutorialUI.Instance?.NewMessageBoxV2(pos, pivot, width, config);
     public void HideHandAnim() => TutorialUI.Instance?.HandAnim.ClearAnim();
     public void ShowHandClick(Vector2 pos, float initDelay) => TutorialUI.Instance?.HandAnim.Click(pos, initDelay);
-    public void ShowHandDrag(Vector2 from, Vector2 to, float initDelay, float dragDuration, float repeatDelay) =>
-        TutorialUI.Instance?.HandAnim.Drag(from, to, initDelay, dragDuration, repeatDelay);
-    public void ShowHandHold(Vector2 pos, float initDelay) => TutorialUI.Instance?.HandAnim.Hold(pos, initDelay);
 
     /// After each login. What draws is made with the first.
     public void SetTutorials(IList<Tutorial> tutorials)
@@ -53,15 +50,11 @@ public sealed partial class ClientInterface
     public void SetDialogues(RepeatedField<Dialogue> dialogues) => DialogueRunner.Instance?.SetDialogues(dialogues);
     public void SetDialoguesCheckPending() => DialogueRunner.Instance?.SetDialogueCheckPending();
     public bool DialogueInProgress() => DialogueRunner.Instance is { IsShowingDialogue: true };
-    public void AdvanceDialogue() => DialogueRunner.Instance?.AdvanceDialogue();
 
     public void SetReminders(RepeatedField<Reminder> gameConfigurationReminders) => ReminderRunner.Instance?.SetReminders(gameConfigurationReminders);
     public void DismissReminder() => ReminderRunner.Instance?.OnReminderDismiss();
 
     public SceneObject? FindSceneObjectWithId(UIElementId elementId) => TutorialHelper.FindSceneObjectWithId(elementId);
-
-    public bool GetSpotRect(UIElementId elementId, bool useParentRect, out Rect rect, out float squircleness) =>
-        TutorialRunner.GetSpotRect(TutorialHelper.FindSceneObjectWithId(elementId), useParentRect, out rect, out squircleness);
 
     /// Nothing of the game takes several things apart at once.
     public bool IsMultiSalvageInProgress() => false;

@@ -3,7 +3,6 @@ using Game.Battle;
 using Game.Client;
 using Game.Floor;
 using Game.Meta;
-using Game.Ui;
 using Proto;
 using Proto.Level.GameResult;
 using Proto.Matchmaker;
@@ -31,13 +30,9 @@ public sealed partial class ClientInterface : IClientInterface
         Rozaru.Player.Get()?.Update();
     }
 
-    public void ShowSettingsModal() => SettingsModal.Open(SettingsModal.Mode.Standard);
     public void ShowSettingsModalLevelMode() => SettingsModal.Open(SettingsModal.Mode.Level);
     public void CloseSettingsModal() => SettingsModal.CloseSettingsModalInstance();
     public bool RateTheGameModalShouldOpen() => RateTheGameModal.ShouldOpen();
-    public Modal? ShowRateTheGameModal(ClientLevelFlow? flow, string matchId) => RateTheGameModal.Open(flow, matchId);
-    public Modal? ShowPrizeModal(Prize prize) => DisplayPrizeModal.Open(prize);
-    public Modal? ShowChestModal(ChestReward reward) => OpenChestModal.Open(reward);
 
     public IClientTransport PlaybackClientTransport(PlaybackReaderBase playbackReader) =>
         new PlaybackClientTransport(new PlaybackClientTransport.ConnectArgs(playbackReader));
@@ -53,30 +48,5 @@ public sealed partial class ClientInterface : IClientInterface
         var actions = Shell.Instance!.GameActions;
         actions.Queue(new GameActionShowPlayback(playbackArgs));
         actions.Start(false);
-    }
-
-    /// Teams without heroes are left out; the others keep their places.
-    public void ShowSelectTeamModal(SavedLoadout.Types.SavedLoadoutSlot currentSlot, Action<SavedLoadout.Types.SavedLoadoutSlot> callback)
-    {
-        var modal = ListViewSelectorModal.Open();
-        modal.SetTitleText(LocalizationEntries.UI_TEAMS);
-        modal.SetupSingleSelect((contentRoot, select) =>
-        {
-            var teams = new List<object>();
-            var saved = Rozaru.Player.Get()?.SavedLoadouts ?? [];
-            for (int i = 0; i < saved.Count; i++)
-            {
-                if (saved[i].Heroes.Count == 0) continue;
-                var team = SimpleTeamSelector.Create(contentRoot);
-                team.Setup((SavedLoadout.Types.SavedLoadoutSlot)i, select);
-                teams.Add(team);
-                if (team.CurrentLoadoutSlot == currentSlot) modal.SetChosenItem(team);
-            }
-            return teams;
-        });
-        modal.onItemsChosen += chosen =>
-        {
-            if (chosen.OfType<SimpleTeamSelector>().FirstOrDefault() is { } team) callback(team.CurrentLoadoutSlot);
-        };
     }
 }

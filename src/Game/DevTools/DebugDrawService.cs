@@ -4,7 +4,7 @@ using Game.Floor;
 namespace Game.DevTools;
 
 /// Owns the developers' drawer, where the build allows one.
-public sealed class DebugDrawService(Transform root) : Service
+public sealed partial class DebugDrawService(Transform root) : Service
 {
     private const int CameraDepth = 1001, WidthForOneSize = 1080;      // above the interface; pixels
     private const float BackgroundAlpha = 0.65f;
@@ -14,10 +14,6 @@ public sealed class DebugDrawService(Transform root) : Service
 
     /// None in the game that players get.
     public Drawer? Drawer { get; private set; }
-
-    // In pixels, while there is a drawer
-    public int DebugScreenWidth => _debugDrawCamera?.PixelArea.Width ?? 0;
-    public int DebugScreenHeight => _debugDrawCamera?.PixelArea.Height ?? 0;
 
     public override void OnInitService()
     {

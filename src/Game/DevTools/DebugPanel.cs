@@ -12,8 +12,6 @@ public sealed partial class DebugPanel : Component
 {
     public enum DebugScreen { None, CharacterStats, EnabledCheatsInfo, GameModeInfo }
 
-    private const float StickyTime = 1.5f;      // seconds
-
     private static readonly (StateCheats Cheat, string Label)[] Cheats =
     [
         (StateCheats.OneShotKills, "One Shot Kill"), (StateCheats.FreeSpecialAbilities, "Free Special Abilities"), (StateCheats.FreeSpells, "Free Spells"),
@@ -23,11 +21,9 @@ public sealed partial class DebugPanel : Component
     ];
 
     private readonly LocalizedTextLabel[] _screens = new LocalizedTextLabel[3];      // one for each but `None`
-    private readonly List<DebugRectangle> _cutoutsDebugRect = [];
     private UiRect _sheet = null!;
     private CharacterGo? _currentlyShownHeroStats;
     private GameModeBase? _gameModePlayed;
-    private float _pingTimerSticky;             // seconds
 
     public LocalizedTextLabel PingText { get; private set; } = null!;
     public DebugScreen CurrentScreen { get; private set; }

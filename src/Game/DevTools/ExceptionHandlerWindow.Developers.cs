@@ -19,8 +19,6 @@ public sealed partial class ExceptionHandlerWindow
     private static partial Regex StackLine { get; }
 
     public bool IsShown => _modalGroup.ActiveSelf;
-    public string TopText => _topText.Text;
-    public string LogText => _logText.Text;
 
     private void BuildDialog()
     {

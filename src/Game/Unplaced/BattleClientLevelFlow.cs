@@ -20,4 +20,6 @@ public sealed partial class BattleClientLevelFlow
             if (data is not null) Rozaru.Analytics.Get()?.SendGameEvent(name, data);
         _stashedAnalyticsData = null;
     }
+
+    private Dictionary<string, Dictionary<string, object>?>? _stashedAnalyticsData;      // by event
 }

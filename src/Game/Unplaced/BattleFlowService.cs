@@ -17,4 +17,9 @@ public sealed partial class BattleFlowService
     public void PlayLevelByDungeonDev(DungeonId id) => QueueStart(new BattleClientLevelFlow(), new GameModeStartRequest { DungeonId = id }, isDevFlow: true);
 
     public void OpenBattleStartModalOrPlayLevelAsyncDev(GameModeAssetId id) { }
+
+    /// The mode's first dungeon.
+    public void PlayLevel(ActiveGameModeWrapper mode) => PlayLevel(new BattleStartRequest { activeGameModeWrapper = mode });
+
+    public void OpenBattleStartModalOrPlayLevel(ActiveGameModeWrapper mode) => OpenBattleStartModalOrPlayLevel(new BattleStartRequest(mode));
 }

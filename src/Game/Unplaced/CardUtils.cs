@@ -22,4 +22,13 @@ public static partial class CardUtils
 
     private static CardSetup Placeholder(RewardResourceRef ctx, CardConfig? look, LocalizedKey toast) =>
         CreateUnknownCard(ctx.Rarity, look, toast, PlaceholderAmount, NotSet, FormatType.Cross);
+
+    private const int PlaceholderAmount = 300;
+
+    /// As many as there are of both.
+    public static void ConfigureCardViews<M>(IEnumerable<CardSetup> cardSources, CardViewSettings cardSettings,
+        IReadOnlyList<M> cardObjects) where M : CardBasic
+    {
+        foreach (var (card, view) in cardSources.Zip(cardObjects)) view.Setup(card, FindOptions(cardSettings, card.CardType));
+    }
 }

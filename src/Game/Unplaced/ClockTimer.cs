@@ -14,4 +14,6 @@ public sealed partial class ClockTimer
         (timer.AutoHideAfterFinnish, timer.AutoReturnToPool) = (true, true);
         return timer;
     }
+
+    private const string PooledTemplate = "a331f38f8045d0043a1314d7d86e5e79";
 }

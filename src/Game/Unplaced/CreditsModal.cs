@@ -1,6 +1,23 @@
+using Game.Ui;
+
 namespace Game.Meta;
 
 public sealed partial class CreditsModal
 {
     public void AddHeadline(string text) => AddLine(text, 50, 100);
+
+    private float _textY;
+
+    public bool Animate => true;
+    public void AddText(string text) => AddLine(text, 30, 35);
+    public void Rebuild() { }
+
+    private void AddLine(string text, float size, float height)
+    {
+        var line = GameKit.Text(_textRoot, size);
+        (line.Rect.AnchorMin, line.Rect.AnchorMax, line.Rect.SizeDelta) = (new Vector2(0, 1), Vector2.One, Vector2.Zero);
+        (line.Rect.AnchoredPosition, line.Anchor) = (new Vector2(0, _textY), TextAnchor.Top);
+        line.SetNonLocalizedText(text);
+        _textY -= height;
+    }
 }

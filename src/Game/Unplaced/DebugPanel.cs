@@ -30,4 +30,10 @@ public sealed partial class DebugPanel
         rectangle.PlaceItselfAtScreenRect(screenRect, color);
         _cutoutsDebugRect.Add(rectangle);
     }
+
+    private const float StickyTime = 1.5f;      // seconds
+
+    private readonly List<DebugRectangle> _cutoutsDebugRect = [];
+
+    private float _pingTimerSticky;             // seconds
 }

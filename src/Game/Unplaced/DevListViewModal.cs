@@ -19,4 +19,12 @@ public sealed partial class DevListViewModal
     {
         foreach (var entry in _scrollContent.Children.ToArray()) entry.Object.Destroy();
     }
+
+    private TreeNavigation? _tree;
+    private bool _showOnlyRelativePathInTree;
+
+    public Action<string>? NavigateCallback { get; set; }
+    public void AddTreeNode(IReadOnlyList<string> path, Action? onSelected) => _tree?.AddTreeNode(path, !_showOnlyRelativePathInTree, onSelected);
+    public void GotoTrunk() => _tree?.GotoTrunk();
+    public void GotoPath(string path) => _tree?.GotoPath(path.Split('/'));
 }

@@ -8,4 +8,6 @@ public sealed partial class LoadoutCard
         _leaderButton?.OnClick.RemoveAllListeners();
         _leaderButton?.OnClick.AddListener(() => { if (CanBeLeader) callback(this); });
     }
+
+    public bool IsEmpty() => CardSetup is null;
 }

@@ -9,4 +9,7 @@ public sealed partial class LoadoutView
     public LocalizedTextLabel SpellPower => _spellPowerText;
 
     public Template? CardTemplate => _cardTemplate;
+
+    [Authored] private LocalizedTextLabel _heroPowerText = null!, _spellPowerText = null!;
+    [Authored] private Template? _cardTemplate;
 }

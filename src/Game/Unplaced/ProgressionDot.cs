@@ -17,4 +17,6 @@ public sealed partial class ProgressionDot
             _dotImage.Transform.LocalScale = Vector3.One * 1.6f;
         }).Append(_dotImage.Transform.ScaleTo(1, 4 * shineDuration)).Insert(4 * shineDuration, _dotImage1.FadeTo(0, 4 * shineDuration)).SetTarget(Transform);
     }
+
+    [Authored, ReadElsewhere] private Sprite? _fullGlowDotSprite, _halfGlowDotSprite;
 }

@@ -7,9 +7,6 @@ public sealed partial class Init
 {
     private const int FingersForServers = 4;
 
-    /// The client has no panel of its own, and nothing to list on it.
-    public static object? DebugPanel => null;
-
     public override bool MaybeOpenServerSelectionModal()
     {
         int touchCount = Host.Input.Pointers.Count;

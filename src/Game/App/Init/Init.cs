@@ -2,7 +2,6 @@ using System.Globalization;
 using Engine.Ui;
 using Game.Backend;
 using Game.Battle;
-using Game.Client;
 using Game.DevTools;
 using Game.Floor;
 using Game.Meta;
@@ -33,9 +32,6 @@ public sealed partial class Init : Shell
     private float _lastFocusEventAt;
 
     public Camera UICamera => Interface.Current.Camera;
-
-    /// The game's rules; none before the first login.
-    public MetaGameTools? MetaGame => Rozaru.Player.Get()?.MetaGame;
 
     public string CharacterQuality => "high-res";
     public string LevelQuality => "high-res";

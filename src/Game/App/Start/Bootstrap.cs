@@ -4,7 +4,7 @@ using Game.Floor;
 namespace Game.App;
 
 /// The very first scene: it shows the logo while the start-up scene loads behind it, and then makes way.
-public sealed class Bootstrap : Component
+public sealed partial class Bootstrap : Component
 {
     private const int FramesBeforeLeaving = 3;
     private const float NearlyOver = 0.9f;      // of the logo's time
@@ -12,8 +12,6 @@ public sealed class Bootstrap : Component
     private static Bootstrap? _instance;
     private ZarvoLogoAnimation _zarvoLogoAnimation = null!;
     private bool _animationIsDone;
-
-    public static Bootstrap? Instance => _instance.Exists() ? _instance : null;
 
     protected override void OnCreated()
     {

@@ -12,13 +12,10 @@ public sealed partial class DevListViewModal : Modal
 
     private LocalizedTextLabel _title = null!;
     private UiRect _scrollContent = null!;
-    private TreeNavigation? _tree;
-    private bool _showOnlyRelativePathInTree;
 
     public string Title { set => _title.SetNonLocalizedText(value); }
     [NotAuthored] public bool CloseOnSelection { get; set; }
     public Action? CancelCallback { get; set; }
-    public Action<string>? NavigateCallback { get; set; }
 
     public static DevListViewModal Open() => UIModalService.Open<DevListViewModal>();
 
@@ -40,10 +37,6 @@ public sealed partial class DevListViewModal : Modal
         button.Object.GetInChildren<LocalizedTextLabel>()!.SetNonLocalizedText(label);
         button.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, EntryHeight));
     }
-
-    public void AddTreeNode(IReadOnlyList<string> path, Action? onSelected) => _tree?.AddTreeNode(path, !_showOnlyRelativePathInTree, onSelected);
-    public void GotoTrunk() => _tree?.GotoTrunk();
-    public void GotoPath(string path) => _tree?.GotoPath(path.Split('/'));
 
     public void OnCancel()
     {

@@ -9,13 +9,12 @@ public abstract partial class DebugModalBase<T>
     public enum TemplateType { Invalid, NormalButton, CheckBox, Slider, Title }
 
     /// Shown where its tags fit the scene and the dialog below the menu.
-    public abstract class DebugFilterable
+    public abstract partial class DebugFilterable
     {
         internal readonly HashSet<string> _mustTags = [], _anyTags = [], _noneTags = [];
 
         public DebugFilterable MustTags(params IEnumerable<string> tags) => Add(_mustTags, tags);
         public DebugFilterable AnyTags(params IEnumerable<string> tags) => Add(_anyTags, tags);
-        public DebugFilterable NoneTags(params IEnumerable<string> tags) => Add(_noneTags, tags);
 
         private DebugFilterable Add(HashSet<string> to, IEnumerable<string> tags)
         {
@@ -45,12 +44,8 @@ public abstract partial class DebugModalBase<T>
             return element;
         }
 
-        public DebugTitle AddTitle(string title) => AddElement(new DebugTitle(title));
-        public DebugTitle AddLineBreak() => AddTitle("").SetHeight(0);
         public DebugButton AddButton(string title, Action? onClick) => AddElement(new DebugButton(title, onClick));
-        public DebugCheckButton AddButtonCheck(DebugCheckButton button) => AddElement(button);
         public DebugCheckButton AddButtonCheck(string title, bool current, Action<bool> onClick) => AddElement(new DebugCheckButton(title, current, onClick));
-        public DebugCheckButton AddButtonCheck(string title, bool? current, Action onClick) => AddButtonCheck(title, current ?? false, _ => onClick());
 
         public DebugSlider AddSlider(Func<float, string> titleFunc, float minValue, float maxValue, float startValue, Action<float> onChange,
             bool onContinuousChange) =>
@@ -60,7 +55,7 @@ public abstract partial class DebugModalBase<T>
             AddElement(new DebugEnumButton<M>(titleFunc, enumVal, onChange, hide));
     }
 
-    public abstract class DebugElement(string title) : DebugFilterable
+    public abstract partial class DebugElement(string title) : DebugFilterable
     {
         private string[]? _titleSearchStrings;
 
@@ -69,36 +64,18 @@ public abstract partial class DebugModalBase<T>
         public string[] TitleSearchStrings => _titleSearchStrings ??= title.ToLowerInvariant().Replace('\n', ' ').Split(' ');
         public abstract TemplateType TemplateType { get; }
 
-        public DebugElement SetSearchable(bool isSearchable)
-        {
-            ShowInSearch = isSearchable;
-            return this;
-        }
-
         public virtual void Reset() => ShowInSearch = true;
 
         /// Takes a widget of its kind, which another element had before.
         internal abstract void Setup(Component widget);
     }
 
-    public class DebugButton(string title, Action? onClick = null) : DebugElement(title)
+    public partial class DebugButton(string title, Action? onClick = null) : DebugElement(title)
     {
         private Color _color = DefaultColor;
         private float _width = DefaultWidth;
 
         public override TemplateType TemplateType => TemplateType.NormalButton;
-
-        public DebugButton SetColor(Color color)
-        {
-            _color = color;
-            return this;
-        }
-
-        public DebugButton SetWidth(float width)
-        {
-            _width = width;
-            return this;
-        }
 
         internal override void Setup(Component widget)
         {
@@ -195,19 +172,13 @@ public abstract partial class DebugModalBase<T>
         }
     }
 
-    public sealed class DebugTitle : DebugElement
+    public sealed partial class DebugTitle : DebugElement
     {
         private float _height = DefaultHeight;
 
         public DebugTitle(string title) : base(title) => ShowInSearch = false;
 
         public override TemplateType TemplateType => TemplateType.Title;
-
-        public DebugTitle SetHeight(float height)
-        {
-            _height = height;
-            return this;
-        }
 
         internal override void Setup(Component widget)
         {

@@ -7,7 +7,6 @@ namespace Game.DevTools;
 /// The base of the developers' menus: pages of buttons, switches and sliders, searched by words and narrowed to what fits the place where the menu was opened.
 public abstract partial class DebugModalBase<T> : Modal where T : struct, Enum
 {
-    public const string MainMenuSceneTag = "MainMenu", LevelSceneTag = "Level", DeprecatedTag = "Deprecated";
     public const float DefaultWidth = 280, DefaultHeight = 60;      // logical units
 
     private const float TopHeight = 330;
@@ -34,9 +33,7 @@ public abstract partial class DebugModalBase<T> : Modal where T : struct, Enum
     private float _searchTolerance = 0.6f;
     private string _searchString = "";
 
-    protected LocalizedTextLabel OptionText => _optionText;
     protected T CurrentPage => _currentPage;
-    public override bool IsDebugOptionsModal() => true;
 
     protected override void Build()
     {

@@ -5,11 +5,11 @@ using Game.Ui;
 namespace Game.DevTools;
 
 /// The levels of a demonstration, to be played one after the other.
-public sealed class DemoLevelSelectScene : SceneRoot
+public sealed partial class DemoLevelSelectScene : SceneRoot
 {
-    public sealed class DemoLevelListDef
+    public sealed partial class DemoLevelListDef
     {
-        public string Title = "Untitled", TutorialLevelPath = "";
+        public string TutorialLevelPath = "";
         public LevelEntry[] Levels = [];
     }
 

@@ -6,7 +6,7 @@ using Proto;
 namespace Game.Meta;
 
 /// One element's essences: plain, pure and primal.
-public sealed class EssenceCurrencyGroup : Component
+public sealed partial class EssenceCurrencyGroup : Component
 {
     private const float Height = 124, PictureSize = 84;      // logical units
 
@@ -46,12 +46,5 @@ public sealed class EssenceCurrencyGroup : Component
         foreach (var (image, kind) in new[] { (EssenceImage, TokenType.Essence), (EssencePureImage, TokenType.PureEssence),
             (EssencePrimalImage, TokenType.PrimalEssence) })
             Shell.Instance?.LoadSpriteFromAddress(image, Globals.GetElementSpriteAddressByType(element, kind), null, true);
-    }
-
-    public void SetCount(int essenceCount, int pureCount, int primalCount)
-    {
-        EssenceCountText.SetNumber(essenceCount);
-        EssencePureCountText.SetNumber(pureCount);
-        EssencePrimalCountText.SetNumber(primalCount);
     }
 }

@@ -20,7 +20,6 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
     private UnfinishedRun? _unfinished;
     private bool _isSettled, _isInSeason;
     private (int Trophies, int Keys)? _before;      // of a result that was reported before the end
-    private Dictionary<string, Dictionary<string, object>?>? _stashedAnalyticsData;      // by event
 
     public BattleClientLevelFlow() { }
     public BattleClientLevelFlow(BattleStartRequest startRequest) => _battleStartRequest = startRequest;

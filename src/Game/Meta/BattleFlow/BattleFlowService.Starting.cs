@@ -10,9 +10,6 @@ namespace Game.Meta;
 /// Asks the backend for a battle, and opens it.
 public sealed partial class BattleFlowService
 {
-    /// The mode's first dungeon.
-    public void PlayLevel(ActiveGameModeWrapper mode) => PlayLevel(new BattleStartRequest { activeGameModeWrapper = mode });
-
     public void PlayLevel(BattleStartRequest request)
     {
         if (request.activeGameModeWrapper is { } mode && !IsStartUnderWay) MissingCurrencyModal.AskIfShort(mode.GetCost(), () => Play(request, mode));

@@ -53,8 +53,6 @@ public sealed partial class BattleFlowService : Service<Player, SaveGameService,
         }
     }
 
-    public void OpenBattleStartModalOrPlayLevel(ActiveGameModeWrapper mode) => OpenBattleStartModalOrPlayLevel(new BattleStartRequest(mode));
-
     /// Modes without a start screen begin at once.
     public void OpenBattleStartModalOrPlayLevel(BattleStartRequest request)
     {

@@ -2,7 +2,6 @@ using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto.ClientStateSnapshot;
-using Proto.GameData.GameMode;
 using EnumType = Proto.GameData.GameDataEnums.Types.EnumType;
 
 namespace Game.Meta;
@@ -20,7 +19,6 @@ public partial class BattleStartModal : Modal, IBattleStartModal
 {
     [Authored] private protected LocalizedTextLabel? gameModeTitle, dungeonTitle;
     [Authored] private protected CurrencyPaymentButton? startBattleButtonWithPrice;
-    [Authored] private protected ButtonBase? startBattleButton;
     [Authored] private protected ClockTimer? moreTicketsTimerUi;
     [Authored] private protected UIGameCurrency? currencyStockUi;
     [Authored] private protected UITotalizer? totalizer;

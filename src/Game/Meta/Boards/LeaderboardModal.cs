@@ -6,7 +6,7 @@ namespace Game.Meta;
 
 /// A board over the whole window.
 [Dialog("Leaderboard/LeaderboardModal", BackButtonClosesModal = true)]
-public sealed class LeaderboardModal : Modal
+public sealed partial class LeaderboardModal : Modal
 {
     private LeaderboardView _leaderboardView = null!;
 
@@ -19,6 +19,4 @@ public sealed class LeaderboardModal : Modal
     }
 
     public void Setup(LeaderboardView.Params current, LeaderboardView.Params? previous) => _leaderboardView.Setup(current, previous);
-    public void Setup(string boardId, ulong boardPayoutId, LocalizedKey title, LeaderboardView.ELeaderboardTabs tab) =>
-        _leaderboardView.Setup(boardId, boardPayoutId, title, tab);
 }

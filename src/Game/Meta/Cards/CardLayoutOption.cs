@@ -1,10 +1,9 @@
 using Game.Client;
-using Game.Floor;
 
 namespace Game.Meta;
 
 /// One wish of a screen about how its cards are drawn.
-public sealed class CardLayoutOption(CardLayoutOption.Type type, object value)
+public sealed partial class CardLayoutOption(CardLayoutOption.Type type, object value)
 {
     public enum Type
     {
@@ -27,10 +26,7 @@ public sealed class CardLayoutOption(CardLayoutOption.Type type, object value)
     public static CardLayoutOption CardNotificationIconMode(NotificationIconMode mode) => new(Type.NotificationIcon, mode);
     public static CardLayoutOption ShowAmount(bool show) => new(Type.ShowAmount, show);
     public static CardLayoutOption ShowMaxLevel(bool show) => new(Type.ShowMaxLevel, show);
-    public static CardLayoutOption ShowToastOnClick(bool show) => new(Type.ShowToastOnClick, show);
     public static CardLayoutOption SpecialGraphicsMode(SpecialGraphics gfx) => new(Type.SpecialGraphics, gfx);
-    public static CardLayoutOption CenterImageIfNoText(bool center) => new(Type.CenterImageIfNoText, center);
-    public static CardLayoutOption AmountFormat(LocalizedKey format) => new(Type.AmountFormat, format);
     public static CardLayoutOption SetActionOnClick(ActionOnClick actionType) => new(Type.ActionOnClick, actionType);
     public static CardLayoutOption AmountFormatType(CardSetup.FormatType format) => new(Type.AmountFormatType, format);
 }

@@ -10,8 +10,6 @@ namespace Game.Meta;
 /// The cards of places that an author has set out: each names something that a chest can hold.
 public static partial class CardUtils
 {
-    private const int PlaceholderAmount = 300;
-
     /// None when the chest has nothing of it.
     public static CardSetup? CreateCard(RewardResourceRef? ctx, CardSpriteSettings? settings, ChestContents? chestContents)
     {

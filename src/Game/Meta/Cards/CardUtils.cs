@@ -68,13 +68,6 @@ public static partial class CardUtils
         CardArrangement? cardArrangement) where M : CardBasic =>
         view.Setup(cardSource, cardArrangement, FindOptions(cardSettings, cardSource.CardType));
 
-    /// As many as there are of both.
-    public static void ConfigureCardViews<M>(IEnumerable<CardSetup> cardSources, CardViewSettings cardSettings,
-        IReadOnlyList<M> cardObjects) where M : CardBasic
-    {
-        foreach (var (card, view) in cardSources.Zip(cardObjects)) view.Setup(card, FindOptions(cardSettings, card.CardType));
-    }
-
     /// From each card to the counter of its currency.
     public static void SpawnDoobers(CardCollection collection)
     {

@@ -5,7 +5,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// Somebody wants to play.
-public sealed class ChatFriendlyMatchMessage : ChatMessage
+public sealed partial class ChatFriendlyMatchMessage : ChatMessage
 {
     private LocalizedTextLabel _displayNameText = null!, _wantsToPlayText = null!, _deletedMessage = null!;
     private ScalingButton _joinButton = null!;
@@ -24,17 +24,5 @@ public sealed class ChatFriendlyMatchMessage : ChatMessage
             made._joinButton = GameKit.Button(row, "go", LocalizationEntries.UI_JOIN);
             made._joinButton.Rect.Place(new Vector2(1, 0.5f), new Vector2(-12, 2), new Vector2(220, 120));
         });
-    }
-
-    public override void OnMessageDeleted()
-    {
-        _joinButton.Object.ActiveSelf = _wantsToPlayText.Object.ActiveSelf = _displayNameText.Object.ActiveSelf = false;
-        _deletedMessage.Object.ActiveSelf = true;
-    }
-
-    public override void PatchPlayer(ChatPlayerInfo newInfo)
-    {
-        if (_describedPlayers.TryGetValue(newInfo.id, out var known) && known.displayName != newInfo.displayName)
-            _displayNameText.SetNonLocalizedText(newInfo.displayName);
     }
 }

@@ -8,17 +8,8 @@ using Proto.OrrishChat;
 namespace Game.Meta;
 
 /// What a member of the clan has reached or found.
-public sealed class ChatInfoMessageBox : ChatMessage
+public sealed partial class ChatInfoMessageBox : ChatMessage
 {
-    private static readonly Dictionary<InfoMessageType, string> _iconAddresses = new()
-    {
-        [InfoMessageType.PlayerLevelUp] = "player_level_icon", [InfoMessageType.AreaCompleted] = "area_icon",
-        [InfoMessageType.DungeonFloorCompleted] = "elemental_icon",
-        [InfoMessageType.HeroReceived] = "epic_rare_card_icon", [InfoMessageType.SpellReceived] = "epic_rare_card_icon",
-        [InfoMessageType.TrophyMilestoneReached] = "trophy_road_icon",
-        [InfoMessageType.ProductBonusForClan] = "chat_gift_icon",
-    };
-
     private LocalizedTextLabel _messageText = null!;
     private Image _messageIcon = null!;
     private ChatInfoMessage? _infoMessage;
@@ -39,43 +30,6 @@ public sealed class ChatInfoMessageBox : ChatMessage
         });
     }
 
-    public ChatInfoMessageBox Setup(ChatInfoMessage infoMessage)
-    {
-        _infoMessage = infoMessage;
-        Describe(new ChatPlayerInfo(infoMessage.PlayerId, infoMessage.PlayerName, null));
-        SetAlignment(ChatMessageAlignment.Middle);
-        ShowText(infoMessage);
-        return this;
-    }
-
-    private void ShowText(ChatInfoMessage info)
-    {
-        SetButtonEnabled(info.Type == InfoMessageType.ProductBonusForClan);
-        switch (info.Type)
-        {
-            case InfoMessageType.PlayerLevelUp: Say("reached_level", info.PlayerLevel); break;
-            case InfoMessageType.DungeonFloorCompleted: Say("completed_floor", info.DungeonFloor); break;
-            case InfoMessageType.TrophyMilestoneReached: Say("reached_trophies", info.Trophies); break;
-            case InfoMessageType.ProductBonusForClan: Say("clan_wide_reward_generic"); break;
-            case InfoMessageType.HeroReceived when World.GetHeroDef(info.Hero) is { } hero:
-                Say("got_hero", LocalizationGlobals.GetLocalizedKey(hero.Rarity).GetLocalizedString(),
-                    CardSetup.CreateHeroCard(info.Hero, 1, 0, 0, false, CardSetup.NotSet, CardSetup.FormatType.Cross,
-                        null).LocalizedName?.GetLocalizedString());
-                SetButtonEnabled(true);
-                break;
-            case InfoMessageType.SpellReceived when World.GetSpellDef(info.Spell) is { } spell:
-                Say("got_spell", LocalizationGlobals.GetLocalizedKey(spell.Rarity).GetLocalizedString(),
-                    CardSetup.CreateSpellCard(info.Spell, 1, 0, false, CardSetup.NotSet, CardSetup.FormatType.Cross, null).LocalizedName?.GetLocalizedString());
-                SetButtonEnabled(true);
-                break;
-        }
-        if (_iconAddresses.TryGetValue(info.Type, out string? icon))
-            Shell.Instance?.LoadSpriteFromAddress(_messageIcon, Globals.GetChatInfoMessageIcon(icon), releaseAfterLoad: true);
-
-        void Say(string key, params object?[] arguments) =>
-            _messageText.SetLocalizationReference(LocalizationGlobals.General("ui:clan_message_" + key), [info.PlayerName, .. arguments]);
-    }
-
     public override void OnClicked()
     {
         switch (_infoMessage?.Type)
@@ -87,12 +41,5 @@ public sealed class ChatInfoMessageBox : ChatMessage
                 InspectSpellModal.Open().SetSpell(InspectModalTools.CreateSpell(_infoMessage.Spell, 1), Modal.InspectModalViewMode.Examine); break;
             case InfoMessageType.ProductBonusForClan: InboxModal.Open(); break;
         }
-    }
-
-    public override void PatchPlayer(ChatPlayerInfo newInfo)
-    {
-        if (!_describedPlayers.ContainsKey(newInfo.id) || _infoMessage is not { } info || info.PlayerName == newInfo.displayName) return;
-        info.PlayerName = newInfo.displayName;
-        ShowText(info);
     }
 }

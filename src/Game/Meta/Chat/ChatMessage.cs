@@ -20,13 +20,10 @@ public abstract partial class ChatMessage : Component
 
     public float Height { get; set; }
     public long TimeStamp { get; set; }
-    public long MsgId { get; set; }
 
     public virtual float SpacingY => 0;
     public virtual void OnClicked() { }
-    public virtual void PatchPlayer(ChatPlayerInfo newInfo) { }
     public virtual void Resize() { }
-    public virtual void OnMessageDeleted() { }
 
     protected override void OnCreated()
     {
@@ -59,11 +56,6 @@ public abstract partial class ChatMessage : Component
     }
 
     public void SetPositionY(float y) => Rect.AnchoredPosition = new Vector2(0, y);
-
-    public void SetButtonEnabled(bool enable)
-    {
-        if (_button is not null) _button.Interactable = enable;
-    }
 
     public ChatMessage SetTimestamp(long timestamp)
     {

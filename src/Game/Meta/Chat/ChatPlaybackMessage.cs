@@ -6,7 +6,7 @@ using Proto;
 namespace Game.Meta;
 
 /// A battle that somebody shares.
-public sealed class ChatPlaybackMessage : ChatMessage
+public sealed partial class ChatPlaybackMessage : ChatMessage
 {
     private ArenaHistoryMatchBar _arenaHistoryMatchBar = null!;
     private string _playbackUrl = "", _sharingPlayerName = "";
@@ -51,12 +51,5 @@ public sealed class ChatPlaybackMessage : ChatMessage
         _arenaHistoryMatchBar.ViewPlaybackButton.Interactable = false;
         Shell.Instance.GameActions.Queue(new GameActionShowPlayback(new Shell.PlaybackStartArgs { Uri = _playbackUrl, ClientIndexToWatch = _watched }));
         Shell.Instance.GameActions.Start(false);
-    }
-
-    public override void PatchPlayer(ChatPlayerInfo newInfo)
-    {
-        if (!_describedPlayers.TryGetValue(newInfo.id, out var known) || !known.AnythingChanged(newInfo) || _result is null) return;
-        if (_result.Players.FirstOrDefault(player => player.PlayerId == newInfo.id) is { } player) player.DisplayName = newInfo.displayName;
-        _arenaHistoryMatchBar.SetupChatMessage(_result, _sharingPlayerName);
     }
 }

@@ -4,7 +4,7 @@ using Proto.OrrishChat;
 namespace Game.Meta;
 
 /// A player whom a box of the chat names. An invalid icon or frame stands for none.
-public record struct ChatPlayerInfo
+public partial record struct ChatPlayerInfo
 {
     public string id, displayName;
     public PlayerIconEnum iconId;
@@ -16,8 +16,6 @@ public record struct ChatPlayerInfo
         iconId = (PlayerIconEnum)(messageData?.PlayerIconIdV2 ?? VantorTools.InvalidEnumValueId);
         frameId = (PlayerIconFrameEnum)(messageData?.PlayerIconFrameIdV2 ?? VantorTools.InvalidEnumValueId);
     }
-
-    public void SetDisplayName(string newName) => displayName = newName;
 
     public readonly bool AnythingChanged(ChatPlayerInfo info) =>
         info.displayName != displayName || !info.iconId.IsInvalid && info.iconId != iconId || !info.frameId.IsInvalid && info.frameId != frameId;

@@ -10,7 +10,7 @@ using Chat = Game.Backend.Sdk.Chat;
 namespace Game.Meta;
 
 /// What somebody says: the player at the right, others at the left, the game in the middle.
-public sealed class ChatSpeechBubble : ChatMessage
+public sealed partial class ChatSpeechBubble : ChatMessage
 {
     public enum SpeechBubbleType { You, Them, System }
     public record struct SpeechBubblePreset(Color NickNameColor, Color MessageColor, Color BubbleColor, ChatMessageAlignment Alignment, bool ShowIconAndFrame);
@@ -109,14 +109,6 @@ public sealed class ChatSpeechBubble : ChatMessage
         float height = _messageText.MeasureFor(_messageText.Rect.Width).Y;
         Height = (height > 0 ? height : 0) + MinHeight;
         Rect.SetHeight(Height);
-    }
-
-    public override void PatchPlayer(ChatPlayerInfo newInfo)
-    {
-        if (!_describedPlayers.TryGetValue(newInfo.id, out var known) || !known.AnythingChanged(newInfo)) return;
-        _describedPlayers[newInfo.id] = newInfo;
-        _nickNameText.SetNonLocalizedText(newInfo.displayName);
-        if (!newInfo.iconId.IsInvalid && !newInfo.frameId.IsInvalid) _playerIcon.Setup(newInfo.iconId, newInfo.frameId);
     }
 
     public void OnReport()

@@ -9,9 +9,8 @@ using Proto.Api.Game;
 namespace Game.Meta;
 
 /// Clans to join: those that fit the player, or those he has searched for.
-public sealed class ClanBrowserPanel : MainMenuPanelBase
+public sealed partial class ClanBrowserPanel : MainMenuPanelBase
 {
-    public const int ClanBarPoolCount = 20;
     private const float _clanListRefreshDelay = 60;      // seconds
 
     private static bool _updateClanList;
@@ -39,11 +38,6 @@ public sealed class ClanBrowserPanel : MainMenuPanelBase
         var create = GameKit.Button(Rect, "go", LocalizationEntries.UI_CREATE_CLAN, OnCreateClanClicked, 50);
         create.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, NavigationHeight + 14), new Vector2(500, 126));
         UnlockFeatureSignpost.AddTo(create, Proto.GameData.Features.FeatureId.Clan);
-    }
-
-    public void Setup()
-    {
-        while (_menuClanBars.Count < ClanBarPoolCount) AddBar().Object.ActiveSelf = false;
     }
 
     private MenuClanBar AddBar()

@@ -23,12 +23,6 @@ public sealed partial class InspectClanModal : Modal
 
     public static InspectClanModal Open() => UIModalService.Open<InspectClanModal>();
 
-    public InspectClanModal SetCallback(Action<string, StatusChangeType> callback)
-    {
-        _callback = callback;
-        return this;
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -36,7 +36,6 @@ public sealed partial class DialogueRunner : Component
 
     public void SetDialogues(IList<Dialogue> dialogues) => _dialogues = dialogues;
     public void SetDialogueCheckPending() => _dialogueTriggerPending = true;
-    public void AdvanceDialogue() => OnNextStepButtonPressed();
     public void DevShowDialogue(Dialogue dialogue) => ShowDialogue(dialogue);
     public void ShowDialogueAboveModals(bool above) => _canvas.Order = (int)(above ? UiSortingOrder.TutorialsAboveModals : UiSortingOrder.TutorialsBelowModals);
 

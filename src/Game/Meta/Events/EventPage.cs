@@ -9,8 +9,6 @@ namespace Game.Meta;
 /// What the events' screens have in common.
 internal static class EventPage
 {
-    public const float HeadHeight = 250;      // ribbon and way back, in logical units
-
     /// A dialog as tall as the window: rays, a title on cloth and a way back.
     public static UiRect Build(Modal modal, LocalizedKey title, Color ground, Color light, float ribbonWidth = 500)
     {

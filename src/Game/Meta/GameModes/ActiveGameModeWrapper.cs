@@ -11,7 +11,7 @@ namespace Game.Meta;
 
 /// A game mode that the player can enter: what was authored, what the backend says of it now, and how far the player is.
 /// It goes stale when another snapshot arrives.
-public sealed class ActiveGameModeWrapper(ActiveGameMode activeGameMode, GameModeAssetWrapper asset, GameModeProgress progress, GameModePointer selectedPointer,
+public sealed partial class ActiveGameModeWrapper(ActiveGameMode activeGameMode, GameModeAssetWrapper asset, GameModeProgress progress, GameModePointer selectedPointer,
     GameModePointer latestPointer)
 {
     private readonly GameModeAssetWrapper _gameModeAssetWrapper = asset;
@@ -22,14 +22,12 @@ public sealed class ActiveGameModeWrapper(ActiveGameMode activeGameMode, GameMod
 
     public GameMode Asset => _gameModeAssetWrapper.Data;
     public GameModeSlotEnum SlotId => _activeGameMode.SlotId;
-    public GameModeSlotEnum GameModeSlotId => SlotId;
     public GameModeAssetId GameModeId => _gameModeAssetId;
     public string GetPrintableName() => _gameModeAssetWrapper.PrintableName;
 
     public long NextTickAt => _activeGameMode.NextTickAt;      // server time; 0: never
     public RawAssetId TotalizerId => _activeGameMode.TotalizerId;
     public Proto.Totalizer.Progress? TotalizerProgress => _activeGameMode.TotalizerProgress;
-    public bool HasTotalizer() => TotalizerId.IsValid;
     public CampaignChestsPresentation? CampaignChests => _activeGameMode.CampaignChests;
     public bool HasPendingCampaignChests() =>
         CampaignChests?.Chests.Any(chest => chest.Status == CampaignChestPresentation.Types.CampaignChestStatus.WaitingToCollect) ?? false;

@@ -1,7 +1,6 @@
 using Game.Floor;
 using Proto;
 using Proto.GameData.GameMode;
-using Proto.Player.Progress;
 using static Proto.GameData.GameMode.Selector.Types;
 using EnumType = Proto.GameData.GameDataEnums.Types.EnumType;
 using GameMode = Proto.GameData.GameMode.GameMode;
@@ -28,9 +27,6 @@ public sealed partial class GameModeService
 
     public DungeonArea? GetCurrentlySelectedDungeonAreaAsset(ActiveGameModeWrapper mode) =>
         mode.UsesDungeonAreas() ? FindArea(mode.Asset.Selector, mode.SelectedPointer.CurrentDungeonAreaIdx) : null;
-
-    public DungeonNode? GetDungeonNode(ActiveGameModeWrapper mode, GameModePointer pointer) =>
-        GetDungeonNode(mode.Asset, pointer.CurrentDungeonAreaIdx, pointer.CurrentDungeonIdx);
 
     public DungeonNode? GetDungeonNode(GameMode asset, int areaIdx, int dungeonIdx)
     {

@@ -7,7 +7,7 @@ using Proto;
 namespace Game.Meta;
 
 /// One passive skill of a hero: learned, ready to be learned, or still to come.
-public sealed class HeroPassiveAbilityButton : Component
+public sealed partial class HeroPassiveAbilityButton : Component
 {
     public static readonly Color
         OwnedColor = ColorTools.FromHex(0xC100367D), CanBeUnlocked = ColorTools.FromHex(0xFF69BD49),
@@ -77,7 +77,4 @@ public sealed class HeroPassiveAbilityButton : Component
             && rules.CanAffordPassiveAtLevel(heroElementalType, level + 1, passiveIndex);
         CanAffordNotificationBadge.ActiveSelf = CanAfford;
     }
-
-    /// It has just become possible.
-    public void Pop() => Transform.PunchScale(0.16f, 0.5f);
 }

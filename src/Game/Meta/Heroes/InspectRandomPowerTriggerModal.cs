@@ -1,5 +1,3 @@
-using Game.Battle;
-using Game.Client;
 using Game.Floor;
 using Game.Ui;
 
@@ -7,7 +5,7 @@ namespace Game.Meta;
 
 /// Explains a power that goes off by chance.
 [Dialog("Hero/InspectRandomPowerTriggerModal", TapOutsideToClose = true)]
-public sealed class InspectRandomPowerTriggerModal : Modal
+public sealed partial class InspectRandomPowerTriggerModal : Modal
 {
     private const float ListHeight = 420;
 
@@ -23,13 +21,5 @@ public sealed class InspectRandomPowerTriggerModal : Modal
         var scroll = Engine.Ui.Kit.Scroll(frame.AddRoom("List", ListHeight));
         _textContentParent = StatList.Create(scroll.Content!);
         frame.AddButton<ScalingButton>("go", 1, LocalizationEntries.UI_CLOSE).OnClick.AddListener(OnClosePressed);
-    }
-
-    public InspectRandomPowerTriggerModal Setup(RandomPowerTriggerDef def)
-    {
-        _nameText.SetLocalizationReference(LocalizationGlobals.MetaGame(def.LocalizedName ?? ""));
-        foreach (var power in def.AimedPowerDef?.Powers ?? [])
-            _textContentParent.Add(StatsOutputTools.CreateStatsOutput(power, 1, 1, 1, false, false, null), false);
-        return this;
     }
 }

@@ -6,7 +6,7 @@ namespace Game.Meta;
 
 /// Warns before a battle that will be hard. Who plays all the same, plays.
 [Dialog("Loadout/LowPowerWarningModal", TapOutsideToClose = true)]
-public sealed class LowPowerWarningModal : Modal
+public sealed partial class LowPowerWarningModal : Modal
 {
     private ScalingButton _playButton = null!;
 
@@ -34,12 +34,5 @@ public sealed class LowPowerWarningModal : Modal
         var line = GameKit.Print(row, 32, text);
         line.Rect.Fill(96, 6, 10, 2);
         (line.Align, line.SmallestSize) = (TextAlign.Left, 22);
-    }
-
-    public void Setup(Action onClickPlay)
-    {
-        _playButton.OnClick.RemoveAllListeners();
-        _playButton.OnClick.AddListener(onClickPlay);
-        _playButton.OnClick.AddListener(Close);
     }
 }

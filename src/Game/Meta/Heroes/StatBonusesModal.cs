@@ -1,13 +1,12 @@
 using Engine.Ui;
 using Game.Floor;
 using Game.Ui;
-using Proto.GameData.Perks;
 
 namespace Game.Meta;
 
 /// Shows bonuses as cards.
 [Dialog("Stats/StatBonusesModal", TapOutsideToClose = true)]
-public sealed class StatBonusesModal : Modal
+public sealed partial class StatBonusesModal : Modal
 {
     private const int Columns = 4;
 
@@ -25,6 +24,4 @@ public sealed class StatBonusesModal : Modal
         _statBonusesList.Content!.Object.Get<Column>()!.Destroy();
         _cardCollection = ProductContentArea.CreateGrid(_statBonusesList.Content, Columns, new Vector2(132, 166), new Vector2(14, 18));
     }
-
-    public void Setup(IList<Perk> perks) => _cardCollection.Fill(perks, CardCollection.CardSettings);
 }

@@ -7,12 +7,12 @@ namespace Game.Meta;
 
 /// What can be built next, with its price: buildings, and what makes the city pretty. Whoever opened it looks for a place.
 [Dialog("HomeBase/AddBuildingModal", TapOutsideToClose = true)]
-public sealed class AddBuildingModal : Modal
+public sealed partial class AddBuildingModal : Modal
 {
     public enum EAddBuildingTabs { Building, Decors }
 
     private const float Appearing = 0.45f;                                                            // seconds
-    private const float Width = 736, Top = 250, Bottom = 40, TabsHeight = 106, Edge = 6;              // logical units
+    private const float Top = 250, Bottom = 40, TabsHeight = 106, Edge = 6;              // logical units
 
     private readonly Dictionary<EAddBuildingTabs, List<AddBuildingCell.CellData>> _buildingsByTabs = [];
     private readonly List<AddBuildingCell> _localCellsPool = [];

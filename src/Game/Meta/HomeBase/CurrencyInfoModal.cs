@@ -4,7 +4,7 @@ namespace Game.Meta;
 
 /// Shows a good and how much of it the player has, without the way to more.
 [Dialog("Currency/CurrencyInfoModal", TapOutsideToClose = true)]
-public sealed class CurrencyInfoModal : Modal
+public sealed partial class CurrencyInfoModal : Modal
 {
     private GoodHeader _good = null!;
 
@@ -16,6 +16,4 @@ public sealed class CurrencyInfoModal : Modal
         _good = new GoodHeader(frame);
         frame.Buttons.Object.ActiveSelf = false;
     }
-
-    public void Setup(CurrencyEnum currencyEnumId, int requiredAmount) => _good.Show(currencyEnumId, requiredAmount);
 }

@@ -28,12 +28,6 @@ public sealed partial class LeaderboardView : Component
 
     public bool CanPullData => _hasSoloType || _hasClanType;
 
-    public void Setup(string boardId, ulong boardPayoutId, LocalizedKey title, ELeaderboardTabs defaultSelectedTab) =>
-        Setup(new Params { BoardId = boardId, BoardPayoutId = boardPayoutId, LocalizedTitle = title }, null);
-
-    public void Setup(string boardId, LeaderboardConfig leaderboardConfig, ELeaderboardTabs defaultSelectedTab) =>
-        Setup(new Params { BoardId = boardId, LeaderBoardConfig = leaderboardConfig, LocalizedTitle = LocalizationEntries.EMPTY }, null);
-
     public void Setup(Params currentLeaderBoard, Params? previousLeaderBoard)
     {
         (_currentLeaderBoard, _previousLeaderBoard) = (currentLeaderBoard, previousLeaderBoard);

@@ -3,24 +3,13 @@ using Engine.Ui;
 namespace Game.Meta;
 
 /// Fills its rectangle with a repeating texture at the texture's own size, turned about a pivot.
-public sealed class BackgroundImage : Graphic
+public sealed partial class BackgroundImage : Graphic
 {
     public readonly record struct Corner(Vector2 Position, Vector2 Uv);      // the place, and that in the texture
 
     [Authored] private Texture? texture;
     public float tiling = 1, rotationDegrees;
     public Vector2 rotationPivot;      // a share of the rectangle
-
-    public Texture? Texture
-    {
-        get => texture;
-        set
-        {
-            if (texture == value) return;
-            texture = value;
-            MarkDirty();
-        }
-    }
 
     /// Lower left, upper left, upper right, lower right.
     public Corner[] Corners()

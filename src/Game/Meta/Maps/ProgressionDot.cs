@@ -8,7 +8,6 @@ public sealed partial class ProgressionDot : Component
     [Authored] private UiRect _rectTransform = null!;
     [Authored] private Image _dotImage = null!, _dotImage1 = null!;      // the second one glows over the first
     [Authored] private Sprite? _lockedDotSprite, _unlockedDotSprite;
-    [Authored, ReadElsewhere] private Sprite? _fullGlowDotSprite, _halfGlowDotSprite;
 
     protected override void OnCreated() => _dotImage1.Enabled = false;
 

@@ -39,7 +39,6 @@ public sealed partial class MainMenuPageButton : InvisibleButton
         SetOriginal();
     }
 
-    public void Setup() => SetOriginal();
     public void SetOriginal() => Show(Icon, Title);
 
     public void Show(Sprite? icon, LocalizedKey title)

@@ -79,7 +79,6 @@ public abstract partial class MainMenuPanelBase : Component
     public virtual MainMenuSubPanelBookmark? StoreBookmark() => new();
     public virtual int GetBadgeNewCount() => _tabPanels.Sum(tab => tab.GetBadgeNewCount());
     public virtual int GetBadgeInfoCount() => _tabPanels.Sum(tab => tab.GetBadgeInfoCount());
-    public virtual bool ShowsEnergyInUpperPosition() => false;
 
     public void OnSetCurrentInStack(bool isCurrent)
     {
@@ -120,12 +119,5 @@ public abstract partial class MainMenuPanelBase : Component
     /// For a quest that shows where to go on.
     public virtual void SetupUsingQuestMetaData(Proto.GameData.Quests.QuestDefinition quest) { }
 
-    public Rect GetMenuPanelSafeAreaRect() => MenuScene?.GetMenuPanelSafeAreaRect() ?? Shell.SafeArea;
-
-    public MainMenuPanelBase? GetPanel(MenuPanel id) => MenuScene?.GetPanel(id);
-    public void PopStack() => MenuScene?.PopStack(_myMenuRootIndex, 1);
-    public void PushStack(MenuPanel id) { if (GetPanel(id) is { } panel) PushStack(panel); }
     public void PushStack<T>() where T : MainMenuPanelBase => MenuScene?.PushStack<T>();
-    public void PushStack(MainMenuPanelBase panel) => MenuScene?.PushStack(_myMenuRootIndex, panel);
-    public void PushStack(IEnumerable<MainMenuPanelBase> panels) => MenuScene?.PushStack(_myMenuRootIndex, panels);
 }

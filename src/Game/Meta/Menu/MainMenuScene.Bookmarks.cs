@@ -17,8 +17,6 @@ public sealed partial class MainMenuScene
         }
     }
 
-    public void ClearBookmark() => _bookmark = null;
-
     /// The menu opens at this page the next time.
     public static void ReturnTo(int page) => _bookmark = new MainMenuBookmark { CurrentPanelRoot = page };
 

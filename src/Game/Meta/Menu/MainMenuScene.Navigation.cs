@@ -1,6 +1,4 @@
 using Game.Floor;
-using Game.Ui;
-using Proto;
 
 namespace Game.Meta;
 
@@ -43,23 +41,6 @@ public sealed partial class MainMenuScene
         for (int i = 0; i < _panelStack.Length; i++)
             if (Find(i, id) != Found.No && CanOpenPage(i)) return true;
         return false;
-    }
-
-    /// Taps the page button that has this name in tutorials, and tells its page what to bring into view.
-    public void ForceFocusToPanel(UIElementId panelButtonElementId, UIElementId centerElementId)
-    {
-        int root = Array.FindIndex(PanelRoots, entry => entry.ButtonRoot.Get<TutorialUiElement>()?.Id == panelButtonElementId);
-        if (root < 0) return;
-        PanelRoots[root].ButtonRoot.OnClick.Invoke();
-        if (_panelStack[root].AnimRoot is { } panel) panel.CenterToElementId = centerElementId;
-    }
-
-    /// Pixels of the window, without the bar of page buttons.
-    public Rect GetMenuPanelSafeAreaRect()
-    {
-        var area = Shell.SafeArea;
-        float bar = BottomPanel.Height * Host.Screen.Scale;
-        return new Rect(area.X, area.Y + bar, area.Width, area.Height - bar);
     }
 
     /// What the player sees has changed: tutorials and dialogues may wait for it.

@@ -7,8 +7,6 @@ public sealed partial class MainMenuScene
 {
     public MainMenuPanelBase? PushStack(int root, MainMenuPanelBase panel) => PushStack(root, [panel]);
 
-    public MainMenuPanelBase? PushStack(MenuPanel id) => GetPanel(id) is { } panel ? PushStack(_focusPanel, panel) : null;
-
     /// For panels that tutorials have no name for.
     public T? PushStack<T>() where T : MainMenuPanelBase
     {

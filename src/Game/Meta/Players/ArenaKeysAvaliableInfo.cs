@@ -117,7 +117,4 @@ public sealed partial class ArenaKeysAvaliableInfo : TolvenarkFiniteStateMachine
         progressBar.Value = _keysInArenaPool > 0 ? keys / _keysInArenaPool : 0;
         progressBarText.Text = $"{Maths.RoundToInt(keys)}/{_keysInArenaPool}";
     }
-
-    public void ConsumeKeys(int amount, float duration) => SetProgress(_currentKeyPool - amount, duration, () => GoToNextState(snapToValue: false));
-    public void AddKeys(int amount, float duration) => SetProgress(_currentKeyPool + amount, duration);
 }

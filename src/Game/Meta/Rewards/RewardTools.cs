@@ -56,16 +56,12 @@ public static partial class RewardTools
 
     public static IEnumerable<HeroCardStack> Enumerate(Prize? prize, CharacterTypeId characterTypeId) =>
         prize?.HeroCards.Where(stack => characterTypeId == 0 || stack.Id == characterTypeId) ?? [];
-    public static IEnumerable<HeroCardStack> Enumerate(ChestContents? chestContents, CharacterTypeId characterTypeId) =>
-        Enumerate(chestContents?.FixedReward, characterTypeId);
     public static int CountHeroCards(Prize? prize, CharacterTypeId characterTypeId) => Enumerate(prize, characterTypeId).Sum(stack => stack.Count);
     public static int CountHeroCards(ChestContents? chestContents, CharacterTypeId characterTypeId) =>
         CountHeroCards(chestContents?.FixedReward, characterTypeId);
 
     public static IEnumerable<SpellCardStack> Enumerate(Prize? prize, SpellTypeId spellTypeId) =>
         prize?.SpellCards.Where(stack => spellTypeId == 0 || stack.TypeId == spellTypeId) ?? [];
-    public static IEnumerable<SpellCardStack> Enumerate(ChestContents? chestContents, SpellTypeId spellTypeId) =>
-        Enumerate(chestContents?.FixedReward, spellTypeId);
     public static int CountSpellCards(Prize? prize, SpellTypeId spellTypeId) => Enumerate(prize, spellTypeId).Sum(stack => stack.Count);
     public static int CountSpellCards(ChestContents? chestContents, SpellTypeId spellTypeId) => CountSpellCards(chestContents?.FixedReward, spellTypeId);
 

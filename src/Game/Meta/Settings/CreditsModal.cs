@@ -13,9 +13,7 @@ public sealed partial class CreditsModal : Modal, IPressed
     private Image _backgroundImage = null!;
     private UiRect _content = null!, _textRoot = null!, _backgroundImageXform = null!;
     private CanvasGroup _canvasGroup = null!;
-    private float _fade, _fadeVel, _textY;
-
-    public bool Animate => true;
+    private float _fade, _fadeVel;
 
     public static CreditsModal Open() => UIModalService.Open<CreditsModal>();
 
@@ -75,16 +73,5 @@ public sealed partial class CreditsModal : Modal, IPressed
     {
         if (_fadeVel < 0) Close();
         _fadeVel = -1;
-    }
-    public void AddText(string text) => AddLine(text, 30, 35);
-    public void Rebuild() { }
-
-    private void AddLine(string text, float size, float height)
-    {
-        var line = GameKit.Text(_textRoot, size);
-        (line.Rect.AnchorMin, line.Rect.AnchorMax, line.Rect.SizeDelta) = (new Vector2(0, 1), Vector2.One, Vector2.Zero);
-        (line.Rect.AnchoredPosition, line.Anchor) = (new Vector2(0, _textY), TextAnchor.Top);
-        line.SetNonLocalizedText(text);
-        _textY -= height;
     }
 }

@@ -99,8 +99,6 @@ public sealed partial class SettingsModal
 
     public ScalingButton AddButtonWithBadge(LocalizedKey title, Action onClick, TolvenarkBadgeCountGetter badgeNewGetter) =>
         WithBadge(AddButton(title, onClick), badgeNewGetter);
-    public ScalingButton AddButtonWithBadge(string title, Action onClick, TolvenarkBadgeCountGetter badgeNewGetter) =>
-        WithBadge(AddButton(title, onClick), badgeNewGetter);
 
     private static ScalingButton WithBadge(ScalingButton button, TolvenarkBadgeCountGetter badgeNewGetter)
     {
@@ -109,7 +107,6 @@ public sealed partial class SettingsModal
     }
 
     public ScalingButton AddButtonCheck(LocalizedKey title, bool current, Action<bool> onClick) => WithToggle(AddButton(title, () => { }), current, onClick);
-    public ScalingButton AddButtonCheck(string title, bool current, Action<bool> onClick) => WithToggle(AddButton(title, () => { }), current, onClick);
 
     /// What is switched looks like the switches above, not like a button.
     private static ScalingButton WithToggle(ScalingButton button, bool current, Action<bool> onClick)

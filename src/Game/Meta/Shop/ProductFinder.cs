@@ -6,16 +6,14 @@ using Styling = Proto.ProductPopUpStyling.PopUpOneofCase;
 namespace Game.Meta;
 
 /// Finds where something can be bought: by itself, or in a pack.
-public static class ProductFinder
+public static partial class ProductFinder
 {
     public sealed record ProductInfo(ShopProductV2? product, Action redirectToProductAction, LocalizedKey localizedLocationDescription);
 
     public static ProductInfo GetProductInfo(HeroSkinId skinId) => GetProductInfoInternal(SkinMatch(skinId));
-    public static ProductInfo GetUnlockBoostProductInfo(CharacterTypeId heroId) => GetProductInfoInternal(UnlockBoostMatch(heroId));
     public static ProductInfo GetUnlockBoostProductInfo(SpellTypeId spellTypeId) => GetProductInfoInternal(UnlockSpellBoostMatch(spellTypeId));
 
     public static Func<Prize?, bool> SkinMatch(HeroSkinId skinId) => prize => prize?.HeroSkins.Any(skin => skin.Id == skinId) ?? false;
-    public static Func<Prize?, bool> UnlockBoostMatch(CharacterTypeId heroId) => prize => prize?.HeroLevelBoosts.Any(boost => boost.HeroId == heroId) ?? false;
     public static Func<Prize?, bool> UnlockSpellBoostMatch(SpellTypeId spellTypeId) =>
         prize => prize?.SpellLevelBoosts.Any(boost => boost.SpellId == spellTypeId) ?? false;
 

@@ -7,7 +7,7 @@ using CardKind = Proto.ProductCounterAnchor.Types.RandomCards.Types.CardType;
 namespace Game.Meta;
 
 /// How many cards of a kind an offer holds, written where its template wants it.
-public sealed class ProductResourceCounter : Component
+public sealed partial class ProductResourceCounter : Component
 {
     [Authored] private Label counterText = null!, shadowText = null!;
 
@@ -48,8 +48,6 @@ public sealed class ProductResourceCounter : Component
             _ => RewardTools.CountRandomCards(contents, anchor.RandomCards.Rarity),
         };
     }
-
-    public void SetAmount(int amount, Color textColor, Color shadowColor) => SetAmount(amount, amount, textColor, shadowColor);
 
     /// Colours of nothing but zeros leave the authored ones.
     public void SetAmount(int amountMin, int amountMax, Color textColor, Color shadowColor)

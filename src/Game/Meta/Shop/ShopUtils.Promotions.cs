@@ -10,8 +10,6 @@ namespace Game.Meta;
 /// Offers that come to the player by themselves.
 public static partial class ShopUtils
 {
-    private const float OwnBackdrop = -1;      // the dialog's own alpha
-
     /// None for what can't be bought now.
     public static GameActionBase? CreateActionFromProductPlacement(Player player, ProductPlacement promotion, float customAlpha)
     {

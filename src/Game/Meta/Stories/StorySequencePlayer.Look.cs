@@ -7,7 +7,7 @@ namespace Game.Meta;
 /// A page of a picture book.
 public sealed partial class StorySequencePlayer
 {
-    private const float PictureWidth = 700, TextRoom = 340, Margin = 36, Dot = 20;      // logical units
+    private const float TextRoom = 340, Margin = 36, Dot = 20;      // logical units
 
     private Image _fadeOverlay = null!, _stepImage = null!;
     private LocalizedTextLabel _textBoxText = null!, _clickToContinueText = null!;

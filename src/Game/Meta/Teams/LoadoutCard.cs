@@ -21,7 +21,6 @@ public sealed partial class LoadoutCard : CardBasic
     [NotAuthored] public Mode CurrentMode { get; private set; }
     [NotAuthored] public bool IsLeader { get; private set; }
     [NotAuthored] public bool CanBeLeader { get; private set; }
-    public bool IsEmpty() => CardSetup is null;
 
     public override void Setup(CardSetup card, params CardLayoutOption[]? options)
     {

@@ -5,8 +5,7 @@ namespace Game.Meta;
 /// A saved team on a page: its parts, for whoever fills them.
 public sealed partial class LoadoutView : Component
 {
-    [Authored] private LocalizedTextLabel _titleText = null!, _heroPowerText = null!, _spellPowerText = null!;
-    [Authored] private Template? _cardTemplate;
+    [Authored] private LocalizedTextLabel _titleText = null!;
     [Authored] private UiRect _heroesParent = null!, _spellsParent = null!;
 
     public LocalizedTextLabel Title => _titleText;

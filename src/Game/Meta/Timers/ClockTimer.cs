@@ -7,7 +7,6 @@ namespace Game.Meta;
 /// Counts down beside a small ticking clock, wherever something ends or comes back. Whoever shows it feeds it the seconds that are left.
 public sealed partial class ClockTimer : Component
 {
-    private const string PooledTemplate = "a331f38f8045d0043a1314d7d86e5e79";
     private const long Unknown = -1;
     private const float TextSize = 22.5f, TextMargin = 15;      // logical units
     private const float TickTime = 0.5f;                        // seconds of a quarter turn, and of the rest after it

@@ -3,7 +3,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// A bar of points with rewards along it. New points fill it up to the next whole one, and what can be collected glows.
-public abstract class CheckpointTrack : Component
+public abstract partial class CheckpointTrack : Component
 {
     [Authored] private protected Template? _rewardCheckpointTemplate;
     [Authored] private protected UiRect _checkpointParent = null!;
@@ -40,8 +40,6 @@ public abstract class CheckpointTrack : Component
         glow.Update();
         foreach (var checkpoint in _rewardCheckpoints) checkpoint.UpdateGlow(glow.GetValue(0));
     }
-
-    public void SetRange(int min, int max) => SetRange((long)min, max);
 
     private protected void SetRange(long min, long max)
     {

@@ -5,7 +5,7 @@ using TrophyItem = Proto.Config.TrophyProgress.Types.Item;
 namespace Game.Meta;
 
 /// A bar with two fills, one behind the other, steps along it, and what waits at its end.
-public sealed class GameProgressBar : Component
+public sealed partial class GameProgressBar : Component
 {
     public sealed class GoalParams
     {
@@ -59,7 +59,6 @@ public sealed class GameProgressBar : Component
         return room.Object.Add<Engine.Ui.ProgressBar>(made => (made.FillRect, made.Glide) = (fill.Rect.Fill(), 0));
     }
 
-    public void Setup(float progress, int numGradations, GoalParams goalParams) => Setup(progress, null, numGradations, goalParams);
     public void Setup(float progress1, float progress2, int numGradations, GoalParams goalParams) =>
         Setup(progress1, (float?)progress2, numGradations, goalParams);
 

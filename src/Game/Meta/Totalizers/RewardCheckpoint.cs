@@ -28,7 +28,6 @@ public sealed partial class RewardCheckpoint : Component, IApplyRewardHandler
     private Vector3 _readyToCollectStartingScale;
 
     public long Requirement => _requirement;
-    public Prize Prize => _prize;
 
     public Vector3 RewardWorldPoint => _rewardCard.Transform.Position;
     public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);

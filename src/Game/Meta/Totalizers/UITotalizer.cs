@@ -3,7 +3,6 @@ using Game.Floor;
 using Game.Ui;
 using Proto.GameData.Totalizer;
 using Proto.Totalizer;
-using Proto.Vantor;
 
 namespace Game.Meta;
 
@@ -26,7 +25,6 @@ public sealed partial class UITotalizer : CheckpointTrack
     private Tween? _tickleTween;
     private uint _doobersTicket = DooberService.INVALID_TICKET;
 
-    public long CurrentPointCount => _currentPointCount;
     public Vector3 FlyingPointsTarget => (_symbolImage?.Transform ?? Transform).Position;
 
     protected override void OnCreated() => PoolCheckpoints(UsualPool);
@@ -135,9 +133,3 @@ public sealed partial class UITotalizer : CheckpointTrack
     }
 }
 
-public static class AsyncImageLoaderExtensions
-{
-    /// Keeps the picture when the reference names none.
-    public static void LoadSpriteFromAddress(this AsyncImageLoader loader, SpriteRef spriteRef, bool useFadeIn, Action? completed) =>
-        loader.LoadSpriteFromAddress(spriteRef.Address, useFadeIn, completed);
-}

@@ -3,9 +3,9 @@ using Engine.Ui;
 namespace Game.Meta;
 
 /// Darkens the screen but for a rounded hole, which glides from place to place.
-public sealed class FocusSpot : Component
+public sealed partial class FocusSpot : Component
 {
-    public const float DefaultAlpha = 0.5f, DefaultSquircleness = 1, DefaultPenumbra = 0.75f;
+    public const float DefaultAlpha = 0.5f, DefaultPenumbra = 0.75f;
     private const float FadeDuration = 0.5f;                 // seconds
     private const float SmallMove = 1, SmallChange = 0.01f, OnTheSpot = 0.05f, FromAfar = 4;
     private const int HoleSize = 64;                         // pixels of the picture of the hole
@@ -17,10 +17,7 @@ public sealed class FocusSpot : Component
     private State _current = new(default, default, 1, DefaultPenumbra, 0), _from, _to;
     private float _blendTime = -1;
 
-    public Vector2 Center { get => _current.Pos; set => Set(_current with { Pos = value }); }
     public Vector2 Size { get => _current.Size; set => Set(_current with { Size = value }); }
-    public float Squircleness { get => _current.Squircleness; set => Set(_current with { Squircleness = value }); }
-    public float Penumbra { get => _current.Penumbra; set => Set(_current with { Penumbra = value }); }
 
     public float Alpha
     {

@@ -52,13 +52,3 @@ public sealed class AdTimedBanner : BaseTimedBanner
         Rozaru.Player.Get()?.MetaGame?.GetAdBannerProgressById(banner.Id)?.Products ?? Enumerable.Empty<ShopProductV2>();
 }
 
-/// Shows a picture and its texts, whatever the time.
-public sealed class DummyBanner : BaseTimedBanner
-{
-    public void Setup(BannerPresentation presentation)
-    {
-        var mode = new ModeParams { UsesTimer = false };
-        mode.SetBannerPresentation(presentation);
-        SetupInternal(mode);
-    }
-}

@@ -12,7 +12,7 @@ public abstract partial class BaseTimedBanner : TolvenarkFiniteStateMachine
 {
     public enum ModeState { Waiting, Started, Ended, Disabled, ComingSoon }
 
-    public sealed class ModeParams
+    public sealed partial class ModeParams
     {
         public LocalizedKey? Title, Subtitle, Description;      // without a description there is no info button
         public BannerOffsets? BannerOffsets;
@@ -23,15 +23,6 @@ public abstract partial class BaseTimedBanner : TolvenarkFiniteStateMachine
         public Vector2 BadgePositionOffset;
         public List<UiTemplateTextEx> FloatingTexts = [];
         public List<UiStickerInfoEx> Stickers = [];
-
-        public void SetBannerPresentation(BannerPresentation presentation)
-        {
-            Subtitle = LocalizationGlobals.MetaGame(presentation.SubTitle);
-            Description = presentation.Description.Length > 0 ? LocalizationGlobals.MetaGame(presentation.Description) : null;
-            BannerOffsets = presentation.Offsets;
-            Title = presentation.Title == "empty" ? EMPTY : LocalizationGlobals.MetaGame(presentation.Title.Length > 0 ? presentation.Title : "Undefined!!!");
-            BannerImageAddress = Globals.GetEventBannerImageAddress(presentation.Image);
-        }
 
         public override string ToString() => $"{Title}";
     }

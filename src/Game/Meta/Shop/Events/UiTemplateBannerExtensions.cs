@@ -6,7 +6,7 @@ using Proto.Ui;
 namespace Game.Meta;
 
 /// Texts and stickers that the backend wants over a banner's picture.
-public sealed class UiTemplateBannerExtensions : UiTemplateController
+public sealed partial class UiTemplateBannerExtensions : UiTemplateController
 {
     private readonly List<SceneObject> _added = [];
     private Transform? _parent;
@@ -36,7 +36,5 @@ public sealed class UiTemplateBannerExtensions : UiTemplateController
         _added.Clear();
     }
 
-    public override void MatchTemplate() { }
-    public override void MatchChanges() { }
     public override void MatchConstantChanges() { }
 }

@@ -33,7 +33,6 @@ public abstract partial class ProductUiTemplateControllerBase : UiTemplateContro
     private ShopProductV2 _product = new();
     private CommonShopStyling? _commonShopStyling;
     private Action<string, ProductIapAnalytics>? _onClickBuyHandler, _onClickInfoHandler;
-    private Action<string>? _onHoldHandler;
     private ProductPromotionAnalytics? _promotionAnalytics;
     private ProductIapAnalytics _iapAnalytics = new();
     private List<ProductResourceCounter> _resourceCounters = [];

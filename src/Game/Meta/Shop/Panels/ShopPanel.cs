@@ -25,7 +25,6 @@ public sealed partial class ShopPanel : MainMenuPanelBase
     private MainMenuPanelBase[] SubPanels => [_plainShopPanel, _packOfferPanel, _scheduledDealShopPanel, _monthlyPlanShopPanel];
 
     public override MenuPanel TutorialPanelId => MenuPanel.Shop;
-    public override bool ShowsEnergyInUpperPosition() => true;
 
     internal static bool IsUnlocked => Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabled(FeatureId.Shop) == true;
 

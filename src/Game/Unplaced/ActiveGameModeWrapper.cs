@@ -1,0 +1,7 @@
+namespace Game.Meta;
+
+public sealed partial class ActiveGameModeWrapper
+{
+    public GameModeSlotEnum GameModeSlotId => SlotId;
+    public bool HasTotalizer() => TotalizerId.IsValid;
+}

@@ -1,0 +1,8 @@
+using Game.Ui;
+
+namespace Game.Meta;
+
+public partial class BattleStartModal
+{
+    [Authored] private protected ButtonBase? startBattleButton;
+}

@@ -1,0 +1,6 @@
+namespace Game.Meta;
+
+public sealed partial class MainMenuPageButton
+{
+    public void Setup() => SetOriginal();
+}

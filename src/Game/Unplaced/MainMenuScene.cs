@@ -1,0 +1,29 @@
+using Game.Floor;
+using Game.Ui;
+using Proto;
+
+namespace Game.Meta;
+
+public sealed partial class MainMenuScene
+{
+    public void ClearBookmark() => _bookmark = null;
+
+    /// Taps the page button that has this name in tutorials, and tells its page what to bring into view.
+    public void ForceFocusToPanel(UIElementId panelButtonElementId, UIElementId centerElementId)
+    {
+        int root = Array.FindIndex(PanelRoots, entry => entry.ButtonRoot.Get<TutorialUiElement>()?.Id == panelButtonElementId);
+        if (root < 0) return;
+        PanelRoots[root].ButtonRoot.OnClick.Invoke();
+        if (_panelStack[root].AnimRoot is { } panel) panel.CenterToElementId = centerElementId;
+    }
+
+    /// Pixels of the window, without the bar of page buttons.
+    public Rect GetMenuPanelSafeAreaRect()
+    {
+        var area = Shell.SafeArea;
+        float bar = BottomPanel.Height * Host.Screen.Scale;
+        return new Rect(area.X, area.Y + bar, area.Width, area.Height - bar);
+    }
+
+    public MainMenuPanelBase? PushStack(MenuPanel id) => GetPanel(id) is { } panel ? PushStack(_focusPanel, panel) : null;
+}
