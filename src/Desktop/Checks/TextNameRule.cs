@@ -18,11 +18,14 @@ internal sealed partial class TextNameRule : ContentRule
             .Select(static match => match.Groups[1].Value).ToHashSet();
         var kinds = known.Select(static name => name[..(name.IndexOf(':') + 1)]).ToHashSet();
 
-        return from word in new[] { typeof(Init), typeof(Backend), typeof(TextNameRule) }.SelectMany(static type => WordsOf(type.Assembly)).Distinct()
+        return from word in WordsOfCode()
                where Name().IsMatch(word) && kinds.Contains(word[..(word.IndexOf(':') + 1)])
                where !known.Any(name => name.StartsWith(word, StringComparison.Ordinal))      // the rest may be put behind it
                select $"The code asks for a text \"{word}\", which is not in content/texts/en{Spelling.DidYouMean(Spelling.Nearest(word, known))}";
     }
+
+    public static IEnumerable<string> WordsOfCode() =>
+        new[] { typeof(Init), typeof(Backend), typeof(TextNameRule) }.SelectMany(static type => WordsOf(type.Assembly)).Distinct();
 
     private static IEnumerable<string> WordsOf(Assembly assembly)
     {

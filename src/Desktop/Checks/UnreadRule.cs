@@ -1,8 +1,11 @@
 using System.Reflection;
+using System.Text.RegularExpressions;
 using Engine;
+using Game.Floor;
+using LocalBackend;
 
 /// Finds authored values that change nothing, as no code asks for them.
-internal sealed class UnreadRule : ContentRule
+internal sealed partial class UnreadRule : ContentRule
 {
     protected override bool IsLast => true;
 
@@ -11,13 +14,36 @@ internal sealed class UnreadRule : ContentRule
         if (WrittenMembers.Listener is not { } written) return [];
         var read = new ReadMembers(PartsOf(typeof(UnreadRule).Assembly), written.All.Select(static entry => entry.Member).OfType<MethodInfo>());
         string content = host.Part<AssetStore>().Index.Folder + Path.DirectorySeparatorChar;
-        return from entry in written.All
+        return TextsWithoutReader(host.Part<AssetStore>().Index, read).Concat(
+               from entry in written.All
                group entry.Place.Replace(content, "content/") by entry.Member into places
                where places.Key is not MethodInfo && !read.Has(places.Key)
                let member = $"{places.Key.DeclaringType!.Name}.{places.Key.Name}"
                from place in places
-               select $"{place} changes nothing: no code reads {member}.";
+               select $"{place} changes nothing: no code reads {member}.");
     }
+
+    /// What begins like a word of the code may be put together there. The names of the general and the meta-game texts are fixed, whoever asks for them.
+    private static IEnumerable<string> TextsWithoutReader(ContentIndex index, ReadMembers read)
+    {
+        var asked = TextNameRule.WordsOfCode().ToHashSet();
+        foreach (string file in index.Files.Where(static file => Path.GetExtension(file) is ".json" or ".template" or ".scene"))
+            foreach (Match word in Key().Matches(index.Find(file)!.ReadText())) asked.Add(word.Value);
+        var fields = typeof(LocalizationEntries).GetFields().ToDictionary(static field => field.Name);
+        return from text in new WorldNames(index.Folder + "/world").Tables
+               let key = text.Key
+               let field = fields.GetValueOrDefault(NotInNames().Replace(key, "_").ToUpperInvariant())
+               where field is null || text.Value.Name is not (LocalizationEntries.LOC_GENERAL_TEXTS or LocalizationEntries.LOC_METAGAME_TEXTS) && !read.Has(field)
+               let kind = Math.Max(key.IndexOf(':') + (field is null ? 0 : 1), 1)
+               where !Enumerable.Range(kind, key.Length - kind + 1).Any(end => asked.Contains(key[..end]))
+               select $"content/texts/en/{text.Value.Name}.texts: nobody reads {key}.";
+    }
+
+    [GeneratedRegex(@"\W")]
+    private static partial Regex NotInNames();
+
+    [GeneratedRegex("[a-z][a-z0-9_]*:[A-Za-z0-9_.-]+")]
+    private static partial Regex Key();
 
     /// This program and what lies beside it; tests are no part of it.
     private static HashSet<Assembly> PartsOf(Assembly program)

@@ -1,23 +1,33 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using System.Text.Json;
 
 namespace Engine;
 
-/// Which fields the authored files write, and where. Whoever reads such files tells it here; only the check listens.
+/// Which fields the authored files write, where, and with which words. Whoever reads such files tells it here; only the check listens.
 public sealed class WrittenMembers : IDisposable
 {
     private static readonly AsyncLocal<WrittenMembers?> Listening = new();
 
-    private readonly ConcurrentQueue<(MemberInfo Member, string Place)> _all = [];
+    private readonly ConcurrentQueue<Entry> _all = [];
+
+    public readonly record struct Entry(MemberInfo Member, string Place, IReadOnlyList<string> Words);
 
     public WrittenMembers() => Listening.Value = this;
 
     /// What is read in the same flow of work ends up here; other hosts' files don't.
     public static WrittenMembers? Listener => Listening.Value;
 
-    public IEnumerable<(MemberInfo Member, string Place)> All => _all;
+    public IEnumerable<Entry> All => _all;
 
-    public void Add(MemberInfo member, string place) => _all.Enqueue((member, place));
+    public void Add(MemberInfo member, string place, params IReadOnlyList<string> words) => _all.Enqueue(new(member, place, words));
+
+    public void Add(MemberInfo member, string place, JsonElement value) => Add(member, place, value.ValueKind switch
+    {
+        JsonValueKind.String => [value.GetString()!],
+        JsonValueKind.Array => [.. value.EnumerateArray().Where(static item => item.ValueKind == JsonValueKind.String).Select(static item => item.GetString()!)],
+        _ => [],
+    });
 
     public void Dispose() => Listening.Value = null;
 }

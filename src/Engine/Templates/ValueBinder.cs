@@ -17,7 +17,7 @@ internal sealed partial class ValueBinder(AssetFile file, List<string> faults)
                 faults.Add($"{value.Spot}: {type.Name} has no field \"{name}\"" + Spelling.DidYouMean(Spelling.Nearest(name, known.Names)));
             else
             {
-                if (!ConnectsParts(AuthoredType.ItemType(member.Type) ?? member.Type)) WrittenMembers.Listener?.Add(member.Info, $"{value.Spot}: {name}");
+                if (!ConnectsParts(AuthoredType.ItemType(member.Type) ?? member.Type)) WrittenMembers.Listener?.Add(member.Info, $"{value.Spot}: {name}", [.. WordsOf(value)]);
                 bound.Add(new FieldText(value.Spot, member,
                     member is AuthoredEvent happening ? BindHandler(happening, value) : Bind(member.Type, value, name)));
             }
@@ -26,6 +26,13 @@ internal sealed partial class ValueBinder(AssetFile file, List<string> faults)
 
     /// Such a field says nothing by itself, and may wait for code that needs the other part.
     private static bool ConnectsParts(Type type) => AuthoredType.IsOfTree(type) || type == typeof(Template);
+
+    private static IEnumerable<string> WordsOf(Authored value) => value switch
+    {
+        AuthoredText text => [text.Text],
+        AuthoredList list => list.Items.SelectMany(WordsOf),
+        _ => [],
+    };
 
     private Maker BindHandler(AuthoredEvent happening, Authored value) =>
         value is AuthoredText { Text: var text } && text.LastIndexOf('.') is > 0 and var dot

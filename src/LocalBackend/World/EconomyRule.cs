@@ -137,10 +137,6 @@ internal sealed class EconomyRule : ContentRule
         foreach (var pack in world.ProductPacks?.Packs ?? [])
             if (pack.Logic?.StartTrigger?.OnCampaignLevelEnded is { } level)
                 yield return $"content/world/backend/product_packs.json: {pack.ProductId} waits for the level \"{level.LevelRef}\", which nobody tells; it would never come.";
-        foreach (var pack in world.ProductPacks?.Packs ?? [])
-            if (pack.Content is { ContentCase: ProductContent.ContentOneofCase.ChestId, ChestId: var chest }
-                && world.ChestData?.Chests.Any(known => known.Id == chest) != true)
-                yield return $"content/world/backend/product_packs.json: {pack.ProductId} holds the chest \"{chest}\", which chests.json hasn't.";
         var placements = world.Shop?.PlacementConfig;
         foreach (var rule in new[] { placements?.TriggerLogin, placements?.TriggerWinCampaign, placements?.TriggerWinLevelChallenge })
             foreach (var selection in rule?.Selections ?? [])

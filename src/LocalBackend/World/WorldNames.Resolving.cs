@@ -32,7 +32,7 @@ public sealed partial class WorldNames
                     else
                     {
                         string at = place.Length > 0 ? $"{place}.{property.Name}" : property.Name;
-                        WrittenMembers.Listener?.Add(type.ClrType.GetProperty(field.PropertyName)!, $"{path}: {at}");
+                        WrittenMembers.Listener?.Add(type.ClrType.GetProperty(field.PropertyName)!, $"{path}: {at}", property.Value);
                         Write(property.Value, field, at);
                     }
                 }

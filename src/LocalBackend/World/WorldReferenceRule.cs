@@ -1,15 +1,13 @@
 using System.Collections;
 using Engine;
-using Engine.Figures;
 using Google.Protobuf;
 using Google.Protobuf.Reflection;
 using Proto.GameData.Dungeons;
-using Proto.GameData.HomeBase;
 using Proto.Vantor;
 
 namespace LocalBackend;
 
-/// Checks what the data of the world names: records and values of enumerations by their ids, and pictures.
+/// Checks what the data of the world names: records and values of enumerations by their ids.
 internal sealed partial class WorldReferenceRule : ContentRule
 {
     private readonly Dictionary<ulong, string> _records = [];      // id -> file
@@ -74,9 +72,6 @@ internal sealed partial class WorldReferenceRule : ContentRule
     private void Check(string at, IMessage message)
     {
         if (message is AssetHeader) return;
-        if (message is SpriteRef { Address.Length: > 0 } picture && Portrait.FaultOf(_index, picture.Address) is { } why) _faults.Add($"{at[..^1]}: {why}");
-        string model = (message as HomeBaseObjectUpgrade)?.Model?.Address ?? (message as Villager)?.Model?.Address ?? "";
-        if (model.Length > 0 && _index.Find(model) is null) _faults.Add($"{at}model: {_index.Explain(model)}");
         foreach (var field in message.Descriptor.Fields.InDeclarationOrder())
         {
             if (field.IsMap) continue;
@@ -104,10 +99,6 @@ internal sealed partial class WorldReferenceRule : ContentRule
                 _faults.Add($"{at} \"{map}\" is no level."); break;
             case string { Length: > 0 } boost when field.Name == "readable_id" && !IsBoost(boost):
                 _faults.Add($"{at} \"{boost}\" is no boost of content/boosts."); break;
-            case string { Length: > 0 } icon when field.Name == "text_icon_address"
-                && !(icon is ['<', .., '>'] && _index.Find($"Kit[{icon[1..^1].Replace("sprite=", "")}]") is not null):
-                _faults.Add($"{at} \"{icon}\" shows no picture in a text; expected one of the kit, such as <sprite=gold>.");
-                break;
         }
     }
 

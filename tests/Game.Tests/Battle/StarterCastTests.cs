@@ -113,7 +113,7 @@ public class StarterCastTests
         var faults = ContentCheck.FindFaults(content.Host);
         foreach (var fault in new[]
         {
-            "gold.json: textIconAddress \"gold\" shows no picture", "gold.json: displayedSprite: No asset is called \"Kit[gold]\"",
+            "gold.json: text_icon_address: \"gold\" names no picture", "gold.json: displayed_sprite.address: No asset is called \"Kit[gold]\"",
             "currency.json: entries[0].assetId 2999 is no record.", "id 1001 is taken by",
             "enemy_layout.entries has the unique_index 4 more than once.", "required_number_of_rooms is 1, but there are 2 rooms",
         })

@@ -1,10 +1,9 @@
 using System.Reflection;
-using System.Text.RegularExpressions;
 
 namespace Game.Ui;
 
-/// Every dialog has a name, and quests and game modes name only dialogs that exist.
-public sealed partial class DialogRule : ContentRule
+/// Every dialog has a name of its own.
+public sealed class DialogRule : ContentRule
 {
     public override IEnumerable<string> FindFaults(Host host)
     {
@@ -16,16 +15,5 @@ public sealed partial class DialogRule : ContentRule
             foreach (string name in names)
                 if (!named.TryAdd(name, type.Name)) yield return $"{type.Name}: \"{name}\" is the name of {named[name]}, too.";
         }
-
-        var index = host.Part<AssetStore>().Index;
-        foreach (string file in index.Files.Where(file => file.StartsWith("world/", StringComparison.Ordinal)))
-            foreach (Match asked in Opens().Matches(index.Find(file)!.ReadText()))
-                if (asked.Groups[1].Value is var name && !named.ContainsKey(name) && index.Find(name) is null)
-                    yield return $"content/{file}: \"{name}\" is no dialog.";
     }
-
-    [GeneratedRegex("""
-        "(?:modal_address|(?:start|end)_modal": { "address)": "([^"]+)"
-        """)]
-    private static partial Regex Opens();
 }

@@ -73,7 +73,6 @@ public sealed partial class CastRule
     {
         int kinds = ability.GetAllSpecializations().Count();
         if (kinds != 1) Fault(at, $"has {kinds} kinds, such as CloseCombat or Beam, instead of one.");
-        CheckText($"{at}.DisplayName", ability.DisplayName);
         CheckPose($"{at}.Pose", ability.Pose);
         CheckPose($"{at}.InitialDelayPose", ability.InitialDelayPose);
         if (ability.CloseCombat is { CatchArea.ConeAngle: > 0 } or { CatchArea.LineWidth: > 0 }

@@ -44,10 +44,8 @@ public sealed partial class CastRule
                     Fault($"{at}.CharacterId", $"\"{name}\" has no file in content/{NewCharacterAssets.CharactersFolder}{Spelling.DidYouMean(Spelling.Nearest(name, _cast.AllCharacterAssets.Select(asset => asset.typeId.ToString())))}");
                     break;
                 case PassiveDef passive:
-                    if (passive.IconName is { Length: > 0 } icon) CheckAddress($"{at}.IconName", IconOf(icon));
                     CheckActions($"{at}.ActionIds", passive.ActionIds ?? []);
                     break;
-                case RandomPowerTriggerDef trigger: CheckText($"{at}.LocalizedName", trigger.LocalizedName); break;
                 case HarvestReceiverDef receiver: CheckProjectile($"{at}.ProjectileIndex", receiver.ProjectileIndex); break;
                 case SlingshotDef { Trajectory: null }: Fault($"{at}.Trajectory", "is missing: the hero can't fly."); break;
                 case SlingshotDef.TrajectoryDef flight:
@@ -59,9 +57,6 @@ public sealed partial class CastRule
                 case SlingshotRangedAttackDef shot: CheckProjectile($"{at}.ProjectileIdx", shot.ProjectileIdx); break;
             }
     }
-
-    /// Passives and boosts name their icons by the picture alone.
-    private static string IconOf(string name) => $"PassiveIcons[{name}]";
 
     private bool IsInCast(CharacterTypeId kind) => _cast.AllCharacterAssets.Any(asset => asset.typeId == kind);
 

@@ -124,8 +124,6 @@ public sealed partial class CastRule
                 Fault($"{here}.DisableUi", "doesn't stop spells in a run: SetUiElementActive hides them.");
             if (effect.EffectType == EffectType.TutorialForcedHeroAbility && effect.MsgBox2 is not null)
                 Fault($"{here}.MsgBox2", "is never shown in a run, where heroes use their abilities by themselves.");
-            CheckWords($"{here}.Text", effect.Text);
-            CheckWords($"{here}.SpeechBubbleText", effect.SpeechBubbleText);
         }
     }
 
@@ -139,7 +137,6 @@ public sealed partial class CastRule
             string here = $"{at}.Stages[{i}]";
             if (string.IsNullOrEmpty(stage.Tag)) Fault($"{here}.Tag", "is missing: nothing leads here.");
             if (stage.NextStageTag is { Length: > 0 } next) CheckKnown($"{here}.NextStageTag", next, tags, "Tag of the Stages");
-            CheckWords($"{here}.Intro.Title", stage.Intro?.Title ?? "");
             foreach (var (j, actor) in (stage.Characters ?? []).Index()) CheckActor($"{here}.Characters[{j}]", actor, kinds);
         }
     }
@@ -166,11 +163,5 @@ public sealed partial class CastRule
     {
         var words = known.Where(static other => !string.IsNullOrEmpty(other)).ToArray();
         if (!words.Contains(word)) Fault(at, $"\"{word}\" is no {what}{Near(word, words)}");
-    }
-
-    /// "[Table/entry]" must be a text; other words are shown as they are.
-    private void CheckWords(string at, string words)
-    {
-        if (words.StartsWith('[')) CheckText(at, words.Trim('[', ']'));
     }
 }

@@ -7,7 +7,6 @@ public sealed partial class CastRule
         for (int i = 0; i < steps?.Length; i++)
         {
             if (steps[i].OverrideId.Length > 0) CheckAction($"{at}[{i}].OverrideId", steps[i].OverrideId);
-            CheckText($"{at}[{i}]", steps[i].NameText, steps[i].DescriptionText);
             if (steps[i].DescriptionValues is { } told && _character!.Def.ChangesBy(steps[i]) is { Length: > 0 } changes)
                 Fault($"{at}[{i}].DescriptionValues",
                     told.SequenceEqual(changes)

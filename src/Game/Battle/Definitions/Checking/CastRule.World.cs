@@ -25,11 +25,8 @@ public sealed partial class CastRule
 
     private void CheckBoost(BoostDef boost, string at)
     {
-        CheckText(at, boost.OverrideName, boost.OverrideDescription, boost.OverrideTriggerText);
-        if (!string.IsNullOrEmpty(boost.BoostIconAddress)) CheckAddress($"{at}.BoostIconAddress", boost.BoostIconAddress);
-        else if (!string.IsNullOrEmpty(boost.IconAddress)) CheckAddress($"{at}.IconAddress", IconOf(boost.IconAddress));
-        if (boost.UiBackground == BoostDef.BoostUiBackground.CustomBackground)
-            CheckAddress($"{at}.CustomBackgroundAddress", boost.CustomBackgroundAddress ?? "");
+        if (boost.UiBackground == BoostDef.BoostUiBackground.CustomBackground && string.IsNullOrEmpty(boost.CustomBackgroundAddress))
+            Fault($"{at}.CustomBackgroundAddress", "is missing.");
         CheckParts(boost, at);
     }
 

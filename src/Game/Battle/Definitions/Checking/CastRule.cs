@@ -62,7 +62,6 @@ public sealed partial class CastRule : ContentRule
     private void Check(PassiveDef passive, string at)
     {
         CheckText(at, string.IsNullOrEmpty(passive.TitleOverride) ? passive.TextKey : passive.TitleOverride, passive.TextKey + "_desc");
-        CheckText($"{at}.LevelDescriptions", passive.LevelDescriptions ?? []);
         if (passive.Trigger == PassiveDef.TriggerType.Never) Fault($"{at}.Trigger", "is missing: the passive never works.");
         CheckParts(passive, at);
     }

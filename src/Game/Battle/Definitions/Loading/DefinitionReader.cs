@@ -113,7 +113,7 @@ public sealed class DefinitionReader(string source)
                 Faults.Add($"{source}: {at} is no field of {type.Name}{Spelling.DidYouMean(Spelling.Nearest(member.Name, shape.Fields.Keys))}");
                 continue;
             }
-            WrittenMembers.Listener?.Add(field, $"{source}: {at}");
+            WrittenMembers.Listener?.Add(field, $"{source}: {at}", member.Value);
             if (Value(field.FieldType, member.Value, at) is { } value) field.SetValue(made, value);
             else if (member.Value.ValueKind == JsonValueKind.Null && !field.FieldType.IsValueType) field.SetValue(made, null);
         }
@@ -133,7 +133,7 @@ public sealed class DefinitionReader(string source)
                 continue;
             }
             var property = made.GetType().GetProperty(field.PropertyName)!;
-            WrittenMembers.Listener?.Add(property, $"{source}: {at}");
+            WrittenMembers.Listener?.Add(property, $"{source}: {at}", member.Value);
             var value = Value(property.PropertyType, member.Value, at);
             if (!field.IsRepeated && value is not null) field.Accessor.SetValue(made, value);
             else if (value is IList list)
