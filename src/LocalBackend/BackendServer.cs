@@ -1,3 +1,4 @@
+using System.Net.WebSockets;
 using System.Security.Cryptography;
 using System.Text;
 using Microsoft.AspNetCore.Builder;
@@ -40,6 +41,7 @@ public sealed class BackendServer : IDisposable
         });
         builder.Services.AddSingleton<IHostLifetime, NoLifetime>();
         _web = builder.Build();
+        _web.UseWebSockets();
         _web.Run(Answer);
     }
 
@@ -67,25 +69,43 @@ public sealed class BackendServer : IDisposable
 
     private async Task Answer(HttpContext context)
     {
-        const string root = "/api/", chat = "/chat/";
+        const string root = "/api/", chat = "/chat/", watch = "/api/ws/mm/watch";
         string path = context.Request.Path.Value ?? "";
         var (status, reply) = (context.Request.Method, path) switch
         {
             _ when context.Request.Headers.ContainsKey("Origin") => (403, []),      // a page in a browser
             ("GET", "/" + MapsPath) => (200, _world.Maps),
+            ("GET", watch) when context.WebSockets.IsWebSocketRequest => IsLoggedIn(context.Request) ? (101, []) : (401, []),
             ("POST", _) when path.StartsWith(root, StringComparison.Ordinal) => await Call(path[root.Length..], context.Request),
             ("POST", _) when path.StartsWith(chat, StringComparison.Ordinal) => await Chat(path[chat.Length..], context.Request),
             _ => (404, []),
         };
+        if (status == 101)
+        {
+            await Watch(context);
+            return;
+        }
         context.Response.StatusCode = status;
         context.Response.ContentLength = reply.Length;
         await context.Response.Body.WriteAsync(reply);
     }
 
+    /// An empty update: nobody ever waits for a match here.
+    private static async Task Watch(HttpContext context)
+    {
+        using var socket = await context.WebSockets.AcceptWebSocketAsync();
+        await socket.SendAsync(ReadOnlyMemory<byte>.Empty, WebSocketMessageType.Binary, true, context.RequestAborted);
+        var ignored = new byte[1024];
+        while ((await socket.ReceiveAsync(ignored, context.RequestAborted)).MessageType != WebSocketMessageType.Close) { }
+        await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, "", context.RequestAborted);
+    }
+
+    private bool IsLoggedIn(HttpRequest request) => _backend.Cookie is { } cookie && IsSame(request.Cookies["ses"], cookie);
+
     private async Task<(int Status, byte[] Reply)> Call(string path, HttpRequest request)
     {
         bool isAllowed = path == "login"
-            ? IsSame(request.Headers[KeyHeader].ToString(), Key) : path == "hello" || _backend.Cookie is { } cookie && IsSame(request.Cookies["ses"], cookie);
+            ? IsSame(request.Headers[KeyHeader].ToString(), Key) : path == "hello" || IsLoggedIn(request);
         if (!isAllowed) return (401, []);
         if (path == "hello")
             request.HttpContext.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize =

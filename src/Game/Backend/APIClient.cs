@@ -37,11 +37,14 @@ public sealed partial class APIClient
 
     public void Update() => UpdateCurrentRequest();
 
-    public ApiCall<TReq, TResp> Queue<TReq, TResp>(Operation<TReq, TResp> operation, TReq req, bool responseIsRaw = false)
+    public ApiCall<TReq, TResp> Queue<TReq, TResp>(Operation<TReq, TResp> operation, TReq req, bool responseIsRaw = false, string? reason = null)
         where TReq : class, IMessage where TResp : class, IMessage, new()
     {
         Log.SessionClient?.Log($"{operation.Path}: queued");
-        var call = new ApiCall<TReq, TResp>(operation.Code, new Uri(_apiUri, operation.Path), req) { ResponseIsRaw = responseIsRaw };
+        var call = new ApiCall<TReq, TResp>(operation.Code, new Uri(_apiUri, operation.Path), req)
+        {
+            ResponseIsRaw = responseIsRaw, Reason = reason ?? operation.Reason,
+        };
         _callQueue.Enqueue(call);
         if (_currentCall is null) DequeNext();
         return call;

@@ -27,8 +27,9 @@ public static class Ask
         where TReq : class, IMessage where TResp : class, IMessage, new() =>
         GameActionWaitForServer.New(call, action => Hear(call, done, refused, failed, takesOver, action), _ => failed?.Invoke());
 
-    /// The player goes on playing meanwhile, and hears of no refusal, unless it `tells`.
-    public static void Quietly<TReq, TResp>(ApiCall<TReq, TResp> call, Action<TResp>? done = null, Action? failed = null, bool tells = false)
+    /// The player goes on playing meanwhile, and hears of no refusal, unless it `tells`. `refused` has its own words for the log.
+    public static void Quietly<TReq, TResp>(ApiCall<TReq, TResp> call, Action<TResp>? done = null, Action? failed = null, bool tells = false,
+        Action<ResponseError>? refused = null)
         where TReq : class, IMessage where TResp : class, IMessage, new()
     {
         call.OnFailure = _ =>
@@ -47,7 +48,8 @@ public static class Ask
 
         bool Refused(Error error, TResp reply)
         {
-            Log.Player?.Warning($"{call.Url.PathAndQuery} was refused: {error}");
+            if (refused is not null) refused(ErrorOf(reply)!);
+            else Log.Player?.Warning($"{call.Url.PathAndQuery} was refused: {error}");
             if (tells) ErrorBroker.ReportServerError(ErrorOf(reply)!, call);
             failed?.Invoke();
             return true;
@@ -64,7 +66,7 @@ public static class Ask
         {
             if (ErrorOf(reply) is not { } error)
             {
-                if (takesOver) Rozaru.Player.Get()?.TakeOver(reply, call.Url.PathAndQuery);
+                if (takesOver) Rozaru.Player.Get()?.TakeOver(reply, call.Reason ?? call.Url.PathAndQuery);
                 done?.Invoke(reply);
                 return;
             }

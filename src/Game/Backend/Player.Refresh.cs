@@ -1,3 +1,4 @@
+using Game.Floor;
 using Proto.Api.Game;
 using Proto.ClientStateSnapshot;
 
@@ -79,7 +80,8 @@ public sealed partial class Player
         foreach (var part in parts) GetSnapshotSubsystemState(part).scheduledRefresh = 0;
         Log.Player?.Log($"{(reason == "forced" ? "Forced request" : "Requesting")} snapshot refresh for {string.Join(", ", parts)}");
         (_waitingForSnapshotRefresh, _lastSnapshotRefreshAt, _nextSnapshotRefreshAt) = (true, ServerTimeRaw, 0);
-        Ask.Quietly(APIClient.Queue(Operations.SnapshotRefresh, request), _ =>
+        var call = APIClient.Queue(Operations.SnapshotRefresh, request);
+        Ask.Quietly(call, _ =>
         {
             _waitingForSnapshotRefresh = false;
             CalcSnapshotJitter();
@@ -88,9 +90,11 @@ public sealed partial class Player
             onSuccess?.Invoke();
         }, () =>
         {
+            if (call.State == Session.State.Failed) Log.Player?.Error($"API call snapshot inventory refresh failed: {call.Error}");
             _waitingForSnapshotRefresh = false;
             CalcSnapshotJitter();
             _nextSnapshotRefreshAt = ServerTimeRaw + RetryAfter;
-        });
+        }, refused: error => Log.Player?.Error(
+            $"API call snapshot refresh returned error {error.Error}. Postponing snapshot refresh for a little bit: {error.DevError}"));
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class Player
                 case PlayerClanInfo clan: UpdatePlayerClanInfoByServer(clan, debugReason); break;
                 case AppConfiguration configuration: UpdateAppConfigByServer(configuration, debugReason); break;
                 case ShopInventoryInfo shop: UpdateShopInventoryByServer(shop, debugReason); break;
-                case RepeatedField<SavedLoadout> { Count: > 0 } loadouts: UpdateSavedLoadoutsByServer(loadouts, debugReason); break;
+                case RepeatedField<SavedLoadout> loadouts: UpdateSavedLoadoutsByServer(loadouts, debugReason); break;
             }
         }
     }

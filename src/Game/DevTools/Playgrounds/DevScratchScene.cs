@@ -21,8 +21,7 @@ public sealed class DevScratchScene : SceneRoot
         _said.Rect.Fill(40, 40, 40, 40);
         _said.SetNonLocalizedText($"Matches that wait for players in {Level}:");
         if (Rozaru.Player.Get() is not { } player) return;
-        _sock = player.APIClient.WatchMatchmaking(Rozaru.SaveGame.Get()?.Load().Dev?.MatchServerTag ?? "",
-            Proto.GameplayConfig.Types.GameModeType.PlacementRpg, Level);
+        _sock = player.APIClient.WatchMatchmaking(Player.GetServerTag(), Proto.GameplayConfig.Types.GameModeType.PlacementRpg, Level);
         _sock.OnConnectSuccess = () => Say("OnConnectSuccess");
         _sock.OnNetworkError = () => Say("OnNetworkError");
         _sock.OnRecv = bytes =>

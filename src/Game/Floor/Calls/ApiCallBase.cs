@@ -16,6 +16,9 @@ public abstract class ApiCallBase(string endpointShorthand, Uri url, IMessage re
 
     /// The backend's name for this call, for players who report an error.
     public string? CallId { get; protected set; }
+
+    /// Why the player's documents change with its reply, for the log.
+    public string? Reason { get; init; }
     public IMessage Request { get; } = request;
     public IMessage? Response { get; protected set; }
 

@@ -65,10 +65,7 @@ public sealed class ClanRequestsModal : Modal
     {
         if (_unhandledRequestPlayerKeys.Count == 0) return;
         var request = new RequestToJoinClanAnswerRequest { TargetPlayerKeys = { _unhandledRequestPlayerKeys }, Accept = true };
-        Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.JoinClanAnswer, request), reply =>
-        {
-            Close();
-        });
+        Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.JoinClanAnswer, request, reason: "Accepted all join requests"), _ => Close());
     }
 
     public override void OnBackPressed() => OnClosePressed();

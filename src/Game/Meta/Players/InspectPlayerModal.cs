@@ -176,7 +176,7 @@ public sealed partial class InspectPlayerModal : Modal
             var request = new ChangeClanMemberRoleRequest { TargetClanKey = _clanInfo?.ClanDbKey ?? "", TargetPlayerKey = _playerDbKey, TargetRole = role,
                 IsPromotion = isPromotion };
 #pragma warning restore CS0612
-            Ask.Backend(Player.APIClient.Queue(Operations.ChangeClanMemberRole, request), _ => Close());
+            Ask.Backend(Player.APIClient.Queue(Operations.ChangeClanMemberRole, request, reason: isPromotion ? null : "Player Demoted"), _ => Close());
         });
     }
 

@@ -98,7 +98,8 @@ public sealed class ReminderRunner : Component
         if (_isDismissingReminder || _shownReminder is not { } reminder || Rozaru.Player.Get() is not { } player) return;
         _cachedBubble?.Dismiss();
         _isDismissingReminder = true;
-        Ask.Quietly(player.APIClient.Queue(Operations.DismissReminder, new() { ReminderId = reminder.Id }), _ => Clear(), Clear);
+        Ask.Quietly(player.APIClient.Queue(Operations.DismissReminder, new() { ReminderId = reminder.Id }), _ => Clear(), Clear,
+            refused: error => Log.MainMenu?.Warning($"Dismissing reminder returned error: {error.Error}"));
 
         void Clear()
         {

@@ -103,7 +103,7 @@ public sealed partial class ChestInfo : Component
     {
         if (Rozaru.Player.Get() is not { } player || Shell.Instance is not { GameActions: { IsRunning: false } actions } || Keys < _progressEndValue) return;
         ChestButton!.Interactable = false;
-        Ask.Backend(player.APIClient.Queue(Operations.ConsumeReward, new() { RewardType = ConsumeRewardType.DailyKeyChest }), reply =>
+        Ask.Backend(player.APIClient.Queue(Operations.ConsumeReward, new() { RewardType = ConsumeRewardType.DailyKeyChest }, reason: "open chest"), reply =>
         {
             if (reply.Chest is { } chest) actions.QueueFront(new GameActionOpenChest(chest, null, false));
             ShowHeldKeys();
