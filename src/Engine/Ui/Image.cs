@@ -8,7 +8,7 @@ public sealed partial class Image : Graphic
     private Sprite? _sprite;
     private ImageKind _kind;
     private float _fill = 1;
-    private bool _keepsAspect;
+    private bool _keepsAspect, _coversArea;
     private FillWay _fillWay;
 
     public Sprite? Sprite
@@ -30,6 +30,9 @@ public sealed partial class Image : Graphic
     public float Fill { get => _fill; set => Set(ref _fill, value); }
     public bool KeepsAspect { get => _keepsAspect; set => Set(ref _keepsAspect, value); }
 
+    /// Keeps its shape, too, but fills the rectangle: what is too wide or too high is cut off on both sides. For simple pictures.
+    public bool CoversArea { get => _coversArea; set => Set(ref _coversArea, value); }
+
     private void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
@@ -49,7 +52,7 @@ public sealed partial class Image : Graphic
             return;
         }
         if (sprite.IsGone || sprite.Size.X <= 0 || sprite.Size.Y <= 0) return;
-        if (_keepsAspect) area = Fitted(area, sprite.Size);
+        if (_keepsAspect && !_coversArea) area = Fitted(area, sprite.Size);
         switch (_kind)
         {
             case ImageKind.Sliced when sprite.Border != default: Slice(quads, area, sprite); break;
@@ -57,7 +60,7 @@ public sealed partial class Image : Graphic
             case ImageKind.Filled: FillUp(quads, area, Fine(sprite, area.Width / sprite.Size.X)); break;
             default:
                 sprite = Fine(sprite, area.Width / sprite.Size.X);
-                Show(quads, area, sprite.Uv, sprite.Texture.DeviceId);
+                Show(quads, area, _coversArea ? Cut(sprite.Uv, area, sprite.Size) : sprite.Uv, sprite.Texture.DeviceId);
                 break;
         }
     }
@@ -75,6 +78,13 @@ public sealed partial class Image : Graphic
     {
         var fitted = size * MathF.Min(area.Width / size.X, area.Height / size.Y);
         return new Rect(area.Center - fitted / 2, fitted);
+    }
+
+    private static Rect Cut(Rect uv, Rect area, Vector2 size)
+    {
+        var shown = new Vector2(area.Width / size.X, area.Height / size.Y);
+        shown = new Vector2(uv.Width, uv.Height) * shown / MathF.Max(shown.X, shown.Y);
+        return new Rect(uv.Center - shown / 2, shown);
     }
 
     /// Borders keep their size as long as they fit. A picture without borders at top and bottom keeps its shape there:

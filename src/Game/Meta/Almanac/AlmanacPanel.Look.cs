@@ -70,7 +70,7 @@ public sealed partial class AlmanacPanel
             var well = card.Transform.AddRect("Well").Fill(14, 66, 14, 14);
             well.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Color.Parse("#BDE9FF"), 18, false));
             var picture = well.AddRect("Picture").Fill(6, 4, 6, 4);
-            picture.Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
+            picture.Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect, image.CornerRadius) = (false, true, 14));
             var text = GameKit.Print(card.Transform, 26);
             text.Rect.Bottom(54, 11, 10);
             text.SmallestSize = 20;      // long names take two lines
@@ -85,9 +85,12 @@ public sealed partial class AlmanacPanel
         {
             _text.SetLocalizationReference(text);
             _picture.Object.ActiveSelf = picture.Length > 0;
-            if (picture.Length > 0) _picture.LoadSpriteFromAddress(picture, true);
+            if (picture.Length > 0) _picture.LoadSpriteFromAddress(picture, true, FillWithView);
             _button.OnClick.RemoveAllListeners();
             _button.OnClick.AddListener(clicked);
         }
+
+        /// Somebody is shown whole; a view, which is wide, may lose its sides.
+        private void FillWithView() => _picture.Image!.CoversArea = _picture.Image.Sprite is { } sprite && sprite.Size.X > sprite.Size.Y * 1.5f;
     }
 }
