@@ -17,6 +17,10 @@ public sealed partial class LocalInventoryService : Service<Player>
     /// The local copy while there is one, else the player's own.
     public Inventory? Inventory => _virtualInventory?.Inventory ?? _playerService?.Get()?.Inventory;
 
+    /// How much of a currency the player has, but hasn't been shown yet.
+    public int Unrevealed(CurrencyEnum currency) => _virtualInventory is null ? 0
+        : (_playerService?.Get()?.Inventory?.GetGameCurrency(currency)?.Count ?? 0) - (_virtualInventory.Inventory.GetGameCurrency(currency)?.Count ?? 0);
+
     public void SetLocalInventory(Inventory inventory) => _virtualInventory = new VirtualInventory(inventory);
     public void ClearLocalInventory() => _virtualInventory = null;
 

@@ -78,6 +78,16 @@ public sealed partial class MainMenuScene
         if (rules?.ClearUnseenPlacements == true) waiting.Clear();
     }
 
+    /// The store reports one that has come through at last. Each is asked for once: the next visit to the menu tries what was refused again.
+    private void TakeLatePayment()
+    {
+        if (Shell.Instance is not { GameActions: { IsRunning: false } actions } || Rozaru.Orrish.Get() is not { } store
+            || store.GetLastPendingPurchaseCallback() is not { } payment || payment == _latePayment || Shell.ClientInterface.TutorialInProgress())
+            return;
+        _latePayment = payment;
+        if (store.HasUnconsumedPurchases()) QueueAndStart(actions, new OrrishConsumePurchasesGameAction());
+    }
+
     /// While nothing is in front of the menu.
     private void CheckPeriodically()
     {
@@ -87,6 +97,7 @@ public sealed partial class MainMenuScene
             _hasOffersLeft = false;
             QueueOffers(actions, player);
         }
+        TakeLatePayment();
         if (player.ShouldCheckForPendingNotifications()) player.CheckForPendingNotifications();
         if (player.SecondsToNextSeason() != 0) return;
         var box = MessageBoxSmallModal.Open()

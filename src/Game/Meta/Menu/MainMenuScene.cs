@@ -36,6 +36,7 @@ public sealed partial class MainMenuScene : SceneRoot
     private int _initFrameTicker;
     private int _unreadMessages;
     private bool _isInitialized, _asyncInitComplete, _panelsLoadingDone, _hasOffersLeft;
+    private Game.Backend.Sdk.PurchaseInfo? _latePayment;
 
     // After something that was tapped away
     private SceneObject _restCover = null!;

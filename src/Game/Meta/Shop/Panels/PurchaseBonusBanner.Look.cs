@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Backend;
 using Game.Floor;
 using Game.Ui;
 
@@ -35,5 +36,8 @@ public sealed partial class PurchaseBonusBanner
         _remainingTicks = GameKit.Print(plan, 26, LocalizationEntries.MENU_SHOP_DAYS_LEFT, isSecond: true);
         _remainingTicks.Align = TextAlign.Left;
         (_qualifying, _plan) = (offer.Object, plan.Object);
+
+        _toGems = root.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (root.Object, 0.97f));
+        _toGems.OnClick.AddListener(() => Rozaru.TopBar.Get()?.AskForMore(InventoryExtension.GameCurrencyEnumIdGems));
     }
 }

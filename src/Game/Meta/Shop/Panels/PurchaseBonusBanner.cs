@@ -1,5 +1,6 @@
 using Engine.Ui;
 using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.ClientStateSnapshot;
 
@@ -11,6 +12,7 @@ public sealed partial class PurchaseBonusBanner : Component
     private Label _realValueText = null!;
     private LocalizedTextLabel _infoText = null!, _remainingTicks = null!;
     private Image _image = null!;
+    private ScalingButton _toGems = null!;      // which bring the gift along
     private SceneObject _plan = null!, _qualifying = null!;
     private bool _hasSetCost;
     private AssignedPurchaseBonus? _config;
@@ -29,7 +31,7 @@ public sealed partial class PurchaseBonusBanner : Component
             _infoText.SetLocalizationReference(LocalizedKey.FromCompoundFormat(info.ShopText));
             if (info.ShopImageId.Length > 0) ShowPicture(Globals.GetCheckedSpriteAddress(info.ShopImageId) ?? Globals.UI_FPB_CHEST_CARD_ICON);
         }
-        (_plan.ActiveSelf, _qualifying.ActiveSelf) = (false, true);
+        (_plan.ActiveSelf, _qualifying.ActiveSelf, _toGems.Enabled) = (false, true, true);
     }
 
     public void SetupActiveBonusPlan(PurchasedShopPlan purchasedShopPlan)
@@ -37,7 +39,7 @@ public sealed partial class PurchaseBonusBanner : Component
         _hasSetCost = true;
         ShowPicture(Globals.UI_MONTHLY_CARD_ICON);
         _remainingTicks.SetArguments(purchasedShopPlan.TicksRemaining);
-        (_plan.ActiveSelf, _qualifying.ActiveSelf) = (true, false);
+        (_plan.ActiveSelf, _qualifying.ActiveSelf, _toGems.Enabled) = (true, false, false);
     }
 
     private void ShowPicture(string address)
