@@ -16,6 +16,6 @@ internal sealed class FigureLoader(FigureLibrary library) : AssetLoader<Figure>(
         };
         var figure = library.ReadFigure(file);
         AssetFile[] texts = [file, library.FileOf("palette"), .. figure.Like is { } model ? [library.FileOf("cast/" + model)] : (AssetFile[])[]];
-        return new Figure(figure, library, detail, new Baked(file.Address + file.Part, texts));
+        return new Figure(figure, library, detail, new Baked(file.Address + file.Part, texts)) { _file = file };
     }
 }

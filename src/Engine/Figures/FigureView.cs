@@ -25,6 +25,9 @@ public sealed partial class FigureView : Renderer
         }
     }
 
+    /// What hangs on its joints now: that of another figure with the same ones. None: its own.
+    [NotAuthored] public Figure? Worn { get; set; }
+
     /// There is a figure now.
     public event Action<FigureView>? Loaded;
 
@@ -139,7 +142,7 @@ public sealed partial class FigureView : Renderer
         Place(toWorld);
         var setting = new FigureSetting(toWorld, room?.Room?.Light ?? FigureLight.Plain,
             (IsCloseUp ? FigureSetting.CloseInk : FigureSetting.BattleInk) * finer, IsCloseUp ? FigureSetting.CloseGrain : 0, Ramp?.DeviceId ?? 0);
-        graphics.Draw(Figure!.Mesh, Player!.JointMatrices, setting, LookNow() with { Window = WindowIn(toWorld) },
+        graphics.Draw((Worn ?? Figure!).Mesh, Player!.JointMatrices, setting, LookNow() with { Window = WindowIn(toWorld) },
             AmbientLight.On(room, Player.Joints[0].Translation));
     }
 

@@ -5,7 +5,7 @@ using Game.Client;
 
 namespace Gallery;
 
-/// Everything that breaks, before, while and after. A click breaks one.
+/// Everything that breaks, before, while and after, and damaged. A click breaks one.
 public sealed class Scaffolds : IGalleryScene
 {
     private static readonly string[] Names = ["crate", "crates", "crate-tower", "block", "tnt-box", "frost-box", "wool-box"];
@@ -17,10 +17,10 @@ public sealed class Scaffolds : IGalleryScene
         var room = new SceneObject("Room").Transform;
         room.Object.Add<RoomView>(view => view.Room = Assets.LoadNow<Room>("figures/rooms/courtyard").Result);
         BattleEye.Open(host, room);
-        for (int i = 0; i < 14; i++)
+        for (int i = 0; i < 28; i++)
         {
             var model = ScaffoldModel.Create(Assets.LoadNow<Figure>("figures/cast/" + Names[i % 7]).Result!, room);
-            model.Transform.LocalPosition = new Vector3(i % 7 * 120 - 360, 0, i < 7 ? 300 : -100);
+            model.Transform.LocalPosition = new Vector3(i % 7 * 120 - 360, 0, i switch { < 7 => 300, < 14 => -100, < 21 => -380, _ => -640 });
             model.Transform.LocalScale = Vector3.One * 1.2f;
             model.Transform.LocalRotation = Quaternion.AngleAxis(180 + i * 7 % 13 - 6, Vector3.Up);
             _models.Add(model);
@@ -44,7 +44,7 @@ public sealed class Scaffolds : IGalleryScene
         protected override void Update()
         {
             if (++_frame != 10) return;
-            foreach (var model in Models.Skip(7))
+            foreach (var model in Models.Skip(7).Take(7))
                 foreach (var piece in model.Pieces)
                     if (model.Figure.Loosen(piece) is { } part)
                     {
@@ -52,6 +52,7 @@ public sealed class Scaffolds : IGalleryScene
                         part.Velocity = way.Normalized * 600;
                         part.Spin = Rng.OnUnitSphere * 8;
                     }
+            foreach (var model in Models.Skip(14)) model.SetDamageTextures(Models.IndexOf(model) < 21 ? 0.5f : 0.2f);
         }
     }
 }

@@ -18,11 +18,12 @@ public sealed partial class ScaffoldModel : Component, AssetDependencies
     private const string Template = "Levels/Models/Scaffold";
     private const float HitEffectHeight = 50;      // world units
 
-    /// How a scaffold looks from a health on, 0 to 1. The tint's fourth number says how much of it.
+    /// How a scaffold looks from a health on, 0 to 1: like the figure `crate-cracked`, where there is one, and tinted. The tint's fourth number says how much.
     [Authored]
     public sealed class DamageLevel
     {
         public float NormalizedDamage;
+        public string State = "";
         public Color Tint;
     }
 
@@ -40,6 +41,8 @@ public sealed partial class ScaffoldModel : Component, AssetDependencies
     [Authored] private Vector3 _overriddenBreakForceCenterOffset;
 
     private readonly List<Material> _allMaterials = [];
+    private readonly Dictionary<string, AssetHandle<Figure>> _damaged = [];
+    private string _state = "";
 
     public FigureView Figure { get; private set; } = null!;
     public float Height => _height > 0 ? _height : Figure.Figure!.Height;
@@ -67,7 +70,17 @@ public sealed partial class ScaffoldModel : Component, AssetDependencies
             model.Get<FigureView>()!.Figure = figure;
         });
 
-    protected override void OnCreated() => Figure = Get<FigureView>()!;
+    protected override void OnCreated()
+    {
+        Figure = Get<FigureView>()!;
+        foreach (var level in _damageLevels)
+            if (Figure.Figure!.AddressWhen(level.State) is var address && Engine.Assets.Has(address)) _damaged[level.State] = Engine.Assets.Load<Figure>(address);
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (var figure in _damaged.Values) figure.Release();
+    }
 
     public List<Material> AllMaterials()
     {
@@ -85,7 +98,13 @@ public sealed partial class ScaffoldModel : Component, AssetDependencies
         DamageLevel? chosen = null;
         foreach (var level in _damageLevels)
             if (level.NormalizedDamage >= normalizedDamage && (chosen is null || level.NormalizedDamage < chosen.NormalizedDamage)) chosen = level;
-        if (chosen is not null) SetShaderColor(FigureShading.DamageTint, chosen.Tint);
+        if (chosen is null) return;
+        SetShaderColor(FigureShading.DamageTint, chosen.Tint);
+        if (!_damaged.TryGetValue(_state = chosen.State, out var figure)) return;
+        figure.Completed += _ =>
+        {
+            if (_state == chosen.State) Figure.Worn = figure.Result;
+        };
     }
 
     /// On the side of the attacker, at the edge of the cell.
