@@ -80,6 +80,26 @@ public sealed class MatchTests
         Assert.Equal(Error.Ok, _player.Ask<GetPlaybackResponse>("ply/single", new GetPlaybackRequest { MatchId = match.MatchId }).Error.Error);
     }
 
+    /// As many as are left; later there are some again.
+    [Fact]
+    public void Victories_bring_keys_until_none_are_left_and_they_grow_again()
+    {
+        int Brought()
+        {
+            int before = _player.Inventory.Rewards.DailyModeKeys;
+            Win(Find(MatchType.Standard));
+            return _player.Inventory.Rewards.DailyModeKeys - before;
+        }
+        int most = BackendPlayer.Records.Rules.KeyRewards.KeysInArenaPool, inAll = 0;
+        for (int keys = Brought(); keys > 0; keys = Brought()) inAll += keys;
+        Assert.Equal(most, inAll);
+        _player.Wait(1);
+        Assert.Equal((1, 0), (Brought(), Brought()));
+        _player.Wait(1000);
+        Assert.Equal(2, Brought());
+        Assert.Equal(most - 2, _player.Inventory.Rewards.ArenaModeKeyPool);
+    }
+
     [Fact]
     public void Opponents_follow_what_the_player_did_against_them()
     {

@@ -6,19 +6,23 @@ using Proto.ClientStateSnapshot;
 public sealed class PlayerTimeTests
 {
     private const int Hour = 3600;
+    private const ulong WheelTickets = 254345758341263;
 
     /// All that is free of charge and comes again: what the shop gives, the boxes, the day's gift, the free turn of the wheel.
-    private static int TakeGifts(BackendPlayer player)
+    private static List<string> TakeGifts(BackendPlayer player)
     {
-        int taken = 0;
+        var taken = new List<string>();
         foreach (var product in player.Shop.ProductsV2.Concat(player.Shop.ScheduledDeals.SelectMany(deal => deal.Products)).Where(product => product.Free)
             .ToList())
             if (player.Ask<PurchaseProductResponse>("purchase_product", new PurchaseProductRequest { UniqueProductId = product.UniqueId }).Error is null)
-                taken++;
+                taken.Add(product.ProductId);
         for (int box = 1; box <= 4; box *= 2)
-            if (player.Ask<CollectScratchRewardResponse>("scratch_reward", new CollectScratchRewardRequest { ScratchedSlot = box }).Error is null) taken++;
-        if (player.Ask<CollectDailyLoginBonusRewardResponse>("collect_daily_login", new CollectDailyLoginBonusRewardRequest()).Error is null) taken++;
-        if (player.Ask<ConsumeDailySpinTicketResponse>("daily_spin/consume", new ConsumeDailySpinTicketRequest { SpinAmount = 1 }).Error is null) taken++;
+            if (player.Ask<CollectScratchRewardResponse>("scratch_reward", new CollectScratchRewardRequest { ScratchedSlot = box }).Error is null)
+                taken.Add($"box {box}");
+        if (player.Ask<CollectDailyLoginBonusRewardResponse>("collect_daily_login", new CollectDailyLoginBonusRewardRequest()).Error is null)
+            taken.Add("gift");
+        if (player.Ask<ConsumeDailySpinTicketResponse>("daily_spin/consume", new ConsumeDailySpinTicketRequest { SpinAmount = 1 }).Error is null)
+            taken.Add("wheel");
         return taken;
     }
 
@@ -27,7 +31,7 @@ public sealed class PlayerTimeTests
     {
         var player = new BackendPlayer();
         player.Inventory.FeaturesMask = ulong.MaxValue;
-        int ofADay = TakeGifts(player);
+        int ofADay = TakeGifts(player).Count;
         Assert.True(ofADay >= 6, $"{ofADay}");
 
         // At once, and an hour before midnight all day long: the day of the furthest east is the only one that comes early.
@@ -35,15 +39,32 @@ public sealed class PlayerTimeTests
         for (int zone = -12; zone <= 14; zone++)
         {
             player.Restart(zone * Hour);
-            taken += TakeGifts(player);
+            taken += TakeGifts(player).Count;
         }
         for (int i = 0; i < 24; i++)
         {
             player.Wait(1);
             player.Restart((14 - i) * Hour);
-            taken += TakeGifts(player);
+            taken += TakeGifts(player).Count;
         }
         Assert.InRange(taken, 1, ofADay * 2);
+    }
+
+    [Fact]
+    public void Each_day_week_and_month_brings_its_gifts_once()
+    {
+        var player = new BackendPlayer();
+        player.Inventory.FeaturesMask = ulong.MaxValue;
+        for (int day = 0; day < 40; day++, player.Wait(24))
+        {
+            var date = player.GetUtcNow();
+            List<string> gifts = ["free_chest", $"{date.DayOfWeek}_gift".ToLowerInvariant(), "box 1", "box 2", "box 4", "gift", "wheel"];
+            if (day == 0 || date.DayOfWeek == DayOfWeek.Monday) gifts.Add("week_gift");
+            if (day == 0 || date.Day == 1) gifts.Add("month_gift");
+            Assert.Equal(gifts.Order(), TakeGifts(player).Order());
+            player.Inventory.GameCurrencies.First(held => held.CurrencyEnumId == WheelTickets).Count = 0;      // chests bring some
+            Assert.Empty(TakeGifts(player));
+        }
     }
 
     [Fact]
@@ -58,7 +79,7 @@ public sealed class PlayerTimeTests
         {
             player.Wait(24);      // closed
             player.Restart();
-            Assert.True(TakeGifts(player) > 0, $"Day {day}.");
+            Assert.NotEmpty(TakeGifts(player));
         }
     }
 
