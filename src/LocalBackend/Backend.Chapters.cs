@@ -70,7 +70,7 @@ public sealed partial class Backend
         var results = new BattleResults(_session, adverts, _modes, _boards, _arenaResults);
         var plans = new BattlePlans(_session, _modes);
         _ = new Battles(_session, teams, _town, adverts, _modes, results, plans);
-        _ = new Arena(_session, people, _clans, teams, _chat, introductions, results, plans);
+        _ = new Arena(_session, people, new Strangers(_session, people, teams), _clans, teams, _chat, introductions, results, plans);
         _ = new Recordings(_session, people, _chat, introductions);
 
         _wheel = new(_session);

@@ -1,12 +1,13 @@
 using Battles;
 using Game.Battle;
 using Proto;
+using Proto.Config;
 using static Game.Battle.IPlacementStateHandler;
 
 namespace Balance;
 
 /// Battles of one player's team against another's, by seed: who wins, how long it takes, and what throws or never ends.
-internal sealed class Duels(bool flings, int opponentLevelAdd, int spellLevel)
+internal sealed class Duels(bool flings, int opponentLevelAdd, int spellLevel, bool meetsStrangers)
 {
     private const float MostSeconds = 120;
 
@@ -62,7 +63,7 @@ internal sealed class Duels(bool flings, int opponentLevelAdd, int spellLevel)
         if (NewCharacterAssets.Instance is null) using (Battle.With(Fighter.Hero(CharacterTypeId.Orvik, 1, 1))) { }
         var random = new Random(seed);
         var heroes = NewCharacterAssets.Instance!.AllCharacterAssets.Where(asset => asset.IsHero).Select(asset => asset.typeId).ToArray();
-        (team, others) = (Pick(), Pick());
+        (team, others) = (Pick(), meetsStrangers ? PickStrangers() : Pick());
         int level = random.Next(5, 40);
         var foes = others;
         return DungeonRun.Through($"arena_{random.Next(1, 4)}", team, level, seed, change: args =>
@@ -77,6 +78,12 @@ internal sealed class Duels(bool flings, int opponentLevelAdd, int spellLevel)
             });
         });
 
+        CharacterTypeId[] PickStrangers()
+        {
+            var bots = BackendPlayer.Records.World.BotConfig;
+            BotTeam[] teams = [.. bots.Teams, .. bots.PersonalityOnlyTeams];
+            return [.. teams[seed % teams.Length].Heroes];
+        }
         CharacterTypeId[] Pick() => [.. heroes.OrderBy(_ => random.Next()).Take(3)];
     }
 }

@@ -21,7 +21,7 @@ const string Help = """
 
         dotnet run -c Release --project tests/Balance -- hunt --battles 1000 --from 0
 
-    One player's heroes against another's:
+    One player's heroes against another's, or with --strangers against the teams of bot/bot.json:
 
         dotnet run -c Release --project tests/Balance -- duels --battles 300 --from 0 --foes 0 --spells 1
 
@@ -48,8 +48,8 @@ if (args is ["save", var folder, ..]) return SavedGame.Write(folder, (int)Number
 if (args is ["town", ..]) return new TownLife((int)Number("--visits", 4), Number("--share", 0.2f)).Run((int)Number("--days", 60));
 if (args is ["hunt", ..]) return new Hunt().Run((int)Number("--from", 0), (int)Number("--battles", 100));
 if (args is ["duels", ..])
-    return new Duels(!args.Contains("--no-flings"), (int)Number("--foes", 0), (int)Number("--spells", 0)).Run((int)Number("--from", 0),
-        (int)Number("--battles", 100));
+    return new Duels(!args.Contains("--no-flings"), (int)Number("--foes", 0), (int)Number("--spells", 0), args.Contains("--strangers"))
+        .Run((int)Number("--from", 0), (int)Number("--battles", 100));
 
 var names = args.TakeWhile(argument => !argument.StartsWith("--", StringComparison.Ordinal)).ToArray();
 int runs = (int)Number("--runs", 30);

@@ -12,6 +12,8 @@ public sealed class People
         IReadOnlyList<CharacterTypeId> Heroes)
     {
         public string Key { get; } = $"sim-{Index}";
+        public IReadOnlyList<SpellTypeId> Spells { get; init; } = [];
+        public int? Trophies { get; init; }
         public int Clan => Index / Seats;
     }
 

@@ -2,6 +2,7 @@ using System.Collections;
 using Engine;
 using Google.Protobuf;
 using Google.Protobuf.Reflection;
+using Proto.Config;
 using Proto.GameData.Dungeons;
 using Proto.Vantor;
 
@@ -38,6 +39,10 @@ internal sealed partial class WorldReferenceRule : ContentRule
         foreach (var (file, message) in files)
             if (message is Dungeon dungeon) CheckDungeon(file, dungeon);
             else if (message is Proto.GameData.Dungeons.Room room) CheckRoom(file, room);
+            else if (message is BotConfig bots)
+                _faults.AddRange(bots.BotPersonalities.SelectMany(setup => setup.TeamIds)
+                    .Except(bots.Teams.Concat(bots.PersonalityOnlyTeams).Select(team => team.Id))
+                    .Select(id => $"{file}: botPersonalities.teamIds \"{id}\" is no team."));
         return _faults;
     }
 

@@ -106,7 +106,7 @@ public sealed class MatchTests
         var world = BackendPlayer.Records.World.BotConfig;
         Proto.Player.Progress.PvpProgress Record() => _player.Documents.State.SnapshotUpdate.Progress.Pvp;
         float Handicap() => Economy.Bots.HandicapOf(world.Handicap, Record());
-        int Fitting() => world.BotPersonalities.Count(setup => Economy.Bots.Holds(setup.Criteria, Record(), 8, Handicap()));
+        int Fitting() => world.BotPersonalities.Count(setup => setup.UseAnyTeam && Economy.Bots.Holds(setup.Criteria, Record(), 8, Handicap()));
         Assert.Equal(2, Fitting());      // beginners are spared the cleverest
         for (int i = 0; i < 3; i++) Win(Find(MatchType.Standard));
         Assert.Equal((3, 3), (Record().Wins, Handicap()));
@@ -115,6 +115,45 @@ public sealed class MatchTests
         Assert.False(Economy.Bots.Holds(new() { MaxHandicap = 9, MaxGameModePlays = 3 }, Record(), 8, 3));
         Assert.True(Economy.Bots.Holds(new() { MaxHandicap = 9, MaxPvpWins = 3, MinPlayerLevel = 8 }, Record(), 8, 3));
         Assert.False(Economy.Bots.Holds(new(), Record(), 8, 3));
+    }
+
+    [Fact]
+    public void Strangers_are_as_defined_and_known_wherever_the_game_asks_for_them()
+    {
+        var bots = BackendPlayer.Records.World.BotConfig;
+        string[] names = [.. bots.BotPersonalities.SelectMany(setup => setup.PlayerNames), .. bots.NameGenerator.Parts[1].Strings];
+        int level = _player.Inventory.Player.Level = 14;      // clans are open
+        _player.Login();
+        var clan = _player.Ask<ClanInfoListResponse>("clan_info_list", new ClanInfoListRequest()).Clans.First(clan => clan.ClanType == ClanType.Open);
+        _player.Ask<JoinClanResponse>("join_clan",
+            new ClanMemberStatusChangeRequest { StatusChangeType = StatusChangeType.Join, TargetClanKey = clan.ClanDbKey });
+        int strangers = 0;
+        for (int i = 0; i < 40; i++)
+        {
+            var match = Find(MatchType.Standard);
+            Win(match);
+            var stranger = match.Players[1];
+            if (BackendPlayer.Records.People.All.Exists(person => person.Key == stranger.PlayerId)) continue;
+            strangers++;
+            Assert.Contains(names, name => name.Length > 0 && stranger.DisplayName.Contains(name));
+            Assert.Contains(bots.Teams.Concat(bots.PersonalityOnlyTeams),
+                team => team.Heroes.SequenceEqual(stranger.UsedHeroes) && team.Spells.SequenceEqual(stranger.UsedSpells));
+            Assert.Contains(bots.BotPersonalities, setup => Economy.Bots.CanLead(bots, setup, stranger.UsedHeroes));
+            Assert.InRange(stranger.Level, level - bots.PlayerLevelGenerator.Below, level + bots.PlayerLevelGenerator.Above);
+
+            _player.Restart();
+            var page = _player.Ask<PlayerStatsResponse>("player_inspect_stats", new PlayerStatsRequest { PlayerKey = stranger.PlayerId, AddClanInfo = true });
+            Assert.Equal((stranger.Level, null), (page.Level, page.ClanInfo));
+            Assert.All(_player.Ask<PlayerArenaHistoryResponse>("player_arena_history", new PlayerArenaHistoryRequest { PlayerId = stranger.PlayerId }).Matches,
+                own => Assert.Equal(stranger.DisplayName, own.Players[0].DisplayName));
+            Assert.Equal(stranger, _player.Ask<PlayerArenaHistoryResponse>("player_arena_history", new PlayerArenaHistoryRequest()).Matches[^1].Players[1]);
+            Assert.Equal(Error.Ok, _player.Ask<SharePlaybackResponse>("chat/share_playback", new SharePlaybackRequest { MatchId = match.MatchId }).Error.Error);
+            _player.Ask<StartMatchmakingResponse>("mm/start", new StartMatchmakingRequest { MatchType = MatchType.WorldFriendly,
+                FriendlyMatchParams = new() { OwnerPlayerId = stranger.PlayerId, Cookie = new() } });
+            Assert.Equal(Error.MatchMakerMatchFull, _player.Ask<PollMatchmakingResponse>("mm/poll", new PollMatchmakingRequest()).ResponseError.Error);
+            _player.Wait(1);
+        }
+        Assert.InRange(strangers, 3, 20);
     }
 
     [Fact]

@@ -8,6 +8,7 @@ using MatchServer;
 using Proto;
 using Proto.Config;
 using Proto.Matchmaker;
+using Hero = Proto.Player.Inventory.Types.Hero;
 
 namespace Game.Client;
 
@@ -54,31 +55,49 @@ public static class MatchServerStartArgsTools
         if (bots?.Handicap is { } rules)
             Strengthen(spells, handicap * rules.SpellLevelsPerHandicap, (player.MetaGameSetup?.LevelCaps?.MaxSpellLevel ?? 0) + rules.SpellLevelCapAdj);
         args.Players[0].ClanInfo = found.Players.FirstOrDefault(one => one.PlayerId == own)?.ClanInfo;
-        foreach (var other in found.Players)
-            if (other.PlayerId != own) args.Players.Add(new StartArgs.Types.Player
+        foreach (var other in found.Players.Where(other => other.PlayerId != own))
+        {
+            // The difficulty adds the rest to their level.
+            var heroes = other.UsedHeroes.Select(id => new Hero { Id = id, Level = 1, StarRank = Math.Max(1, stars) }).ToList();
+            Teach(heroes, handicap * (bots?.Handicap?.PassivePointsPerHandicap ?? 0), player.MetaGameSetup?.PassiveRules?.MaxLevel ?? 0);
+            args.Players.Add(new StartArgs.Types.Player
             {
                 PlayerId = other.PlayerId, DisplayName = other.DisplayName, ClanInfo = other.ClanInfo, IsBot = true,
-                BotTemplateRef = DrawPersonality(bots, player, handicap),
+                BotTemplateRef = DrawPersonality(bots, player, handicap, other.UsedHeroes),
                 BattleLoadout = new() { Heroes = { other.UsedHeroes.Select(id => new Proto.Level.Battle.Loadout.Types.Hero { HeroId = id }) } },
                 Inventory = new()
                 {
                     Player = new() { Level = other.Level, CurrentIconV2 = other.PlayerIconV2, CurrentIconFrameV2 = other.PlayerIconFrameV2 },
-                    Heroes = { other.UsedHeroes.Select(id => new Proto.Player.Inventory.Types.Hero { Id = id, Level = 1,
-                        StarRank = Math.Max(1, stars) }) },      // the difficulty adds the rest
+                    Heroes = { heroes },
                     Spells = { other.UsedSpells.Zip(spells, static (id, level) => new Proto.Player.Inventory.Types.Spell { TypeId = id, Level = level }) },
                 },
             });
+        }
         return args;
     }
 
     /// How well an opponent plays. The usual way, where nothing is meant for this player.
-    private static BotGameplayPersonalityTemplates.Types.TemplateRefDef? DrawPersonality(BotConfig? config, Player player, float handicap)
+    private static BotGameplayPersonalityTemplates.Types.TemplateRefDef? DrawPersonality(BotConfig? config, Player player, float handicap,
+        IReadOnlyCollection<CharacterTypeId> team)
     {
         if (config is not { UseBotPersonalities: true }) return null;
-        var setups = config.BotPersonalities
-            .Where(setup => Bots.Holds(setup.Criteria, player.GameProgress.Pvp, player.Inventory.Player.Level, handicap)).ToList();
-        int left = Dice.Range(0, setups.Sum(setup => Bots.WeightOf(setup.Weight)));
-        return setups.Find(setup => (left -= Bots.WeightOf(setup.Weight)) < 0)?.PersonalityTemplate;
+        var elements = (player.ActiveTeam?.Heroes ?? []).Select(hero => World.GetHeroDef(hero.HeroId)?.ElementalType ?? default).ToList();
+        return Bots.Draw(config.BotPersonalities.Where(setup => Bots.CanLead(config, setup, team)
+            && Bots.Holds(setup.Criteria, player.GameProgress.Pvp, player.Inventory.Player.Level, handicap, elements)),
+            static setup => setup.Weight, static below => Dice.Range(0, below))?.PersonalityTemplate;
+    }
+
+    /// Each point goes to any passive of any hero.
+    private static void Teach(List<Hero> heroes, float points, int highest)
+    {
+        for (; points >= 1 && heroes.Count > 0; points--)
+        {
+            var hero = heroes[Dice.Range(0, heroes.Count)];
+            if (World.GetHeroDef(hero.Id)?.Passives is not { Count: > 0 } passives) continue;
+            var id = passives[Dice.Range(0, passives.Count)];
+            if (hero.PassivesOwned.FirstOrDefault(owned => owned.Id == id) is not { } passive) hero.PassivesOwned.Add(passive = new() { Id = id });
+            passive.Level = Math.Min(passive.Level + 1, highest);
+        }
     }
 
     /// Each level goes to any of them, or is taken from it.

@@ -19,9 +19,11 @@ internal sealed class Arena : Chapter
 {
     private const string ArenaName = "Arena", ArenaSong = "st_mus_pvp_arena";
     private const int Nearest = 8, MostPatience = 3;
+    private const int StrangersAreOneIn = 5, FarInTrophies = 300;
     private const long InvitationLasts = 900;      // seconds
 
     private readonly OtherPeople _people;
+    private readonly Strangers _strangers;
     private readonly Clans _clans;
     private readonly Teams _teams;
     private readonly ClanChat _chat;
@@ -29,10 +31,10 @@ internal sealed class Arena : Chapter
     private readonly BattleResults _results;
     private readonly BattlePlans _plans;
 
-    public Arena(Session session, OtherPeople people, Clans clans, Teams teams, ClanChat chat, Introductions introductions, BattleResults results,
-        BattlePlans plans) : base(session)
+    public Arena(Session session, OtherPeople people, Strangers strangers, Clans clans, Teams teams, ClanChat chat, Introductions introductions,
+        BattleResults results, BattlePlans plans) : base(session)
     {
-        (_people, _clans, _teams, _chat, _introductions, _results, _plans) = (people, clans, teams, chat, introductions, results, plans);
+        (_people, _strangers, _clans, _teams, _chat, _introductions, _results, _plans) = (people, strangers, clans, teams, chat, introductions, results, plans);
         On(Operations.MatchMakingStart, LookForOpponent);
         On(Operations.MatchMakingPoll, AskForOpponent);
         On(Operations.MatchMakingStop, _ =>
@@ -110,13 +112,16 @@ internal sealed class Arena : Chapter
         return reply;
     }
 
-    /// Of those who are nearest in strength and trophies, but not the one of last time.
+    /// Of those who are nearest in strength and trophies, but not the one of last time. Now and then, and where nobody is near, a stranger comes.
     private Person? ChooseOpponent(MatchType type)
     {
         string last = Local.Matches.LastOrDefault()?.Players[1].PlayerId ?? "";
         var all = (type == MatchType.ClanFriendly ? _clans.Mates : Records.People.All).Where(person => person.Key != last)
             .OrderBy(person => Math.Abs(HeroLevelOf(person) - _teams.Level) * 20 + Math.Abs(_people.TrophiesOf(person) - Inventory.Player.Trophies))
             .Take(Nearest).ToList();
+        if (type == MatchType.Standard && (Chance.Draw(1, StrangersAreOneIn) == 1
+            || !all.Exists(person => Math.Abs(_people.TrophiesOf(person) - Inventory.Player.Trophies) <= FarInTrophies))
+            && _strangers.Invent() is { } stranger) return stranger;
         return all.Count == 0 ? null : all[Chance.Draw(0, all.Count - 1)];
     }
 

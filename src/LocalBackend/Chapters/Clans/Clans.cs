@@ -30,7 +30,7 @@ internal sealed class Clans : Chapter
     /// 12 to 20 seats are taken; the rest are without a clan.
     private int SeatsTaken(Clan clan) => Math.Min(12 + (int)(Chance.HashOf((ulong)clan.Index, 11) % 9), Math.Max(1, Records.ClanRules.MemberCapacity - 1));
 
-    private bool HasSeat(Person person) => person.Index % Seats < SeatsTaken(Records.People.Clans[person.Clan]);
+    private bool HasSeat(Person person) => person.Clan < Records.People.Clans.Count && person.Index % Seats < SeatsTaken(Records.People.Clans[person.Clan]);
 
     /// The clan that somebody is in now, as far as the cast goes.
     public Clan? ClanOf(Person person)

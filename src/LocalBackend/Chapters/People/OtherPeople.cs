@@ -15,7 +15,10 @@ internal sealed class OtherPeople(Session session) : Chapter(session)
     public float Luck(Person person, uint what) => (Chance.HashOf((ulong)person.Index, what) >> 40) / (float)(1 << 24);
     public float TalentOf(Person person) => person.Talent ?? Luck(person, 1);
     public float DiligenceOf(Person person) => person.Diligence ?? 0.3f + 0.65f * Luck(person, 2);
-    public long FirstDayOf(Person person) => Calendar.DayOf(Account.TamperLog?.CreatedTime ?? Now) - (person.DaysHere ?? (int)(400 * Luck(person, 3)));
+
+    /// The player's.
+    public long FirstDay => Calendar.DayOf(Account.TamperLog?.CreatedTime ?? Now);
+    public long FirstDayOf(Person person) => FirstDay - (person.DaysHere ?? (int)(400 * Luck(person, 3)));
 
     /// Early, noon, evening or night, where the player was at first: a journey doesn't move the past.
     public int HourOf(Person person) =>
@@ -24,6 +27,14 @@ internal sealed class OtherPeople(Session session) : Chapter(session)
     public int LevelOf(Person person, long moment) =>
         (int)Math.Clamp(1 + 6 * MathF.Sqrt(DiligenceOf(person) * Math.Max(0, Calendar.DayOf(moment) - FirstDayOf(person)) / 7f), 1,
             Math.Max(1, Records.Levels.LevelUpXpRequirements.Count));
+
+    /// How long and how often somebody has played who has just reached a level.
+    public static (int Days, float Diligence) PastOf(int level)
+    {
+        float steps = (level - 0.5f) / 6, effort = 7 * steps * steps;
+        int days = 1 + (int)(effort / 0.8f);
+        return (days, effort / days);
+    }
 
     public ulong PictureOf(Person person)
     {
@@ -44,8 +55,8 @@ internal sealed class OtherPeople(Session session) : Chapter(session)
 
     /// What costs nothing first: opponents have no mana.
     public IEnumerable<SpellTypeId> SpellsOf(Person person, int count = 3) =>
-        Records.World.PlayerSpells.OrderBy(record => record.Price is not null).ThenBy(record => Chance.HashOf((ulong)person.Index, 9, (ulong)record.Spell))
-            .Select(record => record.Spell).Take(count);
+        person.Spells.Concat(Records.World.PlayerSpells.OrderBy(record => record.Price is not null)
+            .ThenBy(record => Chance.HashOf((ulong)person.Index, 9, (ulong)record.Spell)).Select(record => record.Spell)).Distinct().Take(count);
 
     /// Sessions of a day, each with its start, its end and the runs won in it. What hasn't happened yet isn't there.
     public IEnumerable<(long Start, long End, int Wins)> SessionsOf(Person person, long day)
@@ -88,12 +99,13 @@ internal sealed class OtherPeople(Session session) : Chapter(session)
 
     public int TrophiesOf(Person person)
     {
+        if (person.Trophies is { } held) return held;
         long start = Session.Season?.Season?.StartTime?.Seconds ?? Now - 30 * Calendar.Day;
         if (_trophies is not var (minute, seed, known) || minute != Now / 60 || seed != Local.Seed) _trophies = (Now / 60, Local.Seed, known = []);
         return known.TryGetValue(person.Index, out int trophies) ? trophies : known[person.Index] = TrophiesAt(person, start, Now);
     }
 
-    public Person? Find(string key) => Records.People.All.FirstOrDefault(person => person.Key == key);
+    public Person? Find(string key) => Records.People.All.Concat(Local.Strangers.Select(Strangers.PersonOf)).FirstOrDefault(person => person.Key == key);
 
     public void Report(string key)
     {
