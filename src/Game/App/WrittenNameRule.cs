@@ -89,6 +89,7 @@ public sealed partial class WrittenNameRule : ContentRule
         if (Addresses.TryGetValue(field, out var complete))
             return complete(word) is { } address ? Portrait.FaultOf(_index, address)
                 : $"\"{word}\" names no picture{(_words[field].FirstOrDefault(other => complete(other) is not null) is { } other ? $"; others are written like \"{other}\"" : "")}.";
+        if (field == "Video.VideoUrl") return $"\"{word}\" opens in the browser: nothing here plays films.";
         if (field == "Step.ImageName")
             return _words["StorySequence.AddressableAddressPrefix"].Any(folder => _index.Find(StorySequencePlayer.GetAssetAddress(folder, word)) is not null)
                 ? null : $"\"{word}\" is no picture of a story.";

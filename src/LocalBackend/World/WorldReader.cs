@@ -28,6 +28,13 @@ public static class WorldReader
         return world;
     }
 
+    /// Where a section lies; sections with a folder have a file for each record.
+    internal static string FileOf(FieldDescriptor section)
+    {
+        var place = section.GetOptions()?.GetExtension(WorldOptionsExtensions.World) ?? new();
+        return "content/world/" + (OwnFiles.Contains(section.Name) ? $"backend/{section.Name}.json" : place.DataFile.Length > 0 ? place.DataFile : place.DataDir);
+    }
+
     public static AppConfiguration ReadAppConfiguration(WorldNames names, ICollection<string> faults) =>
         names.PathOf("backend/app_configuration.json") is var path && File.Exists(path)
             && names.Read(path, AppConfiguration.Descriptor, faults) is AppConfiguration read ? read : new();

@@ -28,8 +28,14 @@ internal sealed partial class WorldReferenceRule
         foreach (string guid in dungeon.RoomChains.SelectMany(chain => chain.Rooms).Select(instance => instance.RoomId).Distinct())
             if (_recordsByGuid.GetValueOrDefault(guid) is Room { EnemyLayout: { } enemies } room)
                 foreach (var enemy in enemies.Entries)
-                    if (enemy.AbsolutePosition is { } cell && (cell.X < 0 || cell.Y < 0 || cell.X >= layout.GridSpaceWidth || cell.Y >= layout.GridSpaceHeight))
-                        _faults.Add($"{file}: in {_records[room.Header.Id]}, {enemy.CharacterType} stands at {cell.X}, {cell.Y}, beside the grid of {layout.GridSpaceWidth} x {layout.GridSpaceHeight}.");
+                {
+                    if (enemy.AbsolutePosition is not { } cell) continue;
+                    string who = $"{file}: in {_records[room.Header.Id]}, {enemy.CharacterType} stands at {cell.X}, {cell.Y}";
+                    if (cell.X < 0 || cell.Y < 0 || cell.X >= layout.GridSpaceWidth || cell.Y >= layout.GridSpaceHeight)
+                        _faults.Add($"{who}, beside the grid of {layout.GridSpaceWidth} x {layout.GridSpaceHeight}.");
+                    else if (layout.HeroZone is { } zone && cell.X >= zone.X && cell.Y >= zone.Y && cell.X < zone.X + zone.Width && cell.Y < zone.Y + zone.Height)
+                        _faults.Add($"{who}, among the places of the heroes; expected is beyond the hero_zone.");
+                }
     }
 
     /// A single row is played from its start to its end.

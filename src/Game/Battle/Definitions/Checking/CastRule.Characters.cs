@@ -14,7 +14,8 @@ public sealed partial class CastRule
         foreach (var look in asset.visualVariations)
             if (asset.GetFigureAddress(look.id) is { } figure && figure != look.mesh!.Address && Engine.Assets.LoadNow<FigureMotions>(figure).Result is null)
                 Fault("visualVariations", $"asks for the figure {figure}, which there isn't.");
-        if (asset.IsHero) CheckText("typeId", [.. new[] { "", "_desc", "_pwr", "_pwr_desc" }.Select(ending => asset.TextKey + ending)]);
+        string[] endings = asset.IsHero ? ["", "_desc", "_pwr", "_pwr_desc"] : [""];
+        CheckText("typeId", [.. endings.Select(ending => asset.TextKey + ending)]);
 
         if (def.Health <= 0) Fault("Def.Health", $"{def.Health} is dead.");
         if (def.Scale <= 0) Fault("Def.Scale", $"{def.Scale} can't be seen.");
