@@ -17,7 +17,7 @@ public class CastTests
 
     private static ContentFolder Content(string archer = Archer, string fireball = Fireball) => new(
         ("characters/archer.json", archer), ("spells/fireball.json", fireball), ("ProjectileAtlas/arrow.svg", "<svg/>"), ("archer.json", "{}"),
-        ("texts/en/MetaGameTexts.texts", "spl:fireball = Fireball\nspl:fireball_desc = Burns.\npas:gifted_strike = Gifted\npas:gifted_strike_desc = Hits harder."),
+        ("texts/en/MetaGameTexts.texts", "hro:oswenna_generic_archer = Tansy\nspl:fireball = Fireball\nspl:fireball_desc = Burns.\npas:gifted_strike = Gifted\npas:gifted_strike_desc = Hits harder."),
         ("passives/all.json", """{ "Passives": [{ "Id": "GiftedStrike", "Trigger": "Creation" }] }"""));
 
     [Fact]

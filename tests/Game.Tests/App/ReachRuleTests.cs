@@ -1,0 +1,45 @@
+using Engine;
+
+namespace Game.Tests.App;
+
+/// What no player could ever get to is told to its author.
+public sealed class ReachRuleTests
+{
+    private const string Quest = "world/export/quests/build.json", Hall = "world/export/home_base/objects/hall.json", Mill = "world/export/home_base/objects/mill.json";
+
+    private static readonly Dictionary<string, string> Sound = new()
+    {
+        ["world/export/enums/currency.json"] = """{ "id": 1, "enum_type": 1, "entries": [{ "id": 11, "name": "wood", "asset": "currencies/wood" }] }""",
+        ["world/export/currencies/wood.json"] = """{ "id": 11, "initial_cap": 50 }""",
+        ["world/export/enums/home_base_object.json"] = """
+            { "id": 2, "enum_type": 2, "entries": [
+              { "id": 21, "name": "hall", "asset": "home_base/objects/hall" }, { "id": 22, "name": "mill", "asset": "home_base/objects/mill" }] }
+            """,
+        [Hall] = """{ "id": 21, "max_owned": 1, "upgrades": [{}, { "requirements": ["mill_1"] }] }""",
+        [Mill] = """{ "id": 22, "max_owned": 2, "upgrades": [{ "cost_and_time": { "cost": { "game_currencies": [{ "currency": "wood", "count": 50 }] } } }] }""",
+        ["world/export/requirements/mill_1.json"] = """{ "id": 31, "building_at_level": { "object": "mill", "min_level": 1, "count": 1 } }""",
+        ["world/export/requirements/hall_2.json"] = """{ "id": 32, "building_at_level": { "object": "hall", "min_level": 2, "count": 1 } }""",
+        [Quest] = """{ "id": 41, "type": "QUEST_TYPE_BUILDING_BUILD", "target": 2, "meta_data": { "home_base_object": "mill" } }""",
+        ["world/export/quest_groups/day.json"] = """{ "id": 51, "quests": ["build"], "totalizer_points": [1] }""",
+        ["world/export/season_passes/stars.json"] = """{ "id": 61, "entries": [{ "id": 1 }, { "id": 2 }] }""",
+    };
+
+    [Theory]
+    [InlineData(Mill, "\"count\": 50", "\"count\": 51", "upgrades[0].cost_and_time asks for 51 of wood, of which nobody can have more than 50.")]
+    [InlineData(Mill, "[{ \"cost", "[{ \"requirements\": [\"hall_2\"], \"cost", "upgrades[0].requirements: hall_2 can never be met before.")]
+    [InlineData(Quest, "\"target\": 2", "\"target\": 3", "target 3 is never reached; content/" + Mill + " allows 2.")]
+    [InlineData("world/export/quest_groups/day.json", "\"build\"", "", "no group of quest_groups has this quest: nobody is ever offered it.", Quest)]
+    [InlineData("world/export/season_passes/stars.json", "\"id\": 2", "\"id\": 1", "entries has the id 1 more than once: only one of them can be collected.")]
+    public void What_nobody_gets_to_is_a_fault(string file, string part, string broken, string fault, string? told = null)
+    {
+        string expected = $"content/{told ?? file}: {fault}";
+        Assert.DoesNotContain(expected, FaultsOf(file, Sound[file]));
+        Assert.Contains(expected, FaultsOf(file, Sound[file].Replace(part, broken)));
+    }
+
+    private static List<string> FaultsOf(string file, string text)
+    {
+        using var content = new ContentFolder([.. Sound.Select(known => (known.Key, known.Key == file ? text : known.Value))]);
+        return ContentCheck.FindFaults(content.Host);
+    }
+}
