@@ -189,8 +189,10 @@ public sealed class ArenaTests : IDisposable
     private string ChooseFriend()
     {
         _player.Press("Friendly");
-        while (!_player.CanPress("Join"))
+        while (true)
         {
+            _player.Until(() => !_backend.IsAsked && !Shell.Instance!.GameActions.IsRunning, "The list");
+            if (_player.CanPress("Join")) break;
             _clock.Wait(hours: 0.25);
             _player.Press("Look again");
         }

@@ -162,6 +162,7 @@ public sealed class FirstHourTests : IDisposable
             int quietFrames = 0;      // the next one may have something to say
             player.Until(() =>
             {
+                if (backend.IsAsked) quietFrames = 0;
                 if (new[] { "Later", "Got it", "Skip", "close" }.FirstOrDefault(player.CanPress) is not { } way) return ++quietFrames > 90;
                 player.Press(way);
                 quietFrames = 0;

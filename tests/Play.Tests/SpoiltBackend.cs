@@ -10,10 +10,14 @@ namespace Play.Tests;
 /// Stands before the real backend and answers some calls itself, badly.
 internal sealed class SpoiltBackend : IDisposable
 {
+    // Shows tests that lean on fast answers: 300 is like a busy machine.
+    private static readonly int Delay = int.Parse(Environment.GetEnvironmentVariable("BACKEND_DELAY_MS") ?? "0");
+
     private readonly BackendServer _backend;
     private readonly WebApplication _web;
     private readonly MovedClock _time;
     private readonly HttpClient _client = new(new HttpClientHandler { UseCookies = false });
+    private int _openCalls;
 
     /// For a new player, or for one with these documents.
     public SpoiltBackend(Documents? documents = null, bool sellsForMoney = false, MovedClock? time = null)
@@ -26,12 +30,24 @@ internal sealed class SpoiltBackend : IDisposable
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(options => options.Listen(IPAddress.Loopback, 0));
         _web = builder.Build();
-        _web.Run(Answer);
+        _web.Run(async context =>
+        {
+            Interlocked.Increment(ref _openCalls);
+            try
+            {
+                await Task.Delay(Delay);
+                await Answer(context);
+            }
+            finally { Interlocked.Decrement(ref _openCalls); }
+        });
         Task.Run(() => _web.StartAsync()).Wait();
         Address = _web.Urls.First().TrimEnd('/') + "/";
     }
 
     public string Address { get; }
+
+    /// Somebody waits for an answer.
+    public bool IsAsked => Volatile.Read(ref _openCalls) > 0;
 
     /// What to answer instead of the truth, by path; null lets a call through.
     public Func<string, Reply?> Spoil { get; set; } = _ => null;

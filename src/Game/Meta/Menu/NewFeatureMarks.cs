@@ -9,7 +9,7 @@ namespace Game.Meta;
 public sealed class NewFeatureMarks(IReadOnlyList<FeatureId> features)
 {
     private int _inventoryGeneration = -1;
-    private ulong _cachedNewItemsFeatures;
+    private ulong _cachedNewItemsFeatures, _reported;
 
     private static ulong Marked => Rozaru.Player.Get()?.Inventory?.NewItems?.Features ?? 0;
 
@@ -42,8 +42,12 @@ public sealed class NewFeatureMarks(IReadOnlyList<FeatureId> features)
     public void ConsumeAtServer()
     {
         foreach (var feature in features)
-            if (IsMarked(Marked, feature))
-                Rozaru.Player.Get()!.MetaGame?.ConsumeNewItems(new NewItems { Features = Rozaru.Features.Get()!.GetFeatureBitMask(feature) });
+        {
+            if (!IsMarked(Marked & ~_reported, feature)) continue;
+            ulong mark = Rozaru.Features.Get()!.GetFeatureBitMask(feature);
+            _reported |= mark;      // answers to earlier calls still hold it
+            Rozaru.Player.Get()!.MetaGame?.ConsumeNewItems(new NewItems { Features = mark });
+        }
     }
 
     private static bool IsMarked(ulong marks, FeatureId feature) =>
