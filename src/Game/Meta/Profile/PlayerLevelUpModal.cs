@@ -24,7 +24,7 @@ public sealed class PlayerLevelUpModal : Modal
     private LocalizedTextLabel _title = null!, _rewardTitleText = null!, _thanks = null!;
     private Label _level = null!;
     private UIProgressBar _xp = null!;
-    private UiRect _rewards = null!, _screen = null!, _panel = null!, _sign = null!;
+    private UiRect RewardsContent = null!, _screen = null!, _panel = null!, _sign = null!;
 
     public static PlayerLevelUpModal? Open(int newLevel, Prize? prize, IReadOnlyList<ChestReward> chests)
     {
@@ -67,7 +67,7 @@ public sealed class PlayerLevelUpModal : Modal
         var panel = Kit.Frame(_screen, "panel");
         _panel = panel.Rect;
         _panel.TolvenarkTweenShowOutBack(PopTime);
-        _rewards = _panel.AddRect("Rewards").Center(new Vector2(0.5f, 1), new Vector2(0, -137), new Vector2(740, 135));
+        RewardsContent = _panel.AddRect("Rewards").Center(new Vector2(0.5f, 1), new Vector2(0, -137), new Vector2(740, 135));
 
         var thanks = GameKit.Button(_screen, "go", LocalizationEntries.UI_COLLECT, null, 54);
         thanks.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 40), new Vector2(420, 132));
@@ -114,8 +114,8 @@ public sealed class PlayerLevelUpModal : Modal
 
     private void GenerateRewards(Prize prize, string heroesText, string spellsText)
     {
-        int count = ProductContentArea.Create(_rewards).Fill(prize, CardCollection.CardSettings), rows = 0;
-        _rewards.LocalScale = Vector3.One * MathF.Min(RewardScale, RewardRoom / (114 * Math.Max(count, 1)));
+        int count = ProductContentArea.Create(RewardsContent).Fill(prize, CardCollection.CardSettings), rows = 0;
+        RewardsContent.LocalScale = Vector3.One * MathF.Min(RewardScale, RewardRoom / (114 * Math.Max(count, 1)));
         foreach (var hero in prize.HeroUnlocks)
             AddUnlock(CardSetup.CreateHeroCardFromInventory(hero, CardSetup.NotSet, CardSetup.FormatType.Cross, null), heroesText, rows++);
         foreach (var spell in prize.SpellIdUnlocks)

@@ -56,7 +56,7 @@ public sealed partial class SelectPlayerIconModal
         mark.Kind = ImageKind.Sliced;
         mark.Rect.Fill(FrameMargin, FrameMargin, FrameMargin, FrameMargin);
         _marks[icon] = mark.Object;
-        icon.SetCallback(() => Choose(icon));
+        icon.SetCallback(() => SetSelectedButton(icon));
         return icon;
     }
 

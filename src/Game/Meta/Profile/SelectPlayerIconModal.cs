@@ -49,7 +49,7 @@ public sealed partial class SelectPlayerIconModal : Modal
 
     private void Show(int index, PlayerIconEnum icon, PlayerIconFrameEnum frame) => _iconButtons[index].Setup(icon, frame);
 
-    private void Choose(PlayerIcon button)
+    private void SetSelectedButton(PlayerIcon button)
     {
         (_selectedIcon, _selectedFrame) = (button.ShownPlayerIconId, button.ShownPlayerIconFrameId);
         _previewIcon.Setup(_selectedIcon, _selectedFrame);
