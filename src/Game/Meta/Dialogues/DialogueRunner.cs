@@ -179,11 +179,14 @@ public sealed partial class DialogueRunner : Component
         call.OnSuccess = reply =>
         {
             _inSyncWithServer = false;
-            player.TakeOver(reply!, "Dialogue dismissed");
-            // Asked for again after a refusal, it would open as often as it is refused.
             if (Ask.ErrorOf(reply!) is { } error)
+            {
+                // Asked for again, it would open as often as it is refused.
                 Shell.Instance?.GameActions.QueueFront(new GameActionWaitForModal(ErrorBroker.ReportServerError(error, call)));
-            else _dialogueTriggerPending = true;
+                return;
+            }
+            player.UpdateInventoryByServer(reply!.Inventory, "Dialogue dismissed");
+            _dialogueTriggerPending = true;
         };
     }
 
