@@ -175,7 +175,8 @@ public sealed class ShopTests : IDisposable
     [InlineData(StoreStandIn.Behaviour.Verified, "Your first purchase comes with a gift.", 80)]
     [InlineData(StoreStandIn.Behaviour.Fails, "The store has not finished your payment.", 0)]
     [InlineData(StoreStandIn.Behaviour.Late, "The payment takes a while.", 0)]
-    public void Payments_end_as_the_store_says(StoreStandIn.Behaviour behaviour, string told, int gems)
+    [InlineData(StoreStandIn.Behaviour.Late, "The payment takes a while.", 0, true)]
+    public void Payments_end_as_the_store_says(StoreStandIn.Behaviour behaviour, string told, int gems, bool startsAnew = false)
     {
         Settings.SimulatedStore = behaviour.ToString();
         using var player = Enter(sellsForMoney: true);
@@ -184,12 +185,15 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(Gems + gems, GemsNow);
         if (behaviour != StoreStandIn.Behaviour.Late) return;
 
-        // It is paid after all; the next visit to the menu brings it.
-        player.Press("OK");
-        player.Until(() => Rozaru.Orrish.Get()!.HasUnconsumedPurchases(), "The payment");
-        Shell.Instance!.AddDelayedAction(() => Shell.RestartGame("test", true));
-        player.Until(() => !player.IsInMenu, "A new start");
-        player.Until(() => player.Sees("Your purchase from last time has arrived."), "The late purchase");
+        // It is paid after all: the menu brings it, now or after the next start.
+        if (startsAnew)
+        {
+            player.Until(() => Rozaru.Orrish.Get()!.HasUnconsumedPurchases(), "The payment");
+            Shell.Instance!.AddDelayedAction(() => Shell.RestartGame("test", true));
+            player.Until(() => !player.IsInMenu, "A new start");
+        }
+        else player.Press("OK");
+        player.Until(() => player.Sees("Your payment has come through."), "The late purchase");
         Assert.Equal(Gems + 80, GemsNow);
     }
 

@@ -1,3 +1,4 @@
+using System.Net.WebSockets;
 using Engine;
 using Google.Protobuf;
 using LocalBackend;
@@ -48,6 +49,26 @@ public sealed class LocalBackendTests : IDisposable
         Assert.Equal(401, (await Post(backend, "login", new LoginRequest(), (BackendServer.KeyHeader, "0"))).Status);
         Assert.Equal(403, (await Post(backend, "ping", new EmptyRequest(), ("Origin", "http://127.0.0.1"))).Status);
         Assert.Equal(200, (await Post(backend, "ping", new EmptyRequest())).Status);      // the player's session goes on
+    }
+
+    [Fact]
+    public async Task Who_watches_for_matches_has_logged_in_and_hears_that_none_wait()
+    {
+        using var backend = await Start();
+        await Assert.ThrowsAsync<WebSocketException>(Watch);
+        _cookie = "ses=" + (await Ask<LoginResponse>(backend, "login", new LoginRequest())).Cookie;
+        using var socket = await Watch();
+        var update = await socket.ReceiveAsync(new byte[16], CancellationToken.None);
+        Assert.Equal((0, true, WebSocketMessageType.Binary), (update.Count, update.EndOfMessage, update.MessageType));
+        await socket.CloseAsync(WebSocketCloseStatus.NormalClosure, "", CancellationToken.None);
+
+        async Task<ClientWebSocket> Watch()
+        {
+            var socket = new ClientWebSocket();
+            socket.Options.SetRequestHeader("Cookie", _cookie);
+            await socket.ConnectAsync(new Uri(backend.Address.Replace("http", "ws") + "api/ws/mm/watch?tag=latest"), CancellationToken.None);
+            return socket;
+        }
     }
 
     [Fact]

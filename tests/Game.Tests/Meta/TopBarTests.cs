@@ -3,6 +3,7 @@ using Engine.Ui;
 using Game.App;
 using Game.Backend;
 using Game.Floor;
+using Game.Meta;
 using Game.Ui;
 using static Game.Ui.TopBarLayoutConfig;
 
@@ -81,6 +82,23 @@ public sealed class TopBarTests : IDisposable
         counter.OnInventoryChanged();
         for (int i = 0; i < 10; i++) Host.Current.Step(0.1f);
         Assert.Equal("30", counter.Object.GetInChildren<Label>()!.Text);
+    }
+
+    [Fact]
+    public void A_counter_leaves_out_what_waits_in_a_chest()
+    {
+        Rozaru.LocalInventory.SetService(new LocalInventoryService(), Rozaru.Player);
+        var counter = Canvas.Create("Screen").Transform.AddRect("Counter").Object.Add<UIGameCurrency>();
+        counter.Setup(MadeUpPlayer.Gold, new CurrencyConfig { AmountTextFromat = "{0}" }, UIGameCurrency.ValueSource.PlayerInventory);
+        Rozaru.LocalInventory.Get()!.SetLocalInventory(_player.Inventory);
+        _player.Inventory.GetGameCurrency(MadeUpPlayer.Gold)!.Count += 50;
+        counter.OnInventoryChanged();
+        Host.Current.Step(0.1f);
+        Assert.Equal("120", counter.Object.GetInChildren<Label>()!.Text);
+
+        new GameActionCleanLocalInventory().OnStart();
+        Host.Current.Step(0.1f);
+        Assert.Equal("170", counter.Object.GetInChildren<Label>()!.Text);
     }
 
     private sealed class Page : Modal;

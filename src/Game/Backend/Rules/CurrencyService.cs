@@ -25,6 +25,9 @@ public sealed partial class CurrencyService : PlayerDataService
         return (int)Math.Max((long)held.Count + Refills.Since(held, rules.SecondsBetweenRefills, Now).Added, int.MinValue);
     }
 
+    /// Without what a purchase brought and its chests still hide.
+    public int GetRevealedBalance(CurrencyEnum currency) => GetGameCurrencyBalance(currency) - (Rozaru.LocalInventory.Get()?.Unrevealed(currency) ?? 0);
+
     /// 0 when none is coming.
     public long SecondsToNextRefill(CurrencyEnum currency)
     {

@@ -17,7 +17,8 @@ public sealed partial class AlmanacArticleModal
         var well = _articleContent.AddRect("Video");
         var room = well.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, content.Height));
         well.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.NightDark, 26, false));
-        var picture = well.AddRect("Image").Fill().Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect, image.Alpha) = (false, true, 0));
+        var picture = well.AddRect("Image").Fill().Object.Add<Image>(image =>
+            (image.TakesHits, image.KeepsAspect, image.CornerRadius, image.Alpha) = (false, true, 26, 0));
         var play = GameKit.Round<ScalingButton>(well, "video");
         play.Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, play.Rect.Size);
         var row = new VideoRow(room, picture, play);

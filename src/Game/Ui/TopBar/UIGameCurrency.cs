@@ -97,8 +97,7 @@ public partial class UIGameCurrency : Component
     public bool UpdateLastSeenEnergy()
     {
         int before = LastSeenEnergyCount;
-        LastSeenEnergyCount = (Rozaru.Currency.Get()?.GetGameCurrencyBalance(CurrencyEnumId) ?? 0)
-            - (Rozaru.LocalInventory.Get()?.Unrevealed(CurrencyEnumId) ?? 0);
+        LastSeenEnergyCount = Rozaru.Currency.Get()?.GetRevealedBalance(CurrencyEnumId) ?? 0;
         return LastSeenEnergyCount > before;
     }
 
