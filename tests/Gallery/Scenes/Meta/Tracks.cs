@@ -56,7 +56,7 @@ public sealed class Tracks : IGalleryScene
     public void Visit(Visitor visitor)
     {
         visitor.Wait(5);
-        var markers = _track.Object.GetAllInChildren<RewardCheckpoint>();
+        var markers = _track.Object.GetAllInChildren<RewardCheckpoint>().OrderBy(marker => marker.Requirement).ToList();      // who calls lies on top
         visitor.Expect(markers.Count == Rewards.Length, "there is a marker for each reward");
         visitor.Click(markers[0].Transform);
         visitor.Expect(_tapped is null, "what is collected can't be tapped");
