@@ -40,7 +40,7 @@ public sealed partial class Backend
         _ = new PlayerStats(_session, people, _clans);
 
         _ = new Profile(_session);
-        _ = new Seen(_session, _replies);
+        var seen = new Seen(_session, _replies);
         _training = new(_session);
         _quests = new(_session);
         _lines = new(_session, _quests);
@@ -80,7 +80,7 @@ public sealed partial class Backend
         var trips = new Trips(_session);
 
         _timeZones = new(_session, _wheel, _modes);
-        _newPlayers = new(_session, _town, offers, trips);
+        _newPlayers = new(_session, _town, offers, trips, seen);
         _entrance = new(_session, _replies, promotions, adverts);
     }
 }

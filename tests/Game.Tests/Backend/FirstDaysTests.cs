@@ -1,4 +1,5 @@
 using Economy;
+using Game.Backend;
 using Proto;
 using Proto.Api.Game;
 using Proto.GameData.Features;
@@ -124,6 +125,21 @@ public class FirstDaysTests(ITestOutputHelper output)
             foreach (var quest in group.Quests.Where(quest => quest.State == Proto.GameData.Quests.QuestProgressState.PendingCollect))
                 player.Ask<CollectQuestRewardResponse>("quests/collect_reward", new CollectQuestRewardRequest { QuestGroupId = group.Id, QuestId = quest.Id });
         while (player.Ask<PlayerLevelUpResponse>("levelup", new PlayerLevelUpRequest { CurrentLevel = player.Inventory.Player.Level }).Error == Error.Ok) { }
+    }
+
+    /// Games that were saved before somebody had anything to say have dozens of talks to come.
+    [Fact]
+    public void Whoever_comes_back_hears_of_the_last_dungeon_and_of_new_heroes_only()
+    {
+        var player = new BackendPlayer();
+        for (int dungeons = 0; dungeons < 3; dungeons++) player.End(player.Start());
+        player.Inventory.Heroes.Add([new() { Id = CharacterTypeId.Orvik, Level = 1, StarRank = 1 }, new() { Id = CharacterTypeId.Bramm, Level = 9, StarRank = 1 }]);
+        player.Restart();
+
+        var due = BackendPlayer.Records.World.Dialogues.Where(talk => !player.Inventory.HasSeenDialogue(talk.Id)).SelectMany(talk => talk.TriggerCondition.State);
+        Assert.Equal([2, 3], due.Select(state => state.DungeonCompleted).Where(done => done?.AreaIndex == 0).Select(done => done.DungeonIndex));
+        Assert.Contains(due, state => state.HeroOwned?.Id == CharacterTypeId.Orvik);
+        Assert.DoesNotContain(due, state => state.HeroOwned?.Id == CharacterTypeId.Bramm);
     }
 
     [Fact]

@@ -17,8 +17,10 @@ internal sealed class NewPlayers : Chapter
     private readonly Town _town;
     private readonly Offers _offers;
     private readonly Trips _trips;
+    private readonly Seen _seen;
 
-    public NewPlayers(Session session, Town town, Offers offers, Trips trips) : base(session) => (_town, _offers, _trips) = (town, offers, trips);
+    public NewPlayers(Session session, Town town, Offers offers, Trips trips, Seen seen) : base(session) =>
+        (_town, _offers, _trips, _seen) = (town, offers, trips, seen);
 
     /// What a player begins with.
     public Documents Make(int utcOffset)
@@ -72,5 +74,6 @@ internal sealed class NewPlayers : Chapter
         var start = Records.World.PlayerStartingSettings.FirstOrDefault() ?? new();
         if (State.HomeBase.Cities.Count == 0) State.HomeBase.Cities.Add(_town.NewCity(start.StartingCity, start.DefaultCityName));
         _trips.Offer();
+        _seen.PassOverOldTalks();
     }
 }

@@ -1,5 +1,6 @@
 using Proto;
 using Proto.Api.Game;
+using Proto.GameData;
 using Proto.Player;
 using static LocalBackend.Refusal;
 using static Proto.ClientStateSnapshot.SnapshotUpdate;
@@ -39,6 +40,19 @@ internal sealed class Seen : Chapter
         Require((int)request.Tutorial is >= 0 and < 64, Error.InvalidData, $"There is no tutorial {(int)request.Tutorial}.");
         Inventory.TutorialsSeen |= 1ul << (int)request.Tutorial;
         return new();
+    }
+
+    /// Whoever comes back after the next dungeon, or with a hero who has been trained, needs no word about the one before.
+    public void PassOverOldTalks() =>
+        MarkSeen<DialogueDismissResponse>(Inventory.DialoguesSeenBitmask,
+            Records.World.Dialogues.Where(talk => talk.TriggerCondition?.State.Any(IsLongPast) == true).Select(talk => (int)talk.Id));
+
+    private bool IsLongPast(Trigger.Types.State state)
+    {
+        if (state.HeroOwned is { } met) return Inventory.Heroes.Any(hero => hero.Id == met.Id && hero.Level > Math.Max(1, met.LevelRequirement));
+        if (state.DungeonCompleted is not { } done) return false;
+        ulong slot = Records.ValuesOf(GameDataEnums.Types.EnumType.GameModeSlot).FirstOrDefault(value => value.Name == done.GameModeSlotName)?.Id ?? 0;
+        return Session.IsCompleted(slot, done.AreaIndex, done.DungeonIndex + 1) || Session.IsCompleted(slot, done.AreaIndex + 1, 0);
     }
 
     private static TReply MarkSeen<TReply>(IList<ulong> mask, IEnumerable<int> ids) where TReply : new()
