@@ -204,20 +204,12 @@ public sealed class TownTests : IDisposable
         Assert.True(villager.IsWaving);
     }
 
-    [Fact]
-    public void Who_wins_the_battle_for_the_nest_clears_it()
+    /// Wins whatever comes.
+    private static void Fight(PlayerOfTheGame player, Func<bool> done)
     {
-        using var player = new PlayerOfTheGame(_backend.Address);
-        player.ReachTown();
-        var town = player.Host.Scenes.FindFirst<HomeBase>()!;
-        var nest = town.HomeBaseObjects.First(building => town.Repository.HasBattleUpgradeRequirement(building));
-        town.FocusOnCityElement(nest.LocalData, true);
-        player.Press($"Element {nest.Uid}");
-        player.Press("Ask them");
         player.Until(() => ClientLevelScene.FindCurrentClientScene()?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready, "The battle");
         player.Wait(1);
         Assert.False(Rozaru.Modals.Get()!.IsModalOpen());
-
         var (me, run) = (ClientLevelScene.FindCurrentClientScene()!.LocalPlayer!, ClientLevelScene.FindCurrentClientScene()!.LocalPlayer!.PlacementRpg!);
         (State, int) answered = default;
         player.Until(() =>
@@ -227,14 +219,36 @@ public sealed class TownTests : IDisposable
             else if (answered != (answered = (run.CurrentState, run.CurrentRoomIndex)))
                 if (run.CurrentState == State.TeamSelection) me.HandleTeamSelectorStartButton();
                 else if (run.CurrentState == State.Placement) me.HandlePlacementStartButton();
-            return player.Sees("3/3");
+            return done();
         }, "The end of the last room");
-        player.Press("Go on");
-        player.ReachMenu();
-        player.Until(() => Find(nest.Uid)!.State == CityElementState.ClearReady, "An empty nest");
-        player.Wait(1);
-        player.Press($"Element {nest.Uid}");
-        player.Until(() => Find(nest.Uid) is null, "Clear ground");
+    }
+
+    [Fact]
+    public void Who_wins_the_battle_for_the_nest_clears_it_also_with_a_break()
+    {
+        uint nest;
+        using (var player = new PlayerOfTheGame(_backend.Address))
+        {
+            player.ReachTown();
+            var town = player.Host.Scenes.FindFirst<HomeBase>()!;
+            var found = town.HomeBaseObjects.First(building => town.Repository.HasBattleUpgradeRequirement(building));
+            nest = found.Uid;
+            town.FocusOnCityElement(found.LocalData, true);
+            player.Press($"Element {nest}");
+            player.Press("Ask them");
+            Fight(player, () => ClientLevelScene.FindCurrentClientScene()!.LocalPlayer!.PlacementRpg!.CurrentState == State.RoomCompleted);
+        }
+        using var later = new PlayerOfTheGame(_backend.Address, GameFiles.Folder);
+        later.Until(() => later.Sees("The game closed in room 2."), "The letter");
+        later.Press("Go on");
+        Fight(later, () => later.Sees("3/3"));
+        later.Press("Go on");
+        later.ReachMenu();
+        later.Until(() => Find(nest)!.State == CityElementState.ClearReady, "An empty nest");
+        later.ReachTown();
+        later.Host.Scenes.FindFirst<HomeBase>()!.FocusOnCityElement(Find(nest)!, true);
+        later.Press($"Element {nest}");
+        later.Until(() => Find(nest) is null, "Clear ground");
     }
 
     [Fact]
