@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Game.Backend.Sdk;
 
 /// The publisher's SDK as a whole. Its answers never come at once: they queue here, and arrive when the game asks for them.
-public static partial class Application
+public static class Application
 {
     private static readonly ConcurrentQueue<Action> Events = new();
     private static bool _isInitialized, _isLogging;
@@ -19,6 +19,9 @@ public static partial class Application
         _isInitialized = true;
         Preferences.Set(DeviceInfo.InstallationKey, DeviceInfo.InstallationId);
     }
+
+    /// There are no requests to log.
+    public static void EnableInternalLogger(bool logHttpRequests) => _isLogging = true;
 
     /// Runs what has been posted until now, on this thread.
     public static void Update()

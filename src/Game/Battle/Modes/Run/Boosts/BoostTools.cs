@@ -23,6 +23,9 @@ public static partial class BoostTools
             if (GetBoostDefForBoost(boost) is { } def) yield return def;
     }
 
+    public static BoostEffect GetBoostInstanceEffect(BoostInstance instance, RecordTools tool) =>
+        GetBoostDefsForBoostInstance(instance, tool).FirstOrDefault()?.Effect?.Type ?? BoostEffect.Invalid;
+
     public static BoostDef? GetBoostDefForBoost(Boost? boost) =>
         string.IsNullOrEmpty(boost?.ReadableId) ? null : World.BoostIdMap.GetValueOrDefault(boost.ReadableId);
     public static BoostDef? GetBoostDefForBoostAssetId(RawAssetId boostAssetId, BoostAssetSet boostAssets) =>
