@@ -33,8 +33,6 @@ public sealed partial class APIClient
 
     private string CookieHeader => $"{SessionCookieName}={SessionCookieValue}";
 
-    public int GetQueueSize() => _callQueue.Count + (_currentCall is null ? 0 : 1);
-
     public void Update() => UpdateCurrentRequest();
 
     public ApiCall<TReq, TResp> Queue<TReq, TResp>(Operation<TReq, TResp> operation, TReq req, bool responseIsRaw = false, string? reason = null)

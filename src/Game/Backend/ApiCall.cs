@@ -12,7 +12,6 @@ public sealed partial class ApiCall<TReq, TResp>(string endpointShorthand, Uri u
     private Action<TResp?>? _onSuccess;
     private TaskCompletionSource<ApiCall<TReq, TResp>>? _task;
 
-    public new TReq Request => (TReq)base.Request;
     public new TResp? Response => base.Response as TResp;
 
     /// For who only wants to know what it says: an answer without a body says nothing.

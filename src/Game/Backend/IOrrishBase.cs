@@ -6,7 +6,7 @@ using Analytics = Game.Backend.Sdk.Analytics;
 namespace Game.Backend;
 
 /// The publisher's services as the game uses them: identity, purchases, ads, news and consents.
-public interface IOrrishBase : IService<TimeService>
+public partial interface IOrrishBase : IService<TimeService>
 {
     public enum InitResult { Ok, Banned, Retry }
 
@@ -51,10 +51,7 @@ public interface IOrrishBase : IService<TimeService>
     void RegisterAdPlacement(string placement);
     bool IsAdReady(string placement);
     Ads.State AdState(string placement);
-    void AddAdStateCallback(string placement, Component parent, Action<Ads.State> cb, bool callbackWithInitialState);
     void InitAds();
-    IReadOnlyList<string> AdPlacementIds { get; }
-    bool AdRewardResult(string placement, out Ads.RewardResult result);
     bool ShowAd(string placement);
     bool ShowRewardAd(string placement, Action<AdRewardRequest?> cb);
     void TrackAdButtonShown(string placement, bool available);
@@ -65,7 +62,6 @@ public interface IOrrishBase : IService<TimeService>
     void MarkPlayerCommMessageAsRead(Message message);
     int UnreadNewsMessages { get; }
     void InitPush();
-    void InitPush(string deviceToken);
 
     Task<Game.Backend.Sdk.Player.ErrorCode?> AddNetwork(NetworkCredentials credentials, bool acquireIfUsed);
     Task<FindPlayerResult> FindPlayer(NetworkCredentials credentials);

@@ -36,10 +36,5 @@ public sealed partial class OnboardingFunnel
 
     private static readonly OnboardingStepId[]
         IntroStepSequence = [Story1, Story2, Story3, Story4, Story5, Story6, Story7, Story8, Story9],
-        CollectCardSequence = [ShowCard1, ShowCard2, ShowCard3, ShowCard4],
-        SchoolLevelEncounters =
-        [
-            CompleteSchoolEncounter1, CompleteSchoolEncounter2, CompleteSchoolEncounter3, CompleteSchoolEncounter4, CompleteSchoolEncounter5,
-            CompleteSchoolEncounter6,
-        ];
+        CollectCardSequence = [ShowCard1, ShowCard2, ShowCard3, ShowCard4];
 }

@@ -14,7 +14,6 @@ public sealed partial class OnboardingFunnel
 
     public OnboardingFunnel() => (_completedOnboarding, _isInOnRailsPhase) = (true, false);
 
-    public bool IsOnboardingOngoing => !_completedOnboarding;
     public bool IsOnRails => !_completedOnboarding && _isInOnRailsPhase;
 
     public void OnAcceptTerms() => ReportEvent(OnboardingStepId.AcceptTerms);

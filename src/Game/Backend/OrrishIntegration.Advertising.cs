@@ -9,10 +9,6 @@ namespace Game.Backend;
 public partial class OrrishIntegration
 {
     public const string
-        AdPromo = "PortfolioPromo.Promo",
-        AdTestEnableAfterSession5 = "PortfolioPromo.TestEnableAfterSession5",
-        AdTestEnableBetweenPlayerLevel5And10 = "PortfolioPromo.TestEnableBetweenPlayerLevel5And10",
-        AdTestEnableAfterCompletingLevel5 = "PortfolioPromo.TestEnableAfterCampaignLevel5",
         AdEndOfLevelSurvey = "LevelStartInterstitial.end_of_level_survey",
         AdEndOfLevelSurvey1 = "LevelStartInterstitial.end_of_level_survey_1",
         AdEndOfLevelSurvey2 = "LevelStartInterstitial.end_of_level_survey_2",
@@ -20,8 +16,6 @@ public partial class OrrishIntegration
 
     private const string Interstitial = "LevelStartInterstitial";
     private const int ReportEvery = 600;      // frames
-
-    public IReadOnlyList<string> AdPlacementIds => _adPlacements;
 
     private Ads.State CurrentState(string placement) => _ads is null || !_adPlacements.Contains(placement) ? Ads.State.Failed : _ads.GetState(placement);
 
@@ -75,7 +69,6 @@ public partial class OrrishIntegration
 
     public Ads.State AdState(string placement) => IsRegistered(placement, nameof(AdState)) ? CurrentState(placement) : Ads.State.Failed;
     public bool IsAdReady(string placement) => CurrentState(placement) == Ads.State.Ready;
-    public bool AdRewardResult(string placement, out Ads.RewardResult result) => _adRewardResults.TryGetValue(placement, out result);
     public bool ShowAd(string placement) => IsRegistered(placement, nameof(ShowAd)) && CurrentState(placement) == Ads.State.Ready && _ads!.Show(placement);
     public bool AnyAdIsShowing() => _ads is not null && _adPlacements.Exists(placement => CurrentState(placement) is Ads.State.Shown or Ads.State.Expanded);
     public void TrackAdButtonShown(string placement, bool available) =>
@@ -144,25 +137,5 @@ public partial class OrrishIntegration
         }
         Log.Ad?.Log($"AdDonePoll {placement}: {CurrentState(placement)}...");
         finish(new AdRewardRequest());
-    }
-
-    public void AddAdStateCallback(string placement, Component parent, Action<Ads.State> cb, bool callbackWithInitialState)
-    {
-        if (IsRegistered(placement, nameof(AddAdStateCallback))) parent.StartRoutine(WatchState(placement, cb, callbackWithInitialState));
-        else if (callbackWithInitialState) cb(Ads.State.Failed);
-    }
-
-    private IEnumerator WatchState(string placement, Action<Ads.State> tell, bool tellsFirst)
-    {
-        var known = CurrentState(placement);
-        if (tellsFirst) tell(known);
-        while (true)
-        {
-            yield return null;
-            var state = CurrentState(placement);
-            if (state == known) continue;
-            Log.Ad?.Log($"StatePoll {placement} {known} -> {state}");
-            tell(known = state);
-        }
     }
 }

@@ -1,6 +1,5 @@
 using Proto;
 using Proto.ClientStateSnapshot;
-using Proto.LiveOps;
 using Proto.Orrish;
 using Proto.OrrishChat;
 using Proto.Player;
@@ -13,7 +12,6 @@ namespace Game.Backend;
 /// The copy of the player's documents, as it stands. Updates replace whole parts: who holds on to one sees the old one.
 public sealed partial class Player
 {
-    public ClientStateSnapshot ClientStateSnapshot => _clientStateSnapshot;
     public SnapshotUpdate Snapshot => _clientStateSnapshot.SnapshotUpdate;
     public Inventory Inventory => Snapshot.Inventory;
     public GameProgress GameProgress => Snapshot.Progress;
@@ -26,14 +24,12 @@ public sealed partial class Player
 
     /// The team that fights.
     public SavedLoadout? ActiveTeam => SavedLoadouts.ElementAtOrDefault((int)(Inventory?.Teams?.ActiveSlot ?? SavedLoadout.Types.SavedLoadoutSlot.One));
-    public IList<AdBanner> AdBanners => Snapshot.AdBanners.AdBanners_;
     public RateTheGame RateTheGame { get => _clientStateSnapshot.RateTheGame; set => _clientStateSnapshot.RateTheGame = value; }
     public ChatConfig? GetChatConfig() => _clientStateSnapshot.ChatConfig;
     public PlayerClanInfo? PlayerClanInfo => Snapshot.PlayerClanInfo;
     public ClanShortInfo? ClanInfo => PlayerClanInfo?.ClanInfo;
     public bool IsClanMember => ClanInfo is { ClanDbKey.Length: > 0 };
     public bool QualifiesForFirstPurchaseBonus => ShopInventoryInfo.QualifyingPurchaseBonuses.Count > 0;
-    public IReadOnlyDictionary<uint, Dictionary<uint, CityElement>> CityElements => _cityElements;
     public PendingClientUpdates Pending => _pendingClientUpdates;
 
     public bool InventoryShopVersionChanged { get; set; }

@@ -3,7 +3,6 @@ using Google.Protobuf.Collections;
 using Proto;
 using Proto.Api.Game;
 using Proto.ClientStateSnapshot;
-using Proto.LiveOps;
 using Proto.Orrish;
 using Proto.Player;
 using Proto.Player.Progress;
@@ -171,18 +170,6 @@ public sealed partial class Player
     {
         if (loadouts is { Count: > 0 }) Replace((Snapshot.LoadoutInfo ??= new()).SavedLoadouts, loadouts);
         else Log.Player?.Error($"Empty SavedLoadouts struct received from the server: {debugReason}");
-    }
-
-    public void SetAvailableAdBanners(IReadOnlyCollection<AdBanner> adBanners, string debugReason)
-    {
-        var held = (Snapshot.AdBanners ??= new()).AdBanners_;
-        if (adBanners.Count == 0 && held.Count > 0)
-        {
-            Log.Player?.Warning($"Empty AdBanners struct received from the server: {debugReason}");
-            return;
-        }
-        Log.Player?.Log($"Updating _adBanners from a server request: {debugReason}");
-        Replace(held, adBanners);
     }
 
     public void UpdateAdBannerProgressByServer(IReadOnlyCollection<AdBannerProgress>? adBannerProgresses, string debugReason)

@@ -62,8 +62,6 @@ public sealed partial class Player : Service<IOrrishBase, SaveGameService, TimeS
 
 #pragma warning disable CS0612      // backends still send it
     public LoginResponse.Types.Features? Features => IsLoggedIn ? LastReply?.Features : null;
-#pragma warning restore CS0612
-    public bool IsMultiplayerEnabled => Features?.MultiplayerEnabled ?? false;
     public bool IsClanChatEnabled => Features?.ClanChatEnabled ?? true;
     public bool Developer => LastReply?.Developer ?? false;
     public bool AllowCheats => LastReply?.AllowCheats ?? false;

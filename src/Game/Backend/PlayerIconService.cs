@@ -20,10 +20,8 @@ public sealed partial class PlayerIconService : Service<GameDataService>
 
     public PlayerIcon? GetPlayerIconDef(PlayerIconEnum playerIconEnumValueId) =>
         _gameDataService?.Get() is { } data && data.GetAssetRaw<PlayerIcon>(Kind.PlayerIcon, playerIconEnumValueId, out var icon) ? icon : null;
-    public PlayerIcon? GetPlayerIconDef(PlayerIconEnumRef playerIcon) => GetPlayerIconDef((PlayerIconEnum)playerIcon);
 
     public PlayerIconFrame? GetPlayerIconFrameDef(PlayerIconFrameEnum playerIconFrameEnumValueId) =>
         _gameDataService?.Get() is { } data && data.GetAssetRaw<PlayerIconFrame>(Kind.PlayerIconFrame, playerIconFrameEnumValueId, out var frame)
             ? frame : null;
-    public PlayerIconFrame? GetPlayerIconFrameDef(PlayerIconFrameEnumRef playerIconFrame) => GetPlayerIconFrameDef((PlayerIconFrameEnum)playerIconFrame);
 }

@@ -6,7 +6,7 @@ using Google.Protobuf;
 namespace Game.Backend;
 
 /// Whole binary messages pushed by the backend. Its maker closes it. Everything it tells comes on the main thread.
-public sealed class WebSocketClient
+public sealed partial class WebSocketClient
 {
     private const int RecvBufferHeadroom = 4096;
 
@@ -97,21 +97,6 @@ public sealed class WebSocketClient
             _recvBufferOffset = 0;
             RecvAsync();
         }
-    }
-
-    public void SendAsync(IMessage msg) => SendAsync(msg.ToByteArray());
-
-    public async void SendAsync(byte[] data, int count = -1)
-    {
-        if (_socket is not { } socket) return;
-        var send = Send();
-        await EndOf(send);
-        Log.SessionClient?.Log($"[websock] send complete. Uri={_uri} {StateOf(send)}");
-        if (send.IsFaulted) Fail();
-
-        // A socket that is not open raises at once instead of in its task.
-        async Task Send() =>
-            await socket.SendAsync(new ArraySegment<byte>(data, 0, count < 0 ? data.Length : count), WebSocketMessageType.Binary, true, CancellationToken.None);
     }
 
     /// Never goes on at once: what is waiting in the socket would pile up on the stack.

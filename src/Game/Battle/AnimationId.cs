@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// Names one animation of a character. The hash stands for the name where space is short.
-public sealed class AnimationId : IEquatable<AnimationId>
+public sealed partial class AnimationId : IEquatable<AnimationId>
 {
     public static readonly AnimationId
         Stand = new("Stand"), Walk = new("Walk"), Attack = new("Attack"), Special = new("Special"), Death = new("Death"),
@@ -21,7 +21,6 @@ public sealed class AnimationId : IEquatable<AnimationId>
 
     public int AnimatorStateHash => _animatorStateHash;
     public bool IsValid() => !string.IsNullOrEmpty(_value);
-    public AnimationId Clone() => new(this);
 
     public static implicit operator AnimationId(string? name) => new(name);
     public static implicit operator string?(AnimationId? id) => id?._value;

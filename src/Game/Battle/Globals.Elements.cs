@@ -13,12 +13,6 @@ public static partial class Globals
         [ElementalType.Fire] = "fire", [ElementalType.Aether] = "aether", [ElementalType.Water] = "water",
     };
 
-    public static string GetElementalBg(ElementalType elementalType)
-    {
-        string name = elementalType == ElementalType.Aether ? "light" : ElementNames.GetValueOrDefault(elementalType, "closed");
-        return $"Dungeon/Backgrounds/{name}.png";
-    }
-
     public static string GetElementSpriteAddressByType(ElementalType elementalType, TokenType tokenType)
     {
         string? ending = tokenType switch { TokenType.Essence => "", TokenType.PureEssence => "_Essences_Pure", TokenType.PrimalEssence => "_Essences_Primal",

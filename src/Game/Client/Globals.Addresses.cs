@@ -1,5 +1,4 @@
 using Proto;
-using StatType = Game.Client.StatsOutputTools.StatsOutputData.StatType;
 
 namespace Game.Floor;
 
@@ -9,18 +8,11 @@ public static partial class Globals
     public const string
         ELEMENTS_ATLAS = "Elements&Stones",
         MAIN_MENU_ATLAS = "MainMenu",
-        MODAL_ATLAS = "MainMenu",
-        CARDS_ATLAS_ADDRESS = "Cards",
-        SPECIAL_ABILITY_CARDS_ATLAS_ADDRESS = "Cards",
-        PROJECTILE_ATLAS_ADDRESS = "ProjectileAtlas",
-        ASSET_MENU_PANELS_LABEL = "menu-panels",
-        ASSET_CLAN_BANNERS_LABEL = "clan_banners",
         CLANS_BANNERS_ADDRESS = "Clans/BannerIcons",
         INGAME_ENCOUNTER_ADDRESS = "InGame/Encounter",
         NO_CLAN_BANNER_IMAGE_NAME = "no_clan_banner";
 
     public static readonly string
-        SHOP_ATLAS = "Shop",
         POPUPS_ADDRESS_BASE = "LargePopupSprites",
         SHOP_TEMPLATES_ADDRESS_BASE = "Shop/Templates",
         UI_MONTHLY_CARD_ICON = "MainMenu[reward_card_image]",
@@ -37,18 +29,10 @@ public static partial class Globals
     public static string GetExpeditionImageAddress(string art) => $"Expeditions/{art}.png";
     public static string GetBonusCalendarRewardImageAddress(string name) => $"BonusCalendarRewards[{name}]";
     public static string GetBonusCalendarBannerImageAddress(string name) => "NewPlayerBonus/Banners/" + WithPng(name);
-    public static string GetChatInfoMessageIcon(string name) => "Chat/" + WithPng(name);
     public static string GetSpeakerPortrait(Dialogue.Types.DialogueSpeaker speaker) => $"DialogueSpeakers/{speaker.ToString().ToLowerInvariant()}.png";
     public static string GetClanBannerImageAddress(string bannerIcon) =>
         $"{CLANS_BANNERS_ADDRESS}/{(bannerIcon.Length > 0 ? bannerIcon : NO_CLAN_BANNER_IMAGE_NAME)}.png";
     public static string GetCharacterPassiveSpriteAddress(string name) => $"PassiveIcons[{name}]";
-
-    /// `art` names a dungeon and one of its floors: "crypt/stairs".
-    public static string GetDungeonFloorArtAddress(string art)
-    {
-        var parts = art.Split('/', 2);
-        return $"Dungeon/ED_{parts[0]}_Floor_Art[{parts.ElementAtOrDefault(1)}]";
-    }
 
     public static string GetBoostBackgroundSpriteAddress(Rarity rarity) =>
         $"Boosts/booster_button_{rarity switch { Rarity.Epic => "magenta", Rarity.Rare => "yellow", _ => "blue" }}_bg_01.png";
@@ -60,25 +44,6 @@ public static partial class Globals
 
     public static string GetChestSpriteAddressById(string chestId) => GetChestSpriteAddress(Game.Battle.World.GetChestDef(chestId)?.ChestVisual ?? default);
     public static string GetChestSpriteAddress(ChestVisual visual) => $"ChestIcons[chest_{visual.GetOriginalEnumValueName()?.ToLowerInvariant()}]";
-
-    private static string IconOf(StatType stat)
-    {
-        switch (stat)
-        {
-            case StatType.Health or StatType.HealthAbs: return "icon_health";
-            case StatType.Damage or StatType.DamageAbs: return "icon_damage";
-            case StatType.Protection or StatType.ProtectionAbs: return "icon_protection";
-            case StatType.Defense or StatType.DefenseAbs: return "icon_defense";
-            case StatType.CriticalDamage or StatType.CriticalDamageAbs: return "icon_extra_damage";
-            case StatType.CriticalChance: return "icon_critical_chance";
-            case StatType.CriticalResistance: return "icon_protected";
-            case StatType.ChargeRate or StatType.ChargeTime: return "icon_gain_charge";
-            case StatType.SummonLevel: return "icon_two_summons";
-            default:
-                Log.AssetAddresses?.Warning($"Missing StatType Icon {stat}");
-                return "icon_skeleton";
-        }
-    }
 
     /// None for letters without a picture.
     public static string? GetInboxItemIconAddress(Proto.InboxItem.Types.Icon icon) => icon switch

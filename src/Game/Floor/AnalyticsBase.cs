@@ -5,7 +5,7 @@ using Proto.Tutorial;
 namespace Game.Floor;
 
 /// What the game reports about itself. Nothing happens unless a derived class sends it.
-public class AnalyticsBase : Service
+public partial class AnalyticsBase : Service
 {
     public override void OnInitService() => SignalReady();
     public override void OnDestroyService() { }
@@ -25,8 +25,6 @@ public class AnalyticsBase : Service
     public virtual void LogIAP(string productName, double priceInUSD) { }
     public virtual void TutorialCompleted(TutorialId tutorialId) { }
     public virtual void PlayerLevelUp(int newLevel) { }
-    public virtual void StartedPlayingLevel(string levelRef, int difficulty) { }
-    public virtual void FinishedPlayingLevel(string levelRef, int difficulty, bool success, bool first) { }
     public virtual void BoughtFreeChest() { }
     public virtual void SceneChanged(string newSceneName) { }
     public virtual void ScreenOpened(string screenClassName) { }

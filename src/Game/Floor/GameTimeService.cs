@@ -3,17 +3,13 @@ using System.Globalization;
 namespace Game.Floor;
 
 /// Applies one time scale out of many wishes: that of the highest requester, or 1.
-public sealed class GameTimeService : Service
+public sealed partial class GameTimeService : Service
 {
     public enum Requester
     {
         GameSpeed, GameSpeedOverride, SlingshotAim, UiUseSlowdown, PlaybackSpeed, FastForward, TutorialMove, GamePaused, InspectMode,
         ExceptionHandlerWindow, IoErrorModal,
     }
-
-    public static readonly float[] TIME_SCALES = [0.01f, 0.1f, 0.3f, 0.5f, 0.7f, 1, 1.2f, 1.5f, 2, 2.5f, 3, 5, 8, 10, 20];
-    public const int TIME_SCALE_CENTER_IDX = 5;
-    public const float TIME_SCALE_LOW = 0.1f, TIME_SCALE_HIGH = 5;
 
     private readonly OperatorPriorityGate<Requester, float> _gate = new(1);
     private float _fadeStartTime, _fadeEndTime, _fadeStartValue = 1, _fadeEndValue = 1, _smoothedDeltaTime;
@@ -48,11 +44,8 @@ public sealed class GameTimeService : Service
         Apply(0);
     }
 
-    public float GetTimeScale(Requester id) => _gate.GetValueOfOperator(id, out float wish) ? wish : 1;
     public bool HasRequester(Requester id) => _gate.IsOpenByOperator(id);
     public string GetCurrentIds() => string.Join(", ", _gate.GetOperators());
-    public string GetDebugString() =>
-        string.Join('\n', _gate.GetOperatorsAndValues().Select(wish => string.Create(CultureInfo.InvariantCulture, $"{wish.Key} = {wish.Value}")));
 
     private void Apply(float duration)
     {

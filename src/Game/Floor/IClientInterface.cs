@@ -1,7 +1,6 @@
 using Game.Backend;
 using Game.Battle;
 using Game.Client;
-using Game.Ui;
 using Google.Protobuf.Collections;
 using Proto;
 using Proto.Level.GameResult;
@@ -11,7 +10,7 @@ using Tutorial = Proto.Tutorial.Tutorial;
 namespace Game.Floor;
 
 /// How code that battle servers share reaches features that only the client has.
-public interface IClientInterface
+public partial interface IClientInterface
 {
     IGameService GetDefaultGameService();
     IGameService GetGuestGameService();
@@ -22,11 +21,8 @@ public interface IClientInterface
     /// Once a frame.
     void UpdateServices();
 
-    void ShowSettingsModal();
     void ShowSettingsModalLevelMode();
     bool RateTheGameModalShouldOpen();
-    Modal? ShowRateTheGameModal(ClientLevelFlow? flow, string matchId);
-    Modal? ShowPrizeModal(Prize prize);
     void ShowDevServerSelectionModal(string message, bool showCloseButton);
 
     IClientTransport PlaybackClientTransport(PlaybackReaderBase playbackReader);
@@ -52,22 +48,16 @@ public interface IClientInterface
     void StopTutorial();
     void SetReminders(RepeatedField<Reminder> gameConfigurationReminders);
     void SetDialogues(RepeatedField<Dialogue> dialogues);
-    bool GetSpotRect(UIElementId elementId, bool useParentRect, out Rect rect, out float squircleness);
     SceneObject? FindSceneObjectWithId(UIElementId elementId);
     bool TutorialInProgress();
     bool DialogueInProgress();
-    void AdvanceDialogue();
     bool IsMultiSalvageInProgress();
 
     void HideHandAnim();
     void ShowHandClick(Vector2 pos, float initDelay);
-    void ShowHandDrag(Vector2 from, Vector2 to, float initDelay, float dragDuration, float repeatDelay);
-    void ShowHandHold(Vector2 pos, float initDelay);
 
     void OpenPostRunSummaryScene(ClientLevelFlow battleClientLevelFlow, ResolvedGameResult? resolvedGameResult);
-    Modal? ShowChestModal(ChestReward reward);
 
     /// While a battle is on the screen.
     bool IsInLevelScene { get; set; }
-    void ShowSelectTeamModal(SavedLoadout.Types.SavedLoadoutSlot currentSlot, Action<SavedLoadout.Types.SavedLoadoutSlot> callback);
 }

@@ -8,8 +8,6 @@ public static partial class Settings
 
     private static readonly Lazy<Dictionary<string, string>> Values = new(Read);
 
-    public static string ANDROID_PACKAGE_NAME => Get(nameof(ANDROID_PACKAGE_NAME));
-    public static string STORE_PUBLIC_KEY => Get(nameof(STORE_PUBLIC_KEY));
     public static string DefaultDevServerUrl => Get(nameof(DefaultDevServerUrl));
     public static string DefaultPlaytestServerUrl => Get(nameof(DefaultPlaytestServerUrl));
     public static string DefaultBetaServerUrl => Get(nameof(DefaultBetaServerUrl));
@@ -38,8 +36,6 @@ public static partial class Settings
     public static string OrrishDistributionChannel => Get(nameof(OrrishDistributionChannel));
     public static string PrivacyPageUrl => Get(nameof(PrivacyPageUrl));
     public static string HelpDeskUrl => Get(nameof(HelpDeskUrl));
-    public static string HelpDeskAppId => Get(nameof(HelpDeskAppId));
-    public static string HelpDeskClientId => Get(nameof(HelpDeskClientId));
     public static string GamesServiceWebClientId => Get(nameof(GamesServiceWebClientId));
     public static string StorePageUrl => Get(nameof(StorePageUrl));
 

@@ -2,6 +2,8 @@ namespace Game.Battle;
 
 public sealed partial class AStar
 {
+    private const float StraightEnough = 0.95f;      // the cosine of a bend
+
     /// Moves the sharpest bends between their neighbours for as long as the way keeps `radius` from walls.
     public Vector2[] OptimizePathExperimental(Point[] path, int radius, int minEndRadius, int maxIterations)
     {
@@ -65,4 +67,81 @@ public sealed partial class AStar
     public void DrawLastDists(Matrix parent) { }
 
     public Point[] OptimizePath(Point[] path, int radius, int minEndRadius) => path;
+
+    public int Islands
+    {
+        get
+        {
+            UpdateDistanceFieldIfDirty();
+            return _islandCount;
+        }
+    }
+
+    /// The nearest cell of that island, as the crow flies.
+    public Vector2Int IslandConnection(int x, int y, int dstIslandId)
+    {
+        UpdateDistanceFieldIfDirty();
+        var way = _islandConnections[dstIslandId][IndexOf(x, y)];
+        return way.sqDist < 1 ? new Vector2Int(x, y) : new Vector2Int(x + way.dx, y + way.dy);
+    }
+
+    public Vector2Int IslandConnection(Vector2Int pos, int dstIslandId) => IslandConnection(pos.X, pos.Y, dstIslandId);
+
+    public int NearestDistanceToLine(Vector2Int p0, Vector2Int p1)
+    {
+        if (!IsOnField(p0) || !IsOnField(p1)) return HardBlocked;
+        UpdateDistanceFieldIfDirty();
+        if (GetBookingAt(p0) != SyncedObjectId.Invalid) return 0;
+        int nearest = int.MaxValue;
+        var walk = new LineWalk(p0, p1);
+        while (walk.Next(out var cell)) nearest = Math.Min(nearest, _map[IndexOf(cell)]);
+        return nearest;
+    }
+
+    public int NearestDistanceToLine(Vector2 p0, Vector2 p1)
+    {
+        if (!IsOnField(p0) || !IsOnField(p1)) return HardBlocked;
+        UpdateDistanceFieldIfDirty();
+
+        int x = (int)p0.X, y = (int)p0.Y, left = Math.Abs((int)p1.X - x) + Math.Abs((int)p1.Y - y) + 1, nearest = int.MaxValue;
+        float dx = p1.X - p0.X, dy = p1.Y - p0.Y, perX = 1 / MathF.Abs(dx), perY = 1 / MathF.Abs(dy);
+        int sx = dx < 0 ? -1 : 1, sy = dy < 0 ? -1 : 1;
+        float ahead = ToBorder(p0.X, dx) * perX - ToBorder(p0.Y, dy) * perY;
+        if (float.IsNaN(ahead)) ahead = dx == 0 ? float.PositiveInfinity : float.NegativeInfinity;      // starts on the border that it runs along
+        while (left-- > 0)
+        {
+            nearest = Math.Min(nearest, _map[IndexOf(x, y)]);
+            if (ahead < -0.01f) (x, ahead) = (x + sx, ahead + perX);
+            else
+            {
+                y += sy;
+                if (ahead > 0.01f) ahead -= perY;
+                else (x, left, ahead) = (x + sx, left - 1, ahead + perX - perY);
+            }
+        }
+        return nearest;
+    }
+
+    private bool IsOnField(Vector2 p) => p.X >= 0 && p.X <= Width && p.Y >= 0 && p.Y <= Height;
+    private static float ToBorder(float at, float way) => way < 0 ? at - MathF.Floor(at) : MathF.Floor(at) + 1 - at;
+
+    private struct OptimizerNode
+    {
+        public Vector2 pos, directionToNext;
+        public float bendAngle;
+    }
+
+    public partial struct Path
+    {
+        /// False once anything on the field has changed since.
+        public readonly bool Valid => _parent is null || _parent.DistanceMapGeneration == Generation;
+    }
+
+    public partial record struct DfStampOwner
+    {
+        public static DfStampOwner Invalid() => new(Type.Invalid, SyncedObjectId.Invalid, "", null);
+
+        public static DfStampOwner SwitchableMapCollision(string mapCollisionName) =>
+            new(Type.SwitchableMapCollision, SyncedObjectId.Invalid, mapCollisionName, null);
+    }
 }

@@ -14,4 +14,6 @@ public sealed partial class AimFilterDef
     };
 
     public void SetAutoAimRangeForAssetConverter(float range) => AutoAimRange = range;
+
+    public AimFilterDef Clone() => (AimFilterDef)MemberwiseClone();
 }

@@ -5,6 +5,8 @@ namespace Game.Meta;
 
 public sealed partial class BattleClientLevelFlow
 {
+    private Dictionary<string, Dictionary<string, object>?>? _stashedAnalyticsData;      // by event
+
     public static bool CalcDidWin(GameModeBase gameMode, GameOverProperties? gameOverProperties) =>
         gameOverProperties is not null && gameMode.LevelGo.ClientLevelScene is { LocalPlayer: { } player } scene && !scene.LateJoinSafetyTestFailed()
         && CombatMaths.IsTeamInMask(gameOverProperties.WinningTeam, player.Team);
@@ -20,6 +22,4 @@ public sealed partial class BattleClientLevelFlow
             if (data is not null) Rozaru.Analytics.Get()?.SendGameEvent(name, data);
         _stashedAnalyticsData = null;
     }
-
-    private Dictionary<string, Dictionary<string, object>?>? _stashedAnalyticsData;      // by event
 }

@@ -1,9 +1,14 @@
 using Game.Battle;
+using Proto.GameData.GameMode;
 
 namespace Game.Client;
 
 public sealed partial class CameraController
 {
+    public const float AR = 1.3848921f;
+    // Path
+    private List<Vector2>? _path;
+
     public void ResetLeadingDistOffset() => _leadingDistOffset = 0;
 
     public void SetFollowPath(List<Vector2> path, CharacterControlGroup controlGroup, Vector2 cameraStartPosition, float cameraSmoothing)
@@ -42,4 +47,17 @@ public sealed partial class CameraController
         Follow(Mode.FollowGroup, Vector2.Zero, characters: [.. characters]);
         PositionCameraAt(cameraStartPosition);
     }
+
+    /// The curve needs a point before the first and one after the last.
+    private void Smooth(List<Vector2> path, float pointsPerSegment)
+    {
+        path.Insert(0, 2 * path[0] - path[1]);
+        path.Add(2 * path[^1] - path[^2]);
+        for (int i = 0; i < path.Count - 3; i++) _smoothPath.AddRange(MathTools.CatmulRom(path[i], path[i + 1], path[i + 2], path[i + 3], pointsPerSegment));
+        _smoothPath.Add(path[^2]);
+    }
+
+    public CameraRules? CameraRules => _rules;
+    public void SetLeadingDistOffset(float offset) => _leadingDistOffset = offset;
+    public bool IsLocked() => _mode == Mode.Locked;
 }

@@ -16,4 +16,6 @@ public partial class CardSetup
 
     /// Tools that author content have no running game.
     public static bool CanAccessSingletons() => Shell.Instance is not null;
+
+    public static CardSetup Create() => new();
 }

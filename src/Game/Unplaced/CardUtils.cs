@@ -8,6 +8,8 @@ namespace Game.Meta;
 
 public static partial class CardUtils
 {
+    private const int PlaceholderAmount = 300;
+
     /// For looking at a layout without contents.
     public static CardSetup? CreatePlaceholderCard(RewardResourceRef ctx, CardSpriteSettings settings) => ctx.Type switch
     {
@@ -22,8 +24,6 @@ public static partial class CardUtils
 
     private static CardSetup Placeholder(RewardResourceRef ctx, CardConfig? look, LocalizedKey toast) =>
         CreateUnknownCard(ctx.Rarity, look, toast, PlaceholderAmount, NotSet, FormatType.Cross);
-
-    private const int PlaceholderAmount = 300;
 
     /// As many as there are of both.
     public static void ConfigureCardViews<M>(IEnumerable<CardSetup> cardSources, CardViewSettings cardSettings,

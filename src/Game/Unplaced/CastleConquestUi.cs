@@ -4,6 +4,11 @@ namespace Game.Client;
 
 public sealed partial class CastleConquestUi
 {
+    [Authored] private Transform[] _playerInfoAnchors = [];
+    [Authored] private UiRect _recallButtonLowerPos = null!;
+    [Authored] private Image _squadRecallDial = null!;
+    public const float FLASH_TIME = 0.6f, HIGHLIGHT_TIME = 0.9f;      // seconds
+
     public Image RecallDial => _squadRecallDial;
 
     public void SetCastleHealthValue(int idx, float value, bool flashOnChange)
@@ -27,4 +32,18 @@ public sealed partial class CastleConquestUi
     public void FlashCastleHealthBar(int idx) => _infos[idx].CastleHealthBar.DoFlash(FLASH_TIME);
 
     public void FlashTowerHealthBar(int idx) => _infos[idx].TowerHealthBar.DoFlash(FLASH_TIME);
+
+    public sealed partial class Info
+    {
+        public float OldCastleValue = -1, OldTowerValue = -1;
+    }
+
+    public void SetPlayerInfo(int idx, string playerName, int level, PlayerIconEnum icon, PlayerIconFrameEnum frame)
+    {
+        _infos[idx].PlayerName.Text = playerName;
+        _infos[idx].PlayerIcon.SetIcon(icon);
+        _infos[idx].PlayerIcon.SetFrame(frame);
+    }
+
+    public Transform GetPlayerInfoAnchor(int idx) => _playerInfoAnchors[idx];
 }

@@ -2,6 +2,8 @@ namespace Game.Battle;
 
 public sealed partial class CharacterControlGroup
 {
+    private readonly List<CharacterGo> _reusableList = [];
+
     public CharacterGo? GetRandomCharacter()
     {
         foreach (var character in _characters)

@@ -4,6 +4,15 @@ namespace Game.Meta;
 
 public sealed partial class ChatJoinLeaveMessage
 {
+    private readonly Dictionary<MessageType, MessageSetup> _setups = new()
+    {
+        [MessageType.Join] = new(Color.Parse("#4CCC7C"), "ui:clan_message_joined"),
+        [MessageType.Leave] = new(Color.Parse("#E07982"), "ui:clan_message_left"),
+        [MessageType.Kick] = new(Color.Parse("#E07982"), "ui:clan_message_kicked"),
+    };
+    private MessageType _messageType;
+    private string _playerId = "", _playerDisplayName = "";
+
     public ChatJoinLeaveMessage SetupJoinMessage(string playerId, string playerDisplayName) => Setup(MessageType.Join, playerId, playerDisplayName);
 
     public ChatJoinLeaveMessage SetupLeaveMessage(string playerId, string playerDisplayName) => Setup(MessageType.Leave, playerId, playerDisplayName);
@@ -12,16 +21,6 @@ public sealed partial class ChatJoinLeaveMessage
 
     public enum MessageType { Join, Leave, Kick }
     private sealed record MessageSetup(Color bgColor, string localizedString);
-
-    private readonly Dictionary<MessageType, MessageSetup> _setups = new()
-    {
-        [MessageType.Join] = new(Color.Parse("#4CCC7C"), "ui:clan_message_joined"),
-        [MessageType.Leave] = new(Color.Parse("#E07982"), "ui:clan_message_left"),
-        [MessageType.Kick] = new(Color.Parse("#E07982"), "ui:clan_message_kicked"),
-    };
-
-    private MessageType _messageType;
-    private string _playerId = "", _playerDisplayName = "";
 
     private ChatJoinLeaveMessage Setup(MessageType type, string playerId, string playerDisplayName)
     {

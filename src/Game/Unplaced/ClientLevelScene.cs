@@ -3,12 +3,16 @@ using Game.Battle;
 using Game.Floor;
 using Game.Ui;
 using Game.Unplaced;
+using Proto;
 using static Game.Floor.ErrorBroker;
 
 namespace Game.Client;
 
 public sealed partial class ClientLevelScene
 {
+    [Authored] private BottomLayoutDef? _bottomLayout;      // of battles in real time
+    public UiRect? RaceCounterMaster;
+
     public void AddNetworkErrorModalToQueue(ClientErrorCode code, string devMessage) =>
         Shell.Instance?.GameActions.Queue(new GameActionCreateModal(() => ReportClientError(code, _podName, devMessage), true));
 
@@ -20,7 +24,6 @@ public sealed partial class ClientLevelScene
 
     public static float cameraBelowGroundMinHeight { get => BattleView.SeenBelow; set => BattleView.SeenBelow = value; }
 
-    [Authored] private BottomLayoutDef? _bottomLayout;      // of battles in real time
     public BottomLayoutDef? GetBottomLayoutDef => _bottomLayout;
 
     public static bool IsScreenPointInArea(Vector2 screenPos, UiRect area) => area.Area.Contains((Vector2)area.PointToLocal(screenPos));
@@ -71,4 +74,17 @@ public sealed partial class ClientLevelScene
         !_asyncInitDone || IsObserver || _localPlayer is not { ControlledCharacters.Characters.Count: > 0 } || _startArgs?.GameplayConfig is null
         || _levelGo is null
         || Shell.Instance is null || Rozaru.Player.Get() is not { Inventory: not null };
+
+    public bool SkipTutorialAllowed => _levelTutorialRunner.SkipTutorialAllowed;
+    public void MirrorWorld(int mirrorHeight) => _netClient?.SecretMirrorHeightSetter(mirrorHeight);
+    public AStar Pathfinder => LevelGo.PathFinder;
+    public AStar PathFinder => Pathfinder;
+    public Vector2 CameraPos => _cameraPos;
+    public Vector2 CameraFocalPos => _cameraFocalPos;
+    [NotAuthored] public bool ShowNetworkStats { get; set; }
+
+    public sealed partial class StartArgs
+    {
+        public DevLaunchMechanism DevLaunchMechanism;
+    }
 }

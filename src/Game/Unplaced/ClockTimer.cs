@@ -4,6 +4,8 @@ namespace Game.Meta;
 
 public sealed partial class ClockTimer
 {
+    private const string PooledTemplate = "a331f38f8045d0043a1314d7d86e5e79";
+
     public static ClockTimer? GetPooledInstance()
     {
         if (PoolManager.GetByGuid<ClockTimer>(PooledTemplate) is not { } timer) return null;
@@ -14,6 +16,4 @@ public sealed partial class ClockTimer
         (timer.AutoHideAfterFinnish, timer.AutoReturnToPool) = (true, true);
         return timer;
     }
-
-    private const string PooledTemplate = "a331f38f8045d0043a1314d7d86e5e79";
 }

@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Text;
+
 namespace Game.Battle;
 
 public partial class Combat
@@ -8,4 +11,40 @@ public partial class Combat
 
     /// None for combinations that have no name of their own.
     public static Proto.PowerTags ToProtoPowerTags(PowerTags tags) => (Proto.PowerTags)Math.Max(0, Array.IndexOf(SchemaOrder, tags));
+
+    private string List(Func<DamageBooking, bool> isMeant, Func<DamageBooking, SyncedObjectId> otherSide)
+    {
+        var text = new StringBuilder();
+        foreach (var booking in _damageBookings.Values)
+            if (isMeant(booking))
+                text.AppendFormat(CultureInfo.InvariantCulture, "{0} ({1:F1}s, {2:F}dmg, {3:F}heal), ", (uint)otherSide(booking), booking.Age,
+                    booking.DamageAmount, booking.HealingAmount);
+        return text.ToString();
+    }
+
+    public uint BookDamage(MagicInstanceGo attacker, CharacterGo target, PowerDef power, PowerTags powerTags) =>
+        BookDamageInternal(attacker, target, power, attacker.SpellLevel, 1, powerTags);
+
+    public void RemoveBooking(uint ticket, bool timeout) => RemoveBooking(ticket);
+    public void RemoveBooking(uint ticket, float damageDealt) => RemoveBooking(ticket);
+    public float TimeSinceLastCombatEvent => _timeSinceLastCombatEvent;
+    public float TimeSinceLastDamageEvent => _timeSinceLastDamageEvent;
+
+    /// How many powers were resolved since the last call.
+    public int ConsumePowersTriggered()
+    {
+        int count = _powersTriggered;
+        _powersTriggered = 0;
+        return count;
+    }
+
+    public partial struct DamageStruct
+    {
+        public static DamageStruct Zero => default;
+    }
+
+    public partial struct ResolvePowerParcel
+    {
+        public readonly bool IsNone => _isNone;
+    }
 }

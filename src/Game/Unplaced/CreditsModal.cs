@@ -4,9 +4,9 @@ namespace Game.Meta;
 
 public sealed partial class CreditsModal
 {
-    public void AddHeadline(string text) => AddLine(text, 50, 100);
-
     private float _textY;
+
+    public void AddHeadline(string text) => AddLine(text, 50, 100);
 
     public bool Animate => true;
     public void AddText(string text) => AddLine(text, 30, 35);

@@ -1,3 +1,6 @@
+using Game.Floor;
+using Proto.GameData.Currency;
+
 namespace Game.Backend;
 
 public sealed partial class CurrencyService
@@ -10,4 +13,7 @@ public sealed partial class CurrencyService
         long refills = (int)(Now - held.RefillTimer) / rules.SecondsBetweenRefills;
         return (int)Math.Clamp(held.Count + rules.CurrencyPerRefill * refills, int.MinValue, held.Cap);
     }
+
+    public Currency? GetGameCurrencyDef(CurrencyEnumRef currency) => GetGameCurrencyDef((CurrencyEnum)currency);
+    public bool IsAtCap(CurrencyEnum currency) => GetGameCurrencyBalance(currency) >= GetGameCurrencyCap(currency);
 }

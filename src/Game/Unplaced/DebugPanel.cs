@@ -5,6 +5,10 @@ namespace Game.DevTools;
 
 public sealed partial class DebugPanel
 {
+    private const float StickyTime = 1.5f;      // seconds
+    private readonly List<DebugRectangle> _cutoutsDebugRect = [];
+    private float _pingTimerSticky;             // seconds
+
     public bool HasCharacterBeenSet => _currentlyShownHeroStats.Exists();
 
     /// Both in seconds.
@@ -30,10 +34,4 @@ public sealed partial class DebugPanel
         rectangle.PlaceItselfAtScreenRect(screenRect, color);
         _cutoutsDebugRect.Add(rectangle);
     }
-
-    private const float StickyTime = 1.5f;      // seconds
-
-    private readonly List<DebugRectangle> _cutoutsDebugRect = [];
-
-    private float _pingTimerSticky;             // seconds
 }

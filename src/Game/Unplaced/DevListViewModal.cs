@@ -2,6 +2,9 @@ namespace Game.DevTools;
 
 public sealed partial class DevListViewModal
 {
+    private TreeNavigation? _tree;
+    private bool _showOnlyRelativePathInTree;
+
     /// With `showOnlyRelativePathInTree` entries are labelled by their last part.
     public void EnableTreeNavigation(string pathDelimiter, bool showOnlyRelativePathInTree) =>
         (_tree, _showOnlyRelativePathInTree) = (new TreeNavigation(pathDelimiter, OnNavigateTree), showOnlyRelativePathInTree);
@@ -19,9 +22,6 @@ public sealed partial class DevListViewModal
     {
         foreach (var entry in _scrollContent.Children.ToArray()) entry.Object.Destroy();
     }
-
-    private TreeNavigation? _tree;
-    private bool _showOnlyRelativePathInTree;
 
     public Action<string>? NavigateCallback { get; set; }
     public void AddTreeNode(IReadOnlyList<string> path, Action? onSelected) => _tree?.AddTreeNode(path, !_showOnlyRelativePathInTree, onSelected);

@@ -5,6 +5,11 @@ namespace Game.Client;
 
 public sealed partial class EncounterUi
 {
+    [Authored] private SceneObject _levelProgressTemplate = null!;
+    private const float currentEncounterPulseTime = 0.8f;                     // seconds
+    private const float encounterDotSpacing = 5, encounterDotSize = 36;       // logical units
+    private readonly Dictionary<string, float> _encounterIconSizes = new() { ["boss_icon"] = 52, ["level_progress_dot"] = 28 };
+
     public void SetupEncounterDots(List<EncounterInfo> encounters)
     {
         _encounters = encounters;

@@ -7,4 +7,7 @@ public abstract partial class EnemySquad
         get => _squadLeader.Exists() && _squadLeader.IsActiveAndNotDead() ? _squadLeader : null;
         set => _squadLeader = value;
     }
+
+    public int NumMembers => _members.Count;
+    public virtual void SetAttackOrderTarget(CharacterGo? target, int interactionId) => _attackOrderTarget = target;
 }

@@ -18,4 +18,20 @@ public static partial class EnumExtensions
     public static SpellDef? GetSpellAssetDef(this SpellTypeId id) => id.GetSpellAsset()?.Def;
 
     public static Inventory.Types.Spell? GetInventorySpell(this SpellTypeId id) => Rozaru.Player.Get()?.Inventory?.FindSpell(id);
+
+    public static CharacterDef? GetCharacterDef(this CharacterTypeId id) => id.GetHeroCharacterAsset()?.Def;
+    public static NewSpellAsset? GetSpellAsset(this SpellTypeId id) => NewCharacterAssets.Instance?.GetSpellAsset(id);
+
+    /// For developers.
+    public static string CreateNonLocalizedString(this HeroRoleType role) => role switch
+    {
+        HeroRoleType.RoleTank => "Tank",
+        HeroRoleType.RoleSupport => "Support",
+        HeroRoleType.RoleDamage => "Damage",
+        HeroRoleType.RoleHealer => "Healer",
+        _ => "Invalid role",
+    };
+
+    public static string CreateNonLocalizedString(this ElementalType element) =>
+        element == ElementalType.Aether ? "Light" : Enum.IsDefined(element) ? element.ToString() : "Invalid ElementalType";
 }

@@ -1,3 +1,5 @@
+using Game.Floor;
+using Proto;
 using Proto.Config;
 using Proto.Level.GameResult;
 using static Game.Battle.CombatMaths;
@@ -7,6 +9,11 @@ namespace Game.Battle;
 
 public partial class GameModeBase
 {
+    protected bool _allowLevelRestarts = true, _autoSpawnEnemiesInLevel = true, _enableSquadOrderTimeout = true;
+    protected bool _enableAutoEncounters, _enableColoringOpponentCharacters;
+    private TrophyProgress.Types.Item.Types.Bonus? _mpAvgTrophies;
+    private const float SpawnScatter = 15;      // world units
+
     public int TeamCount => _teams.Count;
 
     public TeamId GetTeamIdForClientId(ClientId clientId)
@@ -123,4 +130,78 @@ public partial class GameModeBase
         opponents = allies.Keys.ToDictionary(team => team, team => team == TeamId.Enemies ? TeamId.AllPlayerA | TeamId.AllPlayerB : TeamId.Enemies);
         crews = [];
     }
+
+    public CharacterGo? SpawnEnemy(CharacterTypeId characterId, float level, Vector2 spawnPos, Vector2 targetPos, TeamId team) =>
+        SpawnEnemy(characterId, CharacterLevel.Create(level), spawnPos, targetPos, team);
+
+    public CharacterGo? SpawnEnemy(CharacterTypeId characterId, CharacterLevel level, Vector2 spawnPos, Vector2 targetPos, TeamId team)
+    {
+        _levelGo.AssertIsServer();
+        var entity = new Entity
+        {
+            type = characterId.ToString(), x = spawnPos.X, y = spawnPos.Y, mode = AiMode.LookForFight, crew = ConvertEnemyTeamToCrew(team),
+        };
+        var enemy = _levelGo.SpawnEnemy(entity, true, level, CharacterOriginStructure.FromGameMode(1), null, TargetFinder.Shape.Circular,
+            Blackboard.ArrivalBehaviourType.None, true);
+        enemy?.SetLevelTarget(targetPos);
+        return enemy;
+    }
+
+    public virtual void SpawnEnemyForHeroTeam(CharacterTypeId characterId, float level, int count, TeamId heroTeam)
+    {
+        var team = ExpandToTrueTeam(heroTeam) & TeamId.AllEnemies;
+        for (int i = 0; i < count; i++)
+        {
+            var offset = count == 1 ? Vector2.Zero : Dice.InsideUnitCircle * SpawnScatter;
+            SpawnEnemy(characterId, level, GetTeamSpawnPoint(heroTeam) + offset, GetTeamDestination(heroTeam), team);
+        }
+    }
+
+    public virtual float ModifyNonHeroLevel(TeamId team, float level, string tags) => level;
+    public virtual bool AddElements(object debugPage) => false;
+
+    public virtual void RequestGameModeCheat(Cheat cheat, int value)
+    {
+        switch (cheat)
+        {
+            case Cheat.SkipEncounter: CheatEndEncounter(); break;
+            case Cheat.ResetEncounter: CheatResetEncounter(); break;
+            case Cheat.PreviousEncounter: CheatGoToPreviousEncounter(); break;
+            default: throw new ArgumentOutOfRangeException(nameof(cheat), cheat, null);
+        }
+    }
+
+    protected virtual void CheatGoToPreviousEncounter() { }
+    protected virtual void CheatResetEncounter() { }
+    protected virtual void CheatEndEncounter() { }
+    public virtual void CheatWin(TeamId team) { }
+
+    public virtual Rect GetEnemyHeroTeamDestinationArea(TeamId team) =>
+        _teams.Values.FirstOrDefault(other => other.TeamId != team && other.Player is not null)?.DestinationArea ?? default;
+
+    public virtual bool PickRandomRespawnPoint(TeamId team, Vector2 fallback, out Vector2 position)
+    {
+        _levelGo.AssertIsServer();
+        var areas = _teams[team].RespawnAreas;
+        position = fallback;
+        if (areas.Count == 0) return false;
+        var area = areas[Dice.Range(0, areas.Count)];
+        var half = area.size * 0.5f;
+        position = area.matrix.MultiplyPoint3x4(new Vector2(Dice.Range(-half.X, half.X), Dice.Range(-half.Y, half.Y)));
+        return true;
+    }
+
+    public bool IsInStagedFight => _stagedFights?.Exists(fight => fight.IsRunning) ?? false;
+    public virtual int GetValidInteractionAreaId(PlayerGo localPlayer) => -1;
+    public virtual void GatherAnalytics(object flow, ulong modeId, bool didWin, GameOverProperties.ReasonType reason) { }
+    public virtual TeamId GetTeamMaskOwnedByPlayer(TeamId playerTeam) => ExpandToTrueTeam(playerTeam);
+
+    public AiCrew ConvertEnemyTeamToCrew(TeamId team)
+    {
+        foreach (var (crew, lookup) in _aiCrewTranslator)
+            if (lookup.EnemyTeam == team) return crew;
+        return AiCrew.DefaultEnemyCrew;
+    }
+
+    public enum Cheat { SkipEncounter, ResetEncounter, PreviousEncounter, PlacementRpgJumpToRoom }
 }

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Floor;
 
 namespace Game.Ui;
 
@@ -20,4 +21,17 @@ public partial class GenericPromptModal
         copy.ActiveSelf = true;
         return copy.Get<M>()!;
     }
+
+    public static GenericPromptModal OpenLargeMessageBox(LocalizedKey title, LocalizedKey body, params ButtonData[] buttons)
+    {
+        var modal = Open().SetModalHeightRange(900, 900).SetModalWidth(600).SetPreferredTopPromptHeight(106.46f).SetPreferredBottomPromptHeight(148.04f);
+        modal._preferredContentHeight = 547.5f;
+        modal.AddText(title, 30, ElementLayout.FillTopPrompt);
+        modal.AddText(body, AutomaticSize, ElementLayout.Fill);
+        modal.AddBottomPromptButtons(buttons);
+        return modal;
+    }
+
+    public static GenericPromptModal OpenTestModal() => UIModalService.Open<GenericPromptTestModal>();
+    public GenericPromptModal SetPreferredBottomPromptHeight(float height) => Set(() => _preferredBottomPromptHeight = height);
 }

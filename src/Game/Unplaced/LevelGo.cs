@@ -18,4 +18,22 @@ public sealed partial class LevelGo
     public static float ToPathFinderSubTileX(float x) => x / PathfinderTileSizeX;
 
     public static float ToPathFinderSubTileY(float y) => y / PathfinderTileSizeY;
+
+    public static Vector2Int GridSpaceToPathfinderTile(Vector2 pos) => new(GridSpaceToPathfinderTileX(pos.X), GridSpaceToPathfinderTileY(pos.Y));
+    public static RectInt GridSpaceToPathfinderTile(Rect rect) => new(GridSpaceToPathfinderTile(rect.Position), GridSpaceToPathfinderTile(rect.Size));
+
+    public CharacterGo? SpawnEnemy(Entity entity, bool triggerSpawnEvent, CharacterLevel? characterLevelOverride, CharacterOriginStructure origin,
+        CharacterGo? parentCharacter, TargetFinder.Shape targetFinderShape, Blackboard.ArrivalBehaviourType arrivalBehavior, bool log)
+    {
+        var team = _gameMode.ConvertCrewToEnemyTeam(entity.crew);
+        var def = NewCharacterAssets.Instance?.GetCharacterDef(NewCharacterAssets.CharacterTypeIdConverter(entity.type), "");
+        var level = characterLevelOverride ?? new CharacterLevel
+        {
+            BaseLevel = entity.level,
+            AddFromGameMode = _gameMode.ModifyNonHeroLevel(team, entity.level, entity.tags) - entity.level,
+        };
+        var offset = def is null ? Vector2.Zero : new Vector2(-def.CenterOffsetX, -def.CenterOffsetY);
+        return ServerLevelScene!.SpawnEnemyCharacter(entity, offset, team, origin, parentCharacter, triggerSpawnEvent, level, targetFinderShape, 0,
+            arrivalBehavior, null);
+    }
 }

@@ -1,4 +1,6 @@
 using Game.Client;
+using Game.Floor;
+using Proto.GameData.Dungeons;
 
 namespace Game.Battle;
 
@@ -17,5 +19,13 @@ public static partial class LevelResourceRequirements
         AddEffect(projectileDef.HitEffect, count, set);
         AddEffect(projectileDef.ImpactEffect, count, set);
         AddEffect(projectileDef.InFlightHitEffect, count, set);
+    }
+
+    public static void ScrapeDungeonForResourceRequirements(Dungeon dungeon, EnemyTypeResolver enemyResolver, LevelResourceSet set)
+    {
+        if (Rozaru.GameData.Get() is not { } data) return;
+        foreach (var instance in dungeon.RoomChains.SelectMany(chain => chain.Rooms))
+            if (data.RoomAssets.GetWrapperByGuid(instance.RoomId, out var room) && room.Data.EnemyLayout is { } layout)
+                ScrapeEnemies(layout, enemyResolver, set);
     }
 }

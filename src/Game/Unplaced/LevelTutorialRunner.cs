@@ -6,16 +6,15 @@ namespace Game.Client;
 
 public sealed partial class LevelTutorialRunner
 {
-    public TutorialStep? CurrentTutorialStep => _tutorialStep;
-
-    public bool HasStep => _tutorialStep is not null;
-
     // Lessons with the bar of battles in real time
 
     private const float StaysOnTarget = 0.5f, DragDuration = 1;      // seconds
     private const float AroundCards = 15, AroundPortraits = 25;      // pixels more than the thing itself
-
     private float _targetStaysUntil;      // after a drag
+
+    public TutorialStep? CurrentTutorialStep => _tutorialStep;
+
+    public bool HasStep => _tutorialStep is not null;
 
     private BottomLayoutDef? Layout => _assignedPlayer?.ClientLevelScene?.GetBottomLayoutDef;
 

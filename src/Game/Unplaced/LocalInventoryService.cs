@@ -9,4 +9,6 @@ public sealed partial class LocalInventoryService
     public IEnumerable<(ulong CurrencyEnumId, int Amount)>? GetRunningDebitTotalsFromLocalInventory() => _virtualInventory?.GetRunningDebitTotals();
 
     public IEnumerable<(ulong CurrencyEnumId, int Amount)>? ConsumeRunningDebitTotalsFromLocalInventory() => _virtualInventory?.ConsumeRunningDebitTotals();
+
+    public bool LocalInventoryCanAffordPrice(GameCurrencyPrice price) => _virtualInventory?.CanAffordPrice(price) ?? false;
 }

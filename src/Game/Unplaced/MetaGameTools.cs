@@ -13,6 +13,8 @@ namespace Game.Client;
 
 public sealed partial class MetaGameTools
 {
+    private const int SuperiorPresenceLevels = 6, StrongPresenceLevels = 3;
+
     public static bool HasClanLeaderboard(LeaderboardConfig leaderBoardPayouts) => HasLeaderboardByType(leaderBoardPayouts, BoardType.Clan);
 
     public bool CurrentOrPreviousSeasonHasLeaderboard() => CurrentSeasonHasLeaderboard() || PreviousSeasonHasLeaderboard();
@@ -92,4 +94,52 @@ public sealed partial class MetaGameTools
         Upgrades.ByUpgrade(Setup.SpellAspectRules?.UpgradeCardRequirements, currentAspectLevel) ?? 0;
 
     public static DateTime TimeFloorToDay(DateTime t) => new(t.Year, t.Month, t.Day, 0, 0, 0, DateTimeKind.Utc);
+
+    public bool DoesPlayerOwnHeroSkin(HeroSkinUnlock unlock) => DoesPlayerOwnHeroSkin(unlock.Id);
+
+    public void GetCollectedHeroIds(out List<CharacterTypeId> heroes, Rarity rarity) =>
+        heroes = [.. Inventory.Heroes.Select(hero => hero.Id).Where(id => HeroMatchesRarity(World.GetHeroDef(id), rarity))];
+
+    public Segment? GetLeaderboardConfigSegmentByType(string boardId, ulong boardPayoutId, BoardType payoutType, bool isInCheaterSegment) =>
+        GetLeaderboardConfigSegmentByType(boardId, GetLeaderboardConfigById(boardPayoutId), payoutType, isInCheaterSegment);
+
+    /// The order does not count.
+    public bool AreSavedLoadoutsContentDifferent(SavedLoadout? loadout1, SavedLoadout? loadout2) =>
+        loadout1 is null || loadout2 is null
+            ? loadout1 != loadout2
+            : loadout1.Heroes.Count != loadout2.Heroes.Count || loadout1.Heroes.Any(hero => !SavedLoadoutContainsHero(loadout2, hero.HeroId))
+                || loadout1.Spells.Count != loadout2.Spells.Count || loadout1.Spells.Any(spell => !loadout2.Spells.Contains(spell))
+                || loadout1.HeroLeader != loadout2.HeroLeader;
+
+    public bool SavedLoadoutContainsHero(SavedLoadout loadout, CharacterTypeId heroId) => loadout.Heroes.Any(hero => hero.HeroId == heroId);
+    public int GetPassiveLevel(CharacterTypeId id, int index) => Inventory.FindHero(id) is { } hero ? GetPassiveLevel(hero, index) : 0;
+
+    public int GetElementalLevelBoost(ElementalType heroType, ElementalEnhancement? enhancement) =>
+        enhancement is null ? 0
+        : enhancement.SuperiorPresence.Contains(heroType) ? SuperiorPresenceLevels
+        : enhancement.StrongPresence.Contains(heroType) ? StrongPresenceLevels
+        : 0;
+
+    /// Everything that raises an owned hero's level, together; 0 for others.
+    public int GetAdjustedHeroLevelFromInventory(CharacterTypeId id, ElementalEnhancement? enhancement)
+    {
+        if (Inventory.FindHero(id) is not { } hero || World.GetHeroDef(id) is not { } definition) return 0;
+        int fromRarity = GetRarityCorrectedHeroLevel(definition.Rarity, hero.Level) - hero.Level;
+        int fromBoost = Inventory.GetUnlockHeroBoost(id)?.LevelsBoosted ?? 0;
+        return Math.Max(1, Math.Max(1, hero.Level) + fromRarity + GetElementalLevelBoost(definition.ElementalType, enhancement) + fromBoost);
+    }
+
+    private static float CalcSpellPower(SpellTypeId id, int level) =>
+        NewCharacterAssets.Instance?.GetSpellAsset(id) is { } asset ? CalcSpellPower(asset.Def, level, 0) : 0;
+
+    public int GetGoldRequiredForUpgradingSpellAspect(int currentAspect, SpellTypeId spellTypeId) =>
+        World.GetSpellDef(spellTypeId) is { } spell ? GetGoldRequiredForUpgradingSpellAspect(currentAspect, spell.Rarity) : NotAvailable;
+
+    public int GetGoldRequiredForUpgradingSpellAspect(int currentAspect, Rarity rarity)
+    {
+        var rules = Setup.SpellAspectRules;
+        return Upgrades.ByUpgrade(Upgrades.OfRarity(rarity, rules?.UpgradeCommonGoldRequirements, rules?.UpgradeRareGoldRequirements,
+            rules?.UpgradeEpicGoldRequirements), currentAspect)
+            ?? NotAvailable;
+    }
 }

@@ -4,6 +4,9 @@ namespace Game.Floor;
 
 public static partial class NetPacketLogger
 {
+    private static int _lastFrameCount = -1;
+    private static StreamWriter? _logStream;
+
     public static void LogPackage(bool isOutgoing, ReadOnlySpan<byte> data, string title)
     {
         if (!Enabled) return;
@@ -21,4 +24,7 @@ public static partial class NetPacketLogger
 
     public static StreamWriter LogStream =>
         _logStream ??= new StreamWriter(new FileStream("net.log", FileMode.Create, FileAccess.Write, FileShare.Read));
+
+    public static void RemoveConnection(int hostId, int connectionId) =>
+        _connections.RemoveAll(connection => connection.HostId == hostId && connection.ConnectionId == connectionId);
 }

@@ -31,4 +31,20 @@ public sealed partial class PathSequence
     public ref readonly Node FirstPoint => ref _pathNodes[0];
 
     public ref readonly Node LastPoint => ref _pathNodes[^1];
+
+    public partial record struct Trolley
+    {
+        public Trolley CopyWithProgress(float progress) => new(Valid, Segment, progress, Distance);
+    }
+
+    public float DistanceFromStart(Trolley trolley) => _pathNodes[Math.Clamp(trolley.Segment, 0, _pathNodes.Length - 1)].DistanceFromStart + trolley.Progress;
+
+    public void CalcWorldPosFromTrolley(Trolley point, float distOffset, out Vector2 pos, out Vector2 direction)
+    {
+        AdvanceTrolleyOnSegment(point, distOffset, false, out var moved);
+        CalcWorldPosFromTrolley(moved, out pos, out direction);
+    }
+
+    public int NumPoints => _pathNodes.Length;
+    public ref readonly Node FirstSegment => ref _pathNodes[0];
 }

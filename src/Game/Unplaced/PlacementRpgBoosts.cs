@@ -1,4 +1,3 @@
-using Proto;
 using Proto.GameData.Boosts;
 
 namespace Game.Battle;
@@ -29,4 +28,7 @@ public sealed partial class PlacementRpgBoosts
     }
 
     public bool AnyBoostsHaveBeenActivated => _activatedBoosts.Count > 0;
+
+    public void OnDevJumpToRoom(int prevRoomsCompleted, int newRoomsCompleted) { }
+    public bool IsRunningBoostSelection => _currentBoostSelectionKey is not null;
 }

@@ -7,4 +7,6 @@ public sealed partial class PlacementRpgLayout
         Log.GameMode?.Log($"Requested a UI visibility refresh because '{debugReason}'");
         _uiVisibilityRefreshRequested = true;
     }
+
+    public List<UiRect> MapClickAreas => _mapClickAreas;
 }

@@ -14,4 +14,7 @@ public sealed partial class PlacementRpgLoot
         if (_currenciesCollected.ContainsKey(currency)) _currenciesCollected[currency] -= removed;
         if (_currenciesCollectedInCurrentRoom.ContainsKey(currency)) _currenciesCollectedInCurrentRoom[currency] -= removed;
     }
+
+    public int GetTotalCurrencySpent(CurrencyEnum currency) => _currenciesSpent.GetValueOrDefault(currency);
+    public void OnDevJumpToRoom(int prevRoomsCompleted, int newRoomsCompleted) { }
 }

@@ -1,10 +1,12 @@
 using Proto;
-using Proto.Level.Battle;
 
 namespace Game.Battle;
 
 public sealed partial class PlayerGo
 {
+    public const int CmdSpecialTargetAbility = 7, CmdSpecialAbilityCone = 9, CmdDragHero = 28;
+    private float _heroChargeSpeed;
+
     /// A tap on the room by itself does nothing to the player.
     public void HandleMapClick(Vector2 mapPos) => AssertIsClient();
 
@@ -80,4 +82,27 @@ public sealed partial class PlayerGo
     }
 
     public void HandleKillCharacter(SyncedObjectId sid) => BuildCommand(CmdKillCharacter).WriteSyncedObjectId(sid).Send();
+
+    public void CheatWin() { }
+
+    /// For the interface: what is in hand changed since it last cleared this.
+    [NotAuthored]
+    public bool SpellsChanged
+    {
+        get
+        {
+            AssertIsClient();
+            return _assignedSpellsChanged;
+        }
+        set
+        {
+            AssertIsClient();
+            _assignedSpellsChanged = value;
+        }
+    }
+
+    public bool CanCastSpell(SpellTypeId spellId) => FindSpell(spellId) is { } spell && CanCastSpell(spell.Def);
+    public NewSpellAsset? GetNextSpell() => _nextSpell;
+    public BotData? BotData => _botData;
+    public void HandlePortraitClickRevive(CharacterGo hero) => AssertIsClient();
 }

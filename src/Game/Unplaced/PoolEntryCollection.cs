@@ -2,6 +2,8 @@ namespace Game.Floor;
 
 public sealed partial class PoolEntryCollection
 {
+    [Authored] private EExceptionHandleType _debugExceptionHandle;
+
     public EExceptionHandleType DebugExceptionHandle => _debugExceptionHandle;
 
     public PoolEntry? FindEntryByGuid(string guid) => _serializeEntries.Find(entry => entry.AssetReference.Address == guid);

@@ -2,6 +2,8 @@ namespace Game.Meta;
 
 public sealed partial class ProgressionDot
 {
+    [Authored, ReadElsewhere] private Sprite? _fullGlowDotSprite, _halfGlowDotSprite;
+
     /// Flashes, and calms down.
     public void UnlockAnimation(float shineDuration)
     {
@@ -17,6 +19,4 @@ public sealed partial class ProgressionDot
             _dotImage.Transform.LocalScale = Vector3.One * 1.6f;
         }).Append(_dotImage.Transform.ScaleTo(1, 4 * shineDuration)).Insert(4 * shineDuration, _dotImage1.FadeTo(0, 4 * shineDuration)).SetTarget(Transform);
     }
-
-    [Authored, ReadElsewhere] private Sprite? _fullGlowDotSprite, _halfGlowDotSprite;
 }

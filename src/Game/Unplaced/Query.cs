@@ -34,4 +34,46 @@ public sealed partial class Query
         if (MayChange((min, max) != (float.NegativeInfinity, float.PositiveInfinity))) _acceptFilter.NarrowCollisionVolume(min, max);
         return this;
     }
+
+    public Query Accept(BinaryFilter[] filters)
+    {
+        foreach (var filter in filters) Accept(filter);
+        return this;
+    }
+
+    public Query Reject(BinaryFilter[] filters)
+    {
+        foreach (var filter in filters) Reject(filter);
+        return this;
+    }
+
+    public Query HasSideEffect(SideEffectId mask)
+    {
+        if (MayChange(mask != 0)) _acceptFilter.SideEffectMask |= mask;
+        return this;
+    }
+
+    public Query IsNot(CharacterGo character) => IsNotOneOf([character]);
+
+    public Query IsNotOneOf(IEnumerable<CharacterGo> chars)
+    {
+        if (MayChange()) BinaryFilter.Add(ref _rejectFilter.Individuals, chars);
+        return this;
+    }
+
+    public Query IsCharacterType(CharacterTypeId type) => IsCharacterType([type]);
+
+    public Query IsCharacterType(IEnumerable<CharacterTypeId> types)
+    {
+        if (MayChange()) BinaryFilter.Join(ref _acceptFilter.CharacterTypes, types, true);
+        return this;
+    }
+
+    public Query HasTag(string tag) => HasAllTags([tag]);
+
+    public Query HasAllTags(IEnumerable<string> tags)
+    {
+        if (MayChange()) BinaryFilter.Add(ref _acceptFilter.Tags, tags);
+        return this;
+    }
 }

@@ -3,4 +3,10 @@ namespace Game.Floor;
 public sealed partial class SimpleAudio_Manager
 {
     public void StopSFX(string name) => Find(name)?.source?.Stop();
+
+    public void StopMusic()
+    {
+        currentMusic?.source?.Stop();
+        currentMusic = queuedMusic = null;
+    }
 }

@@ -5,4 +5,6 @@ namespace Game.Client;
 public sealed partial class SpellVfxHandler
 {
     public NewSpellAsset SpellAsset => _spell;
+
+    public void StopRunningVfx() => _runningVfx.RunToEnd();
 }

@@ -17,4 +17,13 @@ public sealed partial class StagedFightDirector
         if (!_stageDefOverrides.TryAdd(Lower(targetTag)!, stageDefOverride))
             Log.StagedFight?.Error("Invalid override! Already have an override with TargetTag: " + targetTag);
     }
+
+    public CharacterGo? PrimaryEnemy => _mainActor;
+
+    public void SetCustomStageSequence(string onlyPlayThisStage)
+    {
+        _stageSequence.Clear();
+        _stageSequence[""] = Lower(onlyPlayThisStage)!;
+        Log.StagedFight?.LogFormat("Set custom stage sequence of {0} stages: [\"{1}\"]", _stageSequence.Count, onlyPlayThisStage);
+    }
 }

@@ -6,10 +6,9 @@ namespace Game.Unplaced;
 public sealed class TargetingResult
 {
     private readonly bool _valid;
+    public static readonly TargetingResult Empty = new(false);
 
     private TargetingResult(bool valid) => _valid = valid;
-
-    public static readonly TargetingResult Empty = new(false);
 
     public List<CharacterGo>? Targets { get; private init; }
     public Vector2 Position { get; private init; }

@@ -2,6 +2,8 @@ namespace Game.Ui;
 
 public abstract partial class TolvenarkFiniteStateMachine
 {
+    private FSMState? _defaultState;
+
     public float CurrentStateTimeUnscaled => _currentState?.StateTimeUnscaled ?? 0;
 
     protected FSMState? DefaultState => _defaultState;
@@ -15,4 +17,20 @@ public abstract partial class TolvenarkFiniteStateMachine
         }
         if (_stateList.Count == 1) _defaultState = state;
     }
+
+    public FSMState? CurrentState => _currentState;
+    public string CurrentStateString => _currentStateString;
+    public float CurrentStateTime => _currentState?.StateTime ?? 0;
+
+    public virtual FSMState CreateState(Enum name, FSMState.OnUpdateState? onUpdate, FSMState.OnEnterState? onEnter, FSMState.OnExitState? onExit,
+        FSMState.OnFixedUpdateState? onFixedUpdate, FSMState.OnLateUpdateState? onLateUpdate)
+    {
+        var state = CreateState(name, onUpdate, onEnter, onExit);
+        state.onFixedUpdateState += onFixedUpdate;
+        state.onLateUpdateState += onLateUpdate;
+        return state;
+    }
+
+    public bool HasState(Enum name) => _stateList.ContainsKey(FSMState.NumberOf(name));
+    public bool IsInState(int value) => _currentState == value;
 }

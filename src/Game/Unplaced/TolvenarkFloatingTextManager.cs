@@ -9,4 +9,10 @@ public sealed partial class TolvenarkFloatingTextManager
     public static void ShowDisabledInPTCToast() => ShowToastText("arena_disabled", LocalizationEntries.MSG_NOT_IN_BUILD);
 
     public static void ShowCurrentlyDisabled() => ShowToastText("temp_disabled", LocalizationEntries.MSG_TEMP_DISABLED);
+
+    public void ShowText(string presetId, string text, TolvenarkFTSettings.PresetOverride? presetOverride = null,
+        TolvenarkFTSettings.DisplayOverride? displayOverride = null) =>
+        ShowText(presetId, Middle, text, presetOverride, displayOverride);
+
+    public static void ShowDisabledDuringTutorial() => ShowToastText("tutorial_disabled", LocalizationEntries.MSG_TUTORIAL_IN_PROGRESS);
 }

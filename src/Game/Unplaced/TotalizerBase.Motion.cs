@@ -7,7 +7,6 @@ namespace Game.Meta;
 public abstract partial class TotalizerBase
 {
     private const float ChestAnimDuration = 0.8f;      // seconds
-
     [Authored] private protected AsyncImageLoader _objectiveImage = null!;
     [Authored] private protected Image _progressBar = null!;
     [Authored] private protected Label _progressBarText = null!, _indexText = null!;
@@ -18,9 +17,9 @@ public abstract partial class TotalizerBase
     [Authored] private protected Curve? _collectChestPositionCurve, _collectChestScaleCurve;
     [Authored] private protected UiRect? _flashTransform;
     [Authored] private protected Transform _flyingObjectsTarget = null!;
-
     private Material? _material;
     private Sequence? _seq, _shine;
+    private static readonly Curve Hop = new(new Keyframe(0, 0, 0, 4), new Keyframe(0.5f, 1, 0, 0), new Keyframe(1, 0, -4, 0));
 
     private void SetWhite(float share) => _material?.Set("color", Color.White.WithAlpha(share));
 
@@ -66,7 +65,6 @@ public abstract partial class TotalizerBase
 
     /// Out and back, unless the curve was authored otherwise.
     private static Tween Eased(Tween tween, Curve? curve) => curve is null ? tween.SetEase(Hop) : tween.SetEase(curve);
-    private static readonly Curve Hop = new(new Keyframe(0, 0, 0, 4), new Keyframe(0.5f, 1, 0, 0), new Keyframe(1, 0, -4, 0));
 
     private void Shine()
     {

@@ -9,4 +9,7 @@ public sealed partial class TweenTarget
         _interactableTween?.SetDelay(delay);
         return Play();
     }
+
+    /// Fails when the one with that id is of another kind.
+    public T? FirstTweenById<T>(string id) where T : TweenAsset => (T?)_tween?.FirstTweenById(id);
 }

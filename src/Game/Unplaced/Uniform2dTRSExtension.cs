@@ -4,6 +4,8 @@ namespace Game.Floor;
 
 public static partial class Uniform2dTRSExtension
 {
+    public static readonly Vector4 Identity = new(0, 0, 0, 1);
+
     public static Vector4 ToVector4(this Uniform2dTRS uniform2dTRS)
     {
         uniform2dTRS.ToFloat(out float x, out float y, out float z, out float w);

@@ -11,4 +11,9 @@ public sealed partial class VirtualInventory
     public void ApplyHeroLevelBoosts(IEnumerable<HeroLevelBoost> heroLevelBoosts) { }
 
     public void ApplySpellLevelBoosts(IEnumerable<SpellLevelBoost> spellLevelBoosts) { }
+
+    public int GetRunningDebitTotalsCount() => _runningDebitTotals.Values.Count(amount => amount > 0);
+
+    public void ApplyGold(int count) =>
+        ApplyGameCurrency([new GameCurrencyStack { CurrencyEnumId = InventoryExtension.GameCurrencyEnumIdGold, Count = count }]);
 }

@@ -4,15 +4,13 @@ using System.Text;
 using System.Text.Json.Nodes;
 using Game.Floor;
 using static Game.Backend.Result;
-using SdkSession = Game.Backend.Sdk.Session;
 
 namespace Game.Backend;
 
 /// The account's tokens, and their encrypted file. They stay until the player signs out.
-public static class AccountTokens
+public static partial class AccountTokens
 {
     private const string TAG = "ZarvoAccount/AccountTokens", ACCESS_TOKEN_TAG = "access_token", REFRESH_TOKEN_TAG = "refresh_token";
-    private const int RenewBefore = 600;      // seconds before the end
 
     private static string? _folder, _accessToken, _refreshToken, _locale = "";
 
@@ -107,13 +105,6 @@ public static class AccountTokens
         catch (Exception error) { Logger.Log(TAG, "Failed to persist tokens: " + error.Message); }
     }
 
-    public static void ClearAccountTokens()
-    {
-        Start();
-        DeletePersistedAccountTokens();
-        (_accessToken, _refreshToken) = (null, null);
-    }
-
     private static void DeletePersistedAccountTokens()
     {
         try
@@ -122,20 +113,6 @@ public static class AccountTokens
             Logger.Log(TAG, "Deleted ZarvoAccount tokens data.");
         }
         catch (IOException error) { Logger.Log(TAG, "Unable to delete ZarvoAccount tokens data file: " + error.Message); }
-    }
-
-    public static bool IsAccessTokenRefreshNeeded() =>
-        GetAccessTokenExpirationTime() - (SdkSession.GetTime() is var now and not 0 ? now : DateTimeOffset.UtcNow.ToUnixTimeSeconds()) < RenewBefore;
-
-    /// Unix seconds; 0 when the token doesn't say.
-    public static long GetAccessTokenExpirationTime()
-    {
-        try { return ReadClaims(AccessToken)?["exp"]?.GetValue<long>() ?? 0; }
-        catch (Exception error)
-        {
-            Logger.Log(TAG, "Unable to decode Zarvo Account Access Token" + error.Message);
-            return 0;
-        }
     }
 
     /// What a token says about itself; none when it isn't made of three parts.

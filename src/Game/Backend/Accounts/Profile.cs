@@ -5,68 +5,24 @@ using SdkSession = Game.Backend.Sdk.Session;
 namespace Game.Backend;
 
 /// The account's own page about itself. A token that has run out is renewed on the way.
-public sealed class Profile : IDisposable
+public sealed partial class Profile : IDisposable
 {
     private const string Tag = "Profile", OpenLinkTag = "OpenLink_";
     private const int MaxRetryCount = 3;
 
     private PendingResult _tcsPrepareProfile, _tcsShowProfile;
     private ZarvoAccountWebView? _webView;
-    private bool _profileWebViewLoaded, _isPreparing;
+    private bool _profileWebViewLoaded;
     private int _receivedHttpError, _retryCount;
 
     public Profile(IdentitySessionParameters parameters) => AccountTokens.IdentitySessionParameters = parameters;
 
     private static IdentitySessionParameters Parameters => AccountTokens.IdentitySessionParameters!;
 
-    internal static string GetJavaScriptForInjection() =>
-        ScriptMessage.Script(("TrackPageView", "pagePath", ScriptMessage.TrackPageViewTag), ("OpenLink", "link", OpenLinkTag),
-            ("Close", "", ScriptMessage.CloseButtonPressedTag));
-
     private static string GetUrlForPlayerProfile() => Parameters.ServerUrl + "/account/1/accounts/web/my";
 
     private void LoadProfilePage() =>
         _webView!.Load(GetUrlForPlayerProfile(), SdkSession.GetEncodedAppEnvStatic(Parameters), "Bearer " + AccountTokens.AccessToken, AccountTokens.Locale);
-
-    public async Task<Result> PrepareProfileViewAsync()
-    {
-        if (_tcsPrepareProfile.IsPending || _isPreparing)
-            return new Result(ResultCode.Canceled, "Previous PrepareProfileViewAsync() operation not completed yet");
-        if (_webView is null)
-        {
-            _webView = new ZarvoAccountWebView(GetJavaScriptForInjection());
-            _webView.PageLoaded += OnPageLoaded;
-            _webView.JavaScriptMessageReceived += OnJavaScriptMessageReceived;
-            _webView.ReceivedHttpError += OnReceivedHttpError;
-        }
-        if (string.IsNullOrEmpty(AccountTokens.AccessToken))
-        {
-            const string unknown = "Zarvo account access token is null. Zarvo Account not authenticated yet.";
-            Logger.Log(Tag, unknown);
-            return new Result(ResultCode.NetworkError, unknown);
-        }
-        if (AccountTokens.IsAccessTokenRefreshNeeded())
-        {
-            _isPreparing = true;
-            var renewal = await AccountTokens.RefreshAccessTokenAsync();
-            _isPreparing = false;
-            if (renewal.Code != ResultCode.Success) return renewal;
-            if (_webView is null) return new Result(ResultCode.Canceled);      // closed meanwhile
-        }
-        (_receivedHttpError, _retryCount) = (0, 0);
-        var loaded = _tcsPrepareProfile.Begin();
-        LoadProfilePage();
-        return await loaded;
-    }
-
-    public Task<Result> ShowProfileViewAsync()
-    {
-        if (!_profileWebViewLoaded) return Task.FromResult(new Result(ResultCode.WebViewNotLoaded, "Profile not ready"));
-        if (_tcsShowProfile.IsPending) return Task.FromResult(new Result(ResultCode.Canceled, "Previous ShowProfileViewAsync() operation not completed yet"));
-        var closed = _tcsShowProfile.Begin();
-        _webView!.Show();
-        return closed;
-    }
 
     public void OnReceivedHttpError(int errorCode)
     {

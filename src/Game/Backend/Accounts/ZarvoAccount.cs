@@ -42,16 +42,4 @@ public sealed partial class ZarvoAccount : Component
 
     public Task<Result> ShowAuthenticationViewAsync() =>
         _authenticator?.ShowAuthenticationViewAsync() ?? Task.FromResult(new Result(Result.ResultCode.NetworkError, "Authenticator not ready"));
-
-    public Task<Result> PrepareProfileViewAsync(IdentitySessionParameters parameters, string? locale)
-    {
-        _profile ??= new Profile(parameters);
-        AccountTokens.Locale = locale;
-        return _profile.PrepareProfileViewAsync();
-    }
-
-    public Task<Result> ShowProfileViewAsync() =>
-        _profile?.ShowProfileViewAsync() ?? Task.FromResult(new Result(Result.ResultCode.NetworkError, "Profile is not ready"));
-
-    public void ClearAccountTokens() => AccountTokens.ClearAccountTokens();
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Backend.Sdk;
 using Proto;
 using Proto.OrrishChat;
@@ -36,7 +35,6 @@ public sealed partial class ChatService(Session session, ChatConfig? chatConfig)
         _channelData.Clear();
     }
 
-    public void UpdateChatConfigFromServer(ChatConfig config, string reason) => _chatConfig = config;
     public string CreateClanChannelId(string clanKey) => $"clan/{_chatConfig.NamespacePrefix}_{clanKey}";
 
     public ChannelData GetOrCreateChannelData(string channelId)
@@ -44,8 +42,6 @@ public sealed partial class ChatService(Session session, ChatConfig? chatConfig)
         if (!_channelData.TryGetValue(channelId, out var data)) _channelData[channelId] = data = new();
         return data;
     }
-
-    public bool IsSubscribed(string channelId) => _channelData.GetValueOrDefault(channelId)?.Subscribed == true;
 
     /// The clan's channel comes and goes with the clan.
     public void OnPlayerClanInfoChangedEvent(PlayerClanInfo? old, PlayerClanInfo? now)
@@ -68,12 +64,6 @@ public sealed partial class ChatService(Session session, ChatConfig? chatConfig)
     {
         _chat.Subscribe(channel, Chat.MessageUpdateMode.FastInterval, MessagesReceived);
         GetOrCreateChannelData(channel).Subscribed = true;
-    }
-
-    public void SetClanChatMessageUpdateMode(Chat.MessageUpdateMode mode, string clanKey)
-    {
-        string channel = CreateClanChannelId(clanKey);
-        if (IsSubscribed(channel)) _chat.Subscribe(channel, mode, MessagesReceived);
     }
 
     public void SendClanMessage(string text, string clanKey) => _ = _chat.CreateMessage(CreateClanChannelId(clanKey), text);
@@ -139,21 +129,5 @@ public sealed partial class ChatService(Session session, ChatConfig? chatConfig)
         foreach (var channel in channels.PlayerChannels.Where(channel => channel.ChannelId.Contains(_chatConfig.NamespacePrefix + "_",
             StringComparison.Ordinal)))
             Subscribe(channel.ChannelId);
-    }
-
-    /// Everything held, for those who help players.
-    public string FormattedForHelpDesk()
-    {
-        if (_channelData.Count == 0) return "no chat messages";
-        var text = new System.Text.StringBuilder();
-        foreach (var (id, data) in _channelData)
-        {
-            text.Append(TextTools.Bold("Channel: " + id)).Append('\n');
-            foreach (var message in data.Messages)
-                text.Append(CultureInfo.InvariantCulture,
-                    $"[{message.CreatedAt:yyyy/MM/dd HH:mm:ss zzz}] {message.AuthorNickname} ({message.AuthorPlayerId}) : {message.Text}<br>\n");
-            text.Append('\n');
-        }
-        return text.ToString();
     }
 }

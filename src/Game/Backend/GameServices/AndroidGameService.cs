@@ -4,7 +4,7 @@ using Game.Floor;
 namespace Game.Backend;
 
 /// Signs in with the platform's games service.
-public sealed class AndroidGameService : IGameService
+public sealed partial class AndroidGameService : IGameService
 {
     private static GamesPlatform Platform => GamesPlatform.Active;
 
@@ -12,11 +12,7 @@ public sealed class AndroidGameService : IGameService
 
     public AndroidGameService() => Platform.EnableDebugLog();
 
-    public static bool IsSupported() => true;
-
     public LocalizedKey ServiceName { get; } = LocalizationEntries.UI_GOOGLE_PLAY_GAMES;
-    public bool LogoutSupported => true;
-    public bool IsAuthenticated() => Platform.IsAuthenticated;
 
     public Task<string?> InitAsync() => _initTask ??= InitInternal();
 

@@ -3,14 +3,10 @@ using Game.Floor;
 namespace Game.Backend;
 
 /// Without a platform account.
-public sealed class GuestGameService : IGameService
+public sealed partial class GuestGameService : IGameService
 {
-    public static bool IsSupported() => true;
-
     public LocalizedKey ServiceName { get; } = LocalizationEntries.UI_GUEST_GAME_SERVICE;
     public Task<string?> InitAsync() => Task.FromResult<string?>(null);
     public Task<(NetworkCredentials?, string?)> GetNetworkCredentialsAsync() => Task.FromResult<(NetworkCredentials?, string?)>((null, ""));
-    public bool LogoutSupported => false;
-    public bool IsAuthenticated() => true;
     public Task LogoutAsync() => Task.CompletedTask;
 }

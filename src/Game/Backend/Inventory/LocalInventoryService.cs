@@ -1,5 +1,4 @@
 using Proto;
-using Proto.GameCurrency;
 using Proto.Player;
 
 namespace Game.Backend;
@@ -26,6 +25,4 @@ public sealed partial class LocalInventoryService : Service<Player>
 
     public void ApplyChestRewardToLocalInventory(ChestReward chestReward) => _virtualInventory?.ApplyChestReward(chestReward);
     public void ApplyPrizeToLocalInventory(Prize prize) => _virtualInventory?.ApplyPrize(prize);
-
-    public bool LocalInventoryCanAffordPrice(GameCurrencyPrice price) => _virtualInventory?.CanAffordPrice(price) ?? false;
 }

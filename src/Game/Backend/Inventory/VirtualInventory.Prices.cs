@@ -27,8 +27,6 @@ public sealed partial class VirtualInventory
         _runningDebitTotals.AddOrCombine(currencyEnumId, taken);
     }
 
-    public int GetRunningDebitTotalsCount() => _runningDebitTotals.Values.Count(amount => amount > 0);
-
     public IEnumerable<(ulong CurrencyEnumId, int Amount)> GetRunningDebitTotals()
     {
         foreach (var (currency, amount) in _runningDebitTotals)

@@ -112,7 +112,4 @@ public sealed partial class VirtualInventory
         _inventory.GameCurrencies.Add(new Inventory.Types.GameCurrency { CurrencyEnumId = stack.CurrencyEnumId, Count = stack.Count,
             Cap = definition?.InitialCap ?? int.MaxValue });
     }
-
-    public void ApplyGold(int count) =>
-        ApplyGameCurrency([new GameCurrencyStack { CurrencyEnumId = InventoryExtension.GameCurrencyEnumIdGold, Count = count }]);
 }

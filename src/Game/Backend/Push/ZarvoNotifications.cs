@@ -1,7 +1,7 @@
 namespace Game.Backend;
 
 /// Registers the game with the platform's push service, and hands on what comes from there.
-public static class ZarvoNotifications
+public static partial class ZarvoNotifications
 {
     public enum Status { Unregistered, Pending, Registered }
     public enum ErrorType { InvalidState, SystemError, AuthorizationDeclined }
@@ -97,13 +97,6 @@ public static class ZarvoNotifications
     }
 
     private static void OnAndroidForeground() => _androidServiceAdapter?.CheckActivityExtrasForClickedMessage();
-
-    /// As after a new start of the program, for tests.
-    internal static void Reset()
-    {
-        lock (_gate) (_tokenReceived, _notificationReceived, _registrationError, _status) = (null, null, null, Status.Unregistered);
-        (_androidProxy, _androidServiceAdapter) = (null, null);
-    }
 
     private static void ShutDown()
     {

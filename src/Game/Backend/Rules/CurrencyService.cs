@@ -1,5 +1,4 @@
 using Economy;
-using Game.Floor;
 using Proto;
 using Proto.GameCurrency;
 using Proto.GameData;
@@ -14,7 +13,6 @@ public sealed partial class CurrencyService : PlayerDataService
 {
     public Currency? GetGameCurrencyDef(CurrencyEnum currency) =>
         _gameDataService?.Get() is { } data && data.GetAssetRaw<Currency>(GameDataEnums.Types.EnumType.Currency, currency, out var record) ? record : null;
-    public Currency? GetGameCurrencyDef(CurrencyEnumRef currency) => GetGameCurrencyDef((CurrencyEnum)currency);
 
     public int GetGameCurrencyBalance(CurrencyEnum currency)
     {
@@ -52,7 +50,6 @@ public sealed partial class CurrencyService : PlayerDataService
         (long)(Refills.LastOf(held, ModifierType.RefillRateMultiplier, Now) * rules.SecondsBetweenRefills);
 
     public int GetGameCurrencyCap(CurrencyEnum currency) => Find(currency)?.Cap ?? 0;
-    public bool IsAtCap(CurrencyEnum currency) => GetGameCurrencyBalance(currency) >= GetGameCurrencyCap(currency);
 
     public bool CanAfford(Prize? price) => price is null || price.GameCurrencies.All(stack => CanAfford(stack.CurrencyEnumId, stack.Count));
 

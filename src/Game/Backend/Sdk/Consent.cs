@@ -1,14 +1,12 @@
 namespace Game.Backend.Sdk;
 
-public sealed record Consent(string Id, string Version)
+public sealed partial record Consent(string Id, string Version)
 {
     public Consents.Answer Answer { get; set; }
     public IReadOnlyList<ConsentSection> Sections { get; init; } = [];
     public Dictionary<string, string> Properties { get; init; } = [];
     public Dictionary<string, string> AnswerProperties { get; set; } = [];
-    public IReadOnlyList<string> Grants { get; init; } = [];
     public long Modified { get; set; }
-    public bool AnswerEnabled { get; init; } = true;
 
     public string TextOf(string section) => Sections.FirstOrDefault(known => known.Id == section)?.Text ?? "";
     public string PageOf(string section) => Sections.FirstOrDefault(known => known.Id == section)?.Url ?? "";

@@ -7,7 +7,6 @@ public sealed partial class Consents : AsyncService
 {
     public enum Answer { NotAnswered, Obsolete, Yes, No }
     public enum ErrorCode { NetworkError, InvalidParameters, OtherError }
-    public enum LocalCacheState { NotChecked, NotPresent, Loaded }
 
     /// Features that need a consent.
     public enum Fev

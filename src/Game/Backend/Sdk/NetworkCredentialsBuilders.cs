@@ -18,13 +18,6 @@ public static class GamesServiceNetworkCredentialsBuilder
         new(NetworkProvider.ProviderGamesService, new JsonObject { ["applicationClientId"] = webAppClientId, ["accessToken"] = idToken }.ToJsonString());
 }
 
-/// For another platform than this one.
-public sealed class IosGameServiceNetworkCredentialsBuilder
-{
-    public void AuthenticateV2(Action<NetworkCredentials> onSuccess, Action<string> onFailure) =>
-        throw new NotImplementedException("This platform has no such games service.");
-}
-
 public static class NetworkNames
 {
     /// What requests call a network.

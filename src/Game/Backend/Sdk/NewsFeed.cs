@@ -23,11 +23,10 @@ public sealed record FeedMessage : Message
 
 public enum ContentElementType { Link, Text, Reward, Asset, Survey, Custom }
 
-public record ContentElement
+public partial record ContentElement
 {
     public string Name { get; init; } = "";
     public ContentElementType Type { get; init; }
-    public string TypeDefinitionName { get; init; } = "";
     public IReadOnlyDictionary<string, string> Properties { get; init; } = new Dictionary<string, string>();
 }
 

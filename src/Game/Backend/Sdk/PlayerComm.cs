@@ -1,10 +1,9 @@
 namespace Game.Backend.Sdk;
 
 /// The publisher's messages to its players: what is in the feeds, and what is new there.
-public sealed class PlayerComm : AsyncService
+public sealed partial class PlayerComm : AsyncService
 {
     public enum ErrorCode { ErrorNetwork, ErrorInvalidParameters, ErrorOther }
-    public enum MessageStatusUpdateMode { ReadUpToFeedIndex, ReadSingleMessage }
 
     public delegate void SuccessCallback();
     public delegate void ErrorCallback(ErrorCode error, string message);

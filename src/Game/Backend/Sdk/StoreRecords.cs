@@ -16,19 +16,15 @@ public sealed record Product(string VirtualProductName, string VirtualProductId,
     public IReadOnlyDictionary<string, string> Properties { get; init; } = new Dictionary<string, string>();
 }
 
-public sealed record PurchaseMeta
+public sealed partial record PurchaseMeta
 {
     public IReadOnlyDictionary<string, string> Properties { get; init; } = new Dictionary<string, string>();
-    public bool IsPersonalized { get; init; }
 }
 
-public sealed record PurchaseInfo
+public sealed partial record PurchaseInfo
 {
     public PurchaseStatus Status { get; init; }
     public string PurchaseId { get; init; } = "";
-    public string StorePurchaseId { get; init; } = "";
-    public string TransactionId { get; init; } = "";
-    public IReadOnlyDictionary<string, string> ReceiptData { get; init; } = new Dictionary<string, string>();
     public PurchaseMeta Meta { get; init; } = new();
     public Product? Product { get; init; }
 }

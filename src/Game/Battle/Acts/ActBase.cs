@@ -35,7 +35,6 @@ public abstract partial class ActBase(CharacterGo character, string name, Abilit
     public virtual void End() => _ended = true;
 
     public abstract bool IsDone();
-    public virtual bool CanBeInterrupted() => true;
 
     /// Once a simulation step.
     public virtual void Tick() { }
@@ -45,11 +44,9 @@ public abstract partial class ActBase(CharacterGo character, string name, Abilit
     public virtual void DebugDraw() { }
     public virtual void PackUpdate(TypedBinaryWriter w) { }
     public virtual void UnpackUpdate(TypedBinaryReader r) { }
-    public virtual string GetDebugString() => Name;
 
     /// Breaks off what isn't done yet.
     public virtual void Cancel() { }
-    public virtual void Complete() { }
 
     protected void FaceDirection(Vector2 direction) => _character.SetTargetAngle(MathTools.AngleTowardsX(direction) * Maths.Rad2Deg);
     protected void FacePoint(Vector2 point) => FaceDirection(point - _character.Position);

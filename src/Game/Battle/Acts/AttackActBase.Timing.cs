@@ -45,15 +45,4 @@ public abstract partial class AttackActBase
     {
         if (IsServer) _character.LevelGo?.AbilitySignposting?.ClearSignposting(_character);
     }
-
-    /// Until the power is out, and again when all is over.
-    public override bool CanBeInterrupted() => !_powerHasBeenExecuted || IsDone();
-
-    protected string ShortDebugString => $"{Name}, Tm {_timer}/{_animTime}, Dmg {_powerHasBeenExecuted}";
-
-    public override string GetDebugString()
-    {
-        var text = $"{Name}, Tm {_timer}/{_initialDelayTime}:{_initialDelayTime + _animTime}, Dmg {_powerHasBeenExecuted}";
-        return _targetList is null ? text : $"{text}, Target SIDs {string.Join(' ', _targetList.GetTargetSids())}";
-    }
 }

@@ -34,7 +34,7 @@ public sealed class EmoteActParameters : ActParameters
 }
 
 /// Plays one animation: a taunt, a cheer, an arrival.
-public sealed class EmoteAct(CharacterGo character) : ActBase(character, "Emote", null)
+public sealed partial class EmoteAct(CharacterGo character) : ActBase(character, "Emote", null)
 {
     private float _timer, _animTime;                        // seconds; below 0: the lead-in
     private bool _done, _startedAnimation, _turnDuringLeadIn;
@@ -43,7 +43,6 @@ public sealed class EmoteAct(CharacterGo character) : ActBase(character, "Emote"
     private CharacterGo? _target;
 
     public override bool IsDone() => _done;
-    public override bool CanBeInterrupted() => _done;
 
     public override void Run(ActParameters? runParams)
     {

@@ -3,7 +3,7 @@ using Game.Client;
 namespace Game.Battle;
 
 /// Falls, lands and gets its bearings.
-public sealed class FallingAct(CharacterGo character) : ActBase(character, "Falling", null)
+public sealed partial class FallingAct(CharacterGo character) : ActBase(character, "Falling", null)
 {
     public const float POST_FALL_TIME = 0.5f;               // seconds
     public static readonly VfxSetupDef LANDING_VFX_SETUP = new() { Vfx = new VfxRefDef("PickUpHeroes/PutDownHero"), AttachToCharacter = false };
@@ -13,8 +13,6 @@ public sealed class FallingAct(CharacterGo character) : ActBase(character, "Fall
     private readonly List<VfxHandle> _landingVfx = new(1);
 
     public override bool IsDone() => !_isFalling && _timer >= POST_FALL_TIME;
-    public override bool CanBeInterrupted() => IsDone();
-    public override string GetDebugString() => $"{Name}: Falling:{_isFalling}, Timer:{_timer:0.00}s";
 
     public override void Run(ActParameters? runParams)
     {

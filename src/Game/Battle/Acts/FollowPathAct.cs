@@ -1,13 +1,12 @@
 namespace Game.Battle;
 
 /// Walks a newcomer into the room, along the path that the room's script has for it. Nothing stops it until it is inside.
-public sealed class FollowPathAct(CharacterGo character) : ActBase(character, "FollowPath", null)
+public sealed partial class FollowPathAct(CharacterGo character) : ActBase(character, "FollowPath", null)
 {
     private PathSequence? _path;                // the server's: a client only moves its legs
     private PathSequence.Trolley _place;
 
     public override bool IsDone() => IsServer && (_path is null || _path.IsAtEnd(_place));
-    public override bool CanBeInterrupted() => _character.IsInWorld();
 
     public override void Run(ActParameters? runParams)
     {

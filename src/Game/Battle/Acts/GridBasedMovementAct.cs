@@ -40,7 +40,6 @@ public sealed partial class GridBasedMovementAct(CharacterGo character) : ActBas
     public State CurrentState => _currentState;
     public Vector2 CurrentTarget => _currentTarget;
     public override bool IsDone() => _result != Result.StillRunning;
-    public override string GetDebugString() => (IsClient ? _clientState : _currentState).ToString();
 
     public override void Run(ActParameters? runParams)
     {

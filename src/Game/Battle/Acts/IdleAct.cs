@@ -24,14 +24,13 @@ public sealed class IdleActParameters : ActParameters
 }
 
 /// Stands there.
-public sealed class IdleAct(CharacterGo character) : ActBase(character, "Idle", null)
+public sealed partial class IdleAct(CharacterGo character) : ActBase(character, "Idle", null)
 {
     private Vector2 _turnTowards;
     private bool _doTurn;
 
     public bool DoTurn => _doTurn;
     public override bool IsDone() => true;
-    public override string GetDebugString() => $"{Name}, Turning: {_doTurn}";
 
     public override void Run(ActParameters? runParams)
     {

@@ -1,10 +1,9 @@
 namespace Game.Battle;
 
 /// Stands still as long as something outside has the character in its hand.
-public sealed class ImpactAct(CharacterGo character) : ActBase(character, "Impact", null)
+public sealed partial class ImpactAct(CharacterGo character) : ActBase(character, "Impact", null)
 {
     public override bool IsDone() => false;
-    public override bool CanBeInterrupted() => false;
 
     public override void Run(ActParameters? runParams)
     {

@@ -6,8 +6,7 @@ public sealed class MiniCutActParameters : ActParameters
 }
 
 /// Holds still for a mini-cut, which moves the character itself.
-public sealed class MiniCutAct(CharacterGo character) : ActBase(character, "MiniCut", null)
+public sealed partial class MiniCutAct(CharacterGo character) : ActBase(character, "MiniCut", null)
 {
     public override bool IsDone() => false;
-    public override bool CanBeInterrupted() => false;
 }

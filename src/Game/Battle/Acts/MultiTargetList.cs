@@ -3,7 +3,7 @@ using static Game.Battle.Combat;
 namespace Game.Battle;
 
 /// The targets of a strike, with the damage booked on them, in the order in which they are hit.
-public sealed class MultiTargetList(CharacterGo character)
+public sealed partial class MultiTargetList(CharacterGo character)
 {
     public const int INITIAL_QUEUE_CAPACITY = 4;
 
@@ -16,11 +16,6 @@ public sealed class MultiTargetList(CharacterGo character)
     private Combat Combat => ((ServerLevelScene)_character.LevelScene).Combat;
 
     public int Count => _targets.Count;
-
-    public IEnumerable<SyncedObjectId> GetTargetSids()
-    {
-        foreach (var target in _targets) yield return target.Exists() ? target.SyncedObjectId : SyncedObjectId.Invalid;
-    }
 
     public void Populate(CharacterGo target, PowerDef? power, PowerTags powerTags)
     {

@@ -3,7 +3,7 @@ using Game.Client;
 namespace Game.Battle;
 
 /// Fades a newcomer in, and walks it down into the room when the level says so. Happens once in a life: a second run is over at once.
-public sealed class SpawningAct(CharacterGo character) : ActBase(character, "Spawning", null)
+public sealed partial class SpawningAct(CharacterGo character) : ActBase(character, "Spawning", null)
 {
     private const float WalkInSpeed = 90;                   // units a second
 
@@ -12,8 +12,6 @@ public sealed class SpawningAct(CharacterGo character) : ActBase(character, "Spa
     private readonly float _spawnTime = 0.8f;
 
     public override bool IsDone() => _done;
-    public override bool CanBeInterrupted() => false;
-    public override string GetDebugString() => $"{Name}, Tm {_timer}/{_spawnTime}";
 
     public override void Run(ActParameters? runParams)
     {

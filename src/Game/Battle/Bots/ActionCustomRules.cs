@@ -3,7 +3,7 @@ using Proto.Config;
 namespace Game.Battle;
 
 /// Special cases that personalities switch on and off. Which of them count is drawn anew for every cycle.
-public sealed class ActionCustomRules : ActionPickerModuleBase
+public sealed partial class ActionCustomRules : ActionPickerModuleBase
 {
     private readonly CustomRuleBase[] _customRules =
     [
@@ -22,15 +22,9 @@ public sealed class ActionCustomRules : ActionPickerModuleBase
     }
 
     public IEnumerable<CustomRuleBase> GetRulesUsedThisCycle() => _customRules.Where(static rule => rule.IsUsedThisCycle);
-
-    public override void Log(ActionPickerLog.LogEntry entry)
-    {
-        base.Log(entry);
-        foreach (var rule in _customRules) rule.Log(entry);
-    }
 }
 
-public abstract class CustomRuleBase
+public abstract partial class CustomRuleBase
 {
     protected bool _isEnabled;
     private bool _isUsedThisCycle;
@@ -46,7 +40,6 @@ public abstract class CustomRuleBase
             || !personality.ExcludedCustomRules.Contains(Id) && ActionPickerExtensionModuleBase.IsSkilled(personality.SkillLevel, MinSkillLevel, MaxSkillLevel);
 
     public virtual void Cycle() => _isUsedThisCycle = _isEnabled && Dice.Value <= UseProbability;
-    public virtual void Log(ActionPickerLog.LogEntry entry) => entry.AddLog($"Custom Rule: '{Id}' [ Enabled={_isEnabled}, UsedThisCycle={_isUsedThisCycle} ]");
     public virtual void ModifyActionScoreForTarget(ActionSource source, PlayerGo player, CharacterGo target, ref ActionScore score) { }
     public virtual void ModifyActionResolution(ActionSource source, PlayerGo player, Rect visibleRect, ref BotAction action, ref ActionScore score) { }
 }

@@ -1,11 +1,9 @@
-using System.Globalization;
-
 namespace Game.Battle;
 
 /// Opens and closes what a bot may use. Each module pushes it up or down with one entry, for a while or for good.
-public sealed class ActionGate(string id, int defaultValue) : ActionPickerModuleBase(id)
+public sealed partial class ActionGate(string id, int defaultValue) : ActionPickerModuleBase(id)
 {
-    public const int StrongPositive = 2, WeakPositive = 1, Neutral = 0, WeakNegative = -1, StrongNegative = -2;
+    public const int WeakPositive = 1, Neutral = 0, WeakNegative = -1, StrongNegative = -2;
 
     private sealed class GateEntry(object identifier)
     {
@@ -39,16 +37,4 @@ public sealed class ActionGate(string id, int defaultValue) : ActionPickerModule
     }
 
     public void RecalculateTotalValue() => _value = _entries.Count == 0 ? _defaultValue : _entries.Sum(static entry => entry.value);
-
-    public override void Log(ActionPickerLog.LogEntry entry)
-    {
-        base.Log(entry);
-        foreach (var known in _entries)
-        {
-            string id = ActionPickerLog.GetIdentifierString(known.identifier);
-            entry.AddLog(known.permanent ? $"Permanent entry '{id}' setting value to {known.value}"
-                : string.Create(CultureInfo.InvariantCulture, $"Timed entry '{id}' setting value to {known.value} for {known.timer}s"));
-        }
-        entry.AddLog($"Gate value={_value}");
-    }
 }

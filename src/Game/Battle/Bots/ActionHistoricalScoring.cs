@@ -1,11 +1,10 @@
-using System.Globalization;
 using Proto.Config;
 using Result = Proto.Config.BotGameplayPersonality.Types.HistoricalScoringResult;
 
 namespace Game.Battle;
 
 /// Remembers how well each spell could do, and refuses to waste it. The memory fades.
-public sealed class ActionHistoricalScoring(BotCalibration calibration) : ActionPickerExtensionModuleBase(BotExtensionModule.HistoricalScoring)
+public sealed partial class ActionHistoricalScoring(BotCalibration calibration) : ActionPickerExtensionModuleBase(BotExtensionModule.HistoricalScoring)
 {
     private sealed class HistoricalScores
     {
@@ -40,13 +39,5 @@ public sealed class ActionHistoricalScoring(BotCalibration calibration) : Action
         if (!_isEnabled || !_historicalScores.TryGetValue((source, hierarchyLevel), out var scores)) return Result.Invalid;
         float fraction = score.TotalScore / scores.decayingHighestTotalScore;
         return fraction >= _scoreFractionForGood ? Result.Good : fraction >= _scoreFractionForAverage ? Result.Average : Result.Poor;
-    }
-
-    public override void Log(ActionPickerLog.LogEntry entry)
-    {
-        base.Log(entry);
-        foreach (var (key, scores) in _historicalScores)
-            entry.AddLog(string.Create(CultureInfo.InvariantCulture,
-                $"Action: ({key.Source}, {key.Level}), MaxScore: {scores.highestTotalScore}, DecayingScore: {scores.decayingHighestTotalScore}"));
     }
 }

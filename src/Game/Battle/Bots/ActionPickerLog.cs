@@ -3,14 +3,12 @@ using System.Text;
 namespace Game.Battle;
 
 /// What a bot thought in one cycle, as an indented tree.
-public sealed class ActionPickerLog(int cycleNum)
+public sealed partial class ActionPickerLog(int cycleNum)
 {
     private const int IndentsPerNestLevel = 4;
 
     private readonly int _cycleNum = cycleNum;
     private readonly List<LogEntry> _entries = [];
-
-    public void AddEntry(LogEntry entry) => _entries.Add(entry);
 
     public override string ToString()
     {
@@ -23,7 +21,7 @@ public sealed class ActionPickerLog(int cycleNum)
     public static string GetIndentationString(int nestLevel) => new(' ', Math.Max(0, nestLevel) * IndentsPerNestLevel);
 
     /// A dummy forgets every line.
-    public sealed class LogEntry(object identifier, bool isDummy = false)
+    public sealed partial class LogEntry(object identifier, bool isDummy = false)
     {
         public readonly object identifier = identifier;
         private readonly bool _isDummy = isDummy;
@@ -35,13 +33,6 @@ public sealed class ActionPickerLog(int cycleNum)
         public void AddLog(string line)
         {
             if (!_isDummy) _logs.Add(line);
-        }
-
-        public LogEntry CreateSubEntry(object identifier)
-        {
-            var entry = new LogEntry(identifier);
-            _subEntries.Add(entry);
-            return entry;
         }
 
         public void PrintLogs(StringBuilder builder, int nestLevel)

@@ -3,18 +3,13 @@ using Proto.Config;
 namespace Game.Battle;
 
 /// One part of a bot's thinking. `Tick` comes every step, `Cycle` whenever the bot has decided.
-public abstract class ActionPickerModuleBase(string id)
+public abstract partial class ActionPickerModuleBase(string id)
 {
     private readonly string _id = id;
 
     public virtual string Id => _id;
     public virtual void Tick() { }
     public virtual void Cycle() { }
-
-    public virtual void Log(ActionPickerLog.LogEntry entry)
-    {
-        foreach (var module in GetSubModules()) module.Log(entry.CreateSubEntry(module));
-    }
 
     public virtual IReadOnlyList<ActionPickerModuleBase> GetSubModules() => [];
 

@@ -6,7 +6,7 @@ using TeamId = Game.Battle.CombatMaths.TeamId;
 namespace Game.Battle;
 
 /// Aims one thing that a bot could use, and says what good it would do.
-public sealed class ActionResolver : ActionPickerModuleBase
+public sealed partial class ActionResolver : ActionPickerModuleBase
 {
     private const float SpellLookAheadBaseTime = 2, SpellLookAheadMaxTime = 3;      // seconds
     private const Result MinAcceptableScoringResult = Result.Average;
@@ -39,18 +39,6 @@ public sealed class ActionResolver : ActionPickerModuleBase
     {
         score = ActionScore.Zero;
         return source.IsReadyToUse(player) ? Resolve(new Context(source, targetHierarchy, visibleRect, player, customRules), out score) : BotAction.None;
-    }
-
-    /// The best of several.
-    public BotAction ResolveToBotAction(IEnumerable<ActionSource> sources, PlayerGo player, ActionTargetHierarchy targetHierarchy, Rect visibleRect,
-        ActionCustomRules customRules, ActionScoreResults scores)
-    {
-        scores.Reset();
-        foreach (var source in sources)
-            if (Resolve(new Context(source, targetHierarchy, visibleRect, player, customRules), out var score) is { IsNone: false } action
-                && score.TotalScore > 0)
-                scores.Add(source, score, action);
-        return ChooseBestBotAction(scores, player);
     }
 
     public BotAction ChooseBestBotAction(ActionScoreResults scores, PlayerGo player)

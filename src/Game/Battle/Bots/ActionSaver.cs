@@ -1,10 +1,9 @@
-using System.Globalization;
 using Proto.Config;
 
 namespace Game.Battle;
 
 /// Holds back for a spell that is worth the wait.
-public sealed class ActionSaver(BotCalibration calibration) : ActionPickerExtensionModuleBase(BotExtensionModule.ActionSaver)
+public sealed partial class ActionSaver(BotCalibration calibration) : ActionPickerExtensionModuleBase(BotExtensionModule.ActionSaver)
 {
     private readonly float _saveTime = calibration.ActionSaverMaxSaveTime;                      // seconds
     private readonly float _scoreRatioToSave = calibration.ActionSaverMinScoreRatioToSave;
@@ -38,11 +37,5 @@ public sealed class ActionSaver(BotCalibration calibration) : ActionPickerExtens
     public override void Tick()
     {
         if ((_timer -= Dt.Fixed) <= 0) OnSavedSpellUsed();
-    }
-
-    public override void Log(ActionPickerLog.LogEntry entry)
-    {
-        base.Log(entry);
-        if (_savedSpell is not null) entry.AddLog(string.Create(CultureInfo.InvariantCulture, $"Saving spell {_savedSpell} for {_timer}s"));
     }
 }

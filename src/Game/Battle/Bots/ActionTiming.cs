@@ -3,7 +3,7 @@ using Proto.Config;
 namespace Game.Battle;
 
 /// Lets a bot save up, until it can do several things at once.
-public sealed class ActionTiming(string id, PlayerGo player, BotGameplayPersonality personality) : ActionPickerModuleBase(id)
+public sealed partial class ActionTiming(string id, PlayerGo player, BotGameplayPersonality personality) : ActionPickerModuleBase(id)
 {
     private readonly PlayerGo _player = player;
     private readonly int _actionsReadyToStartSaving = personality.ActionsReadyToStartSaving, _actionsReadyToStopSaving = personality.ActionsReadyToStopSaving;
@@ -41,11 +41,5 @@ public sealed class ActionTiming(string id, PlayerGo player, BotGameplayPersonal
             ready++;
         }
         return ready;
-    }
-
-    public override void Log(ActionPickerLog.LogEntry entry)
-    {
-        base.Log(entry);
-        entry.AddLog($"{_numActionsReady} action(s) ready, thresholds {_actionsReadyToStartSaving}/{_actionsReadyToStopSaving}, gate value {_currentGateValue}");
     }
 }

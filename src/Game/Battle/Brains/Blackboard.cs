@@ -1,14 +1,12 @@
 namespace Game.Battle;
 
 /// What a character's brains, acts and components tell each other.
-public sealed class Blackboard(CharacterGo character) : CharacterComponentBase(character)
+public sealed partial class Blackboard(CharacterGo character) : CharacterComponentBase(character)
 {
     /// How a character enters the battle.
     public enum ArrivalBehaviourType { None, Spawning, FollowPath, GetOntoPathfinder, Animate, ReachGroundAltitude }
 
     public enum FormationBehaviourMode { None, WaitAndCatchup, Catchup }
-
-    private FormationBehaviourMode _formationBehaviourFromSquadFormationError;
 
     // From the level
     public AiMode AiModeFromLevelSetup { get; set; } = AiMode.Seek;
@@ -36,20 +34,12 @@ public sealed class Blackboard(CharacterGo character) : CharacterComponentBase(c
 
     public bool PlayingAmbientAnimations { get; set; }
 
-    // Formations
-    public float FormationCatchupFactor { get; set; }
     public FormationBehaviourMode DefaultFormationBehaviour { get; set; }
     public Vector2 FormationTarget { get; set; }
-    public Vector2 DesiredFormationOffsetNormalized { get; set; }
-    public FormationBehaviourMode FormationBehaviour =>
-        _formationBehaviourFromSquadFormationError != FormationBehaviourMode.None ? _formationBehaviourFromSquadFormationError : DefaultFormationBehaviour;
 
     // Abilities
     public List<Proto.Player.Inventory.Types.Passive>? Passives { get; set; }
     public List<PassiveDef> AssignedPassives { get; set; } = [];
     public int SpecialAbilityLevel { get; set; }
     public AbilityDef? SpecialAbilityOverride { get; set; }
-
-    public void SetCurrentFormationDeviance(float lagDist, FormationBehaviourMode behaviourMode) =>
-        (_formationBehaviourFromSquadFormationError, FormationCatchupFactor) = (behaviourMode, lagDist);
 }

@@ -1,10 +1,9 @@
-using System.Globalization;
 using static Game.Battle.CharacterGo;
 
 namespace Game.Battle;
 
 /// Plays how a character enters the battle. Some fight before they have quite arrived.
-public sealed class BrainArrival : BrainBase
+public sealed partial class BrainArrival : BrainBase
 {
     private const float FirstLook = 0.8f, LookInterval = 0.5f;      // seconds
 
@@ -15,7 +14,6 @@ public sealed class BrainArrival : BrainBase
     public BrainArrival(CharacterGo character) : base(character, BrainId.Arrival) => _enableTargetFinder = false;
 
     public override bool IsDone() => _done;
-    public override string GetDebugString() => string.Create(CultureInfo.InvariantCulture, $"{Id} ({_timer}s)");
 
     public override void OnEnterState()
     {

@@ -18,7 +18,6 @@ public abstract partial class BrainBase(CharacterGo character, BrainId id)
     public virtual bool TargetIsValid(CharacterGo target) => true;
     public virtual void OnCombatPositionStolen(string debugReason) { }
     public virtual void DebugDraw() { }
-    public virtual string GetDebugString() => Id.ToString();
     public virtual bool IsDone() => false;
 
     /// Nothing stands in the way there, and nobody else holds the place.

@@ -3,7 +3,7 @@ using static Game.Battle.CharacterGo;
 namespace Game.Battle;
 
 /// Follows the last opponent while the player holds or flings it. It never attacks.
-public sealed class BrainChaseDanglingEnemy(CharacterGo character) : BrainOnGrid(character, BrainId.ChaseDanglingEnemy)
+public sealed partial class BrainChaseDanglingEnemy(CharacterGo character) : BrainOnGrid(character, BrainId.ChaseDanglingEnemy)
 {
     public enum State { Idling, Moving, CuttingMovementShort }
 
@@ -13,8 +13,6 @@ public sealed class BrainChaseDanglingEnemy(CharacterGo character) : BrainOnGrid
     private CharacterGo? _chaseTarget;
     private float _timeSinceLastStartedMovement;            // seconds
     private Vector2Int _lastTargetPosition;
-
-    public override string GetDebugString() => $"{Id} ({_state})";
 
     public static bool CharacterIsConsideredDangling(CharacterGo? character) =>
         character.Exists() && character.IsActiveAndNotDead()

@@ -3,7 +3,7 @@ using static Game.Battle.CharacterGo;
 namespace Game.Battle;
 
 /// Does what a developer asks for.
-public sealed class BrainDebug : BrainBase
+public sealed partial class BrainDebug : BrainBase
 {
     private string _nextActionId = "";
 
@@ -15,12 +15,6 @@ public sealed class BrainDebug : BrainBase
     public override void Tick()
     {
         if (_character.CurrentAct is { } act && act.IsDone()) _character.StartAct(ActSlotId.Idle, new IdleActParameters(), "Fallback idle act");
-    }
-
-    public string SetData(string actionId)
-    {
-        _nextActionId = actionId;
-        return CheckTriggerAttack();
     }
 
     /// Tells what went wrong.

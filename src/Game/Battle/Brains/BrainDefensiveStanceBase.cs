@@ -3,7 +3,7 @@ using static Game.Battle.CharacterGo;
 namespace Game.Battle;
 
 /// Defends a place, and returns to it after each fight.
-public abstract class BrainDefensiveStanceBase(CharacterGo character, BrainId id) : BrainBase(character, id)
+public abstract partial class BrainDefensiveStanceBase(CharacterGo character, BrainId id) : BrainBase(character, id)
 {
     protected enum State { GoingToDefensivePosition, Idling, Attacking }
 
@@ -13,8 +13,6 @@ public abstract class BrainDefensiveStanceBase(CharacterGo character, BrainId id
     private float _timer, _reevaluateTime;
     private Vector2 _tempDefendPos;
     private float _tempDefendPosValidTime;
-
-    public override string GetDebugString() => $"{Id} ({_state})";
 
     public override void OnEnterState() => SetState(State.Idling, Vector2.Zero, "Start defensive");
 

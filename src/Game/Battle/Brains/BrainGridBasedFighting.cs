@@ -4,7 +4,7 @@ using static Game.Battle.CharacterGo;
 namespace Game.Battle;
 
 /// Walks to a cell from which its character reaches a target, and attacks from there.
-public sealed class BrainGridBasedFighting(CharacterGo character) : BrainOnGrid(character, BrainId.Fighting)
+public sealed partial class BrainGridBasedFighting(CharacterGo character) : BrainOnGrid(character, BrainId.Fighting)
 {
     public enum State { Idling, Approaching, CuttingApproachShort, Attacking }
 
@@ -14,8 +14,6 @@ public sealed class BrainGridBasedFighting(CharacterGo character) : BrainOnGrid(
     private CharacterGo? _currentTarget;
     private Vector2Int _lastTargetGridSpacePosition;
     private float _timeSinceLastStartedApproaching;                     // seconds
-
-    public override string GetDebugString() => $"{Id} ({_state})";
 
     public override void OnEnterState()
     {

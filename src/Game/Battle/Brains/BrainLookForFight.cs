@@ -3,7 +3,7 @@ using static Game.Battle.CharacterGo;
 namespace Game.Battle;
 
 /// Goes where the fight is.
-public sealed class BrainLookForFight(CharacterGo character) : BrainOnGrid(character, BrainId.LookForFight)
+public sealed partial class BrainLookForFight(CharacterGo character) : BrainOnGrid(character, BrainId.LookForFight)
 {
     public enum State { Idling, Moving, CuttingMovementShort }
 
@@ -11,8 +11,6 @@ public sealed class BrainLookForFight(CharacterGo character) : BrainOnGrid(chara
     private float _movementFindFightCooldown, _timeIdling;      // seconds
     private Vector2Int _currentMovementGsTarget;
 
-    public override string GetDebugString() =>
-        _state == State.Idling ? string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{Id} ({_state} - {_timeIdling:0.0}s)") : $"{Id} ({_state})";
     public float GetTimeIdling() => _state == State.Idling ? _timeIdling : 0;
 
     public override void OnEnterState()

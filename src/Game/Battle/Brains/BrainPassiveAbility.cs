@@ -3,7 +3,7 @@ using static Game.Battle.CharacterGo;
 namespace Game.Battle;
 
 /// Carries an ability through that a passive grants: its own, or one of the character's actions.
-public sealed class BrainPassiveAbility : BrainBase
+public sealed partial class BrainPassiveAbility : BrainBase
 {
     private enum State { WaitForAbility, Cancelling, Stopping }
 
@@ -16,10 +16,8 @@ public sealed class BrainPassiveAbility : BrainBase
     private bool IsGeneric => !string.IsNullOrEmpty(_genericActionId);
 
     public override bool IsDone() => _state is State.Cancelling or State.Stopping;
-    public override string GetDebugString() => $"{Id} ({_state})";
     public void SetTargets(AimResult aimResult) => _targetResult = aimResult;
     public void SetGenericActionId(string? genericActionId) => _genericActionId = genericActionId;
-    public void Cancel() => _state = State.Cancelling;
     public override void OnEnterState() => StartAttack();
 
     public void StartAttack()

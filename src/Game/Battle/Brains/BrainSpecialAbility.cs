@@ -3,7 +3,7 @@ using static Game.Battle.CharacterGo;
 namespace Game.Battle;
 
 /// Carries a special ability through.
-public sealed class BrainSpecialAbility : BrainBase
+public sealed partial class BrainSpecialAbility : BrainBase
 {
     private enum State { WaitForAbility, Cancelling, Stopping }
 
@@ -13,7 +13,6 @@ public sealed class BrainSpecialAbility : BrainBase
     public BrainSpecialAbility(CharacterGo character) : base(character, BrainId.SpecialAbility) => _enableTargetFinder = false;
 
     public override bool IsDone() => _state is State.Cancelling or State.Stopping;
-    public override string GetDebugString() => $"{Id} ({_state})";
     public void Cancel() => _state = State.Cancelling;
 
     /// Without an aim, a charge that was paid comes back.

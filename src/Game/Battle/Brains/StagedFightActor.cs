@@ -28,11 +28,8 @@ public sealed partial class StagedFightActor(CharacterGo character) : CharacterC
     public StagedFightDirector? Fight => _fight;
     public StageDef? StageDef => _stageDef;
     public bool IsCommandeered => _fight is not null;
-    public bool IsExecuting => _state == QueueState.Executing;
     public bool FlaggedForCompletion => _flagForCompletion;
     public bool CanDieFromNoHitpoints => _stageCharacterDef is null;
-    public int DebugActionIndex => _currentActionIndex;
-    public IReadOnlyList<ActionRef> DebugActionsForStage => _actionsForStage;
 
     public bool CanBeCommandeeredBy(StagedFightDirector fight) => _fight is null || _fight == fight;
 

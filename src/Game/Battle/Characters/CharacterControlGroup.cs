@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// The characters that one player controls.
 public sealed partial class CharacterControlGroup
 {
-    private readonly List<CharacterGo> _characters = [], _reusableList = [];
+    private readonly List<CharacterGo> _characters = [];
 
     public IReadOnlyList<CharacterGo> Characters => _characters;
     public List<CharacterGo>.Enumerator GetEnumerator() => _characters.GetEnumerator();

@@ -57,11 +57,4 @@ public abstract partial class CharacterGo
         AiMode.LookForFight => BrainId.LookForFight,
         _ => throw new ArgumentOutOfRangeException(nameof(aiMode), aiMode, "No brain belongs to it."),
     }, reason);
-
-    public void SetBrainDebugState(bool enable)
-    {
-        _isDebuggingBrain = enable;
-        if (enable) ActivateBrain(BrainId.BrainDebug, true, "Debug started");
-        else ActivateDefaultBrain("Debug ended", false);
-    }
 }

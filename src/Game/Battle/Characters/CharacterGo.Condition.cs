@@ -6,7 +6,6 @@ namespace Game.Battle;
 /// What state a character is in: alive, busy, healthy, ready.
 public abstract partial class CharacterGo
 {
-    public AliveState Alive => _alive;
     public bool IsDead() => _alive != AliveState.Alive;
     public bool IsActive() => Object.IsActive;
     public bool IsActiveAndNotDead() => !IsDestroyed && _alive == AliveState.Alive && IsActive();
@@ -30,7 +29,6 @@ public abstract partial class CharacterGo
     public bool IsPerformingGenericAction() => IsPerforming(ActSlotId.GenericAction);
     public bool IsSpecialAbilityRunning() => IsPerforming(ActSlotId.SpecialAbility);
     public bool IsPassiveAbilityRunning() => IsPerforming(ActSlotId.PassiveAbility);
-    public bool CanInterruptAct() => _currentAct is null || _currentAct.CanBeInterrupted() || _currentAct.IsDone();
     private bool IsPerforming(ActSlotId slot) => _currentActSlotId == slot && IsActing();
     private bool IsActing() => _currentAct is { } act && !act.IsDone();
 
@@ -77,12 +75,10 @@ public abstract partial class CharacterGo
     public bool CombatStance => _combatStance;
     public CharacterVariationsDef? GetCurVariation() => _curVariation;
     public IReadOnlyCollection<MagicInstanceGo> GetAttachedMagicInstances() => _attachedMagics;
-    public AiDebug? AiDebug => _aiDebug;
 
     public UiOwnerTypes UiOwnerType => _uiOwnerType;
     public UiOwnerAttitude UiOwnershipAttitude => _uiOwnerAttitude;
     public CharacterRendererBase? Renderer => _charRender;
     public HealthBar? HealthBar => _healthbar;
-    public AnimationId CurrentPose => _requestedPose;
     public LogicalPose CurrentLogicalPose => _logicalPose;
 }

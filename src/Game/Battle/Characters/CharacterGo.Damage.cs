@@ -92,8 +92,6 @@ public abstract partial class CharacterGo
         _health.SetFraction(fractionOfMaxHitpoints);
     }
 
-    public void SetCurrentHpToMax() => _health.SetToCapacity();
-
     /// Nothing hurts it, and nobody aims at it.
     public void SetInvulnerable(bool state)
     {

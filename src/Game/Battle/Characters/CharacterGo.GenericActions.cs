@@ -50,8 +50,6 @@ public abstract partial class CharacterGo
         else Log.Characters?.ReportError($"Unable to find action {actionId} for character {(uint)SyncedObjectId} of type {_typeId}", this);
     }
 
-    public IEnumerable<string> GetGenericActionList() => _actions?.Keys ?? Enumerable.Empty<string>();
-
     public AbilityDef? GetGenericActionDef(string actionId)
     {
         if (_actions?.TryGetValue(actionId, out var act) == true) return act.Def;

@@ -24,8 +24,6 @@ public abstract partial class CharacterGo
         return _squadTarget = mode.DoesPlayerTeamExist(ally) ? mode.GetTeamDestination(ally) : mode.GetDefaultEnemyLevelTarget();
     }
 
-    public void SetLevelTarget(Vector2 target) => _squadTarget = target;
-
     public float CalculateWalkSpeedMultiplier() => RemoteControl.IsRemoteControlled ? 0 : SideEffectComponent.Factor(static kind => kind.WalkSpeed);
 
     public Vector2 GetVelocity() => HasLocomotion() && GridBasedMovementAct is { } movement ? movement.CurrentMovementVelocity : Vector2.Zero;

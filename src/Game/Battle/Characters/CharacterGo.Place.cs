@@ -38,7 +38,6 @@ public abstract partial class CharacterGo
         !_isPlayerControlled && _stayInsideRadius >= 0 && _ownedBySquad is { } squad ? squad.SquadCenterPosition : Position;
 
     public float ServerAngle => _serverAngle;
-    public float TargetFacingAngle => _targetAngle;
     public Vector2 Forward => new(MathF.Cos(_serverAngle * Maths.Deg2Rad), MathF.Sin(_serverAngle * Maths.Deg2Rad));
 
     public Vector3 Forward3D

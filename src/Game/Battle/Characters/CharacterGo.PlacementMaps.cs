@@ -15,11 +15,6 @@ public abstract partial class CharacterGo
         PlacingHeroes = InvalidPathfinder | BlockedPathfinder | NotPlayerPathfinderIsland | StampedPathfinder | HeroPlacements | Scaffolds,
     }
 
-    /// Over the whole room.
-    public PlacementMap? CreatePlacementMap(Vector2 worldPos, PlacementMapBlocker blockMask) => CurrentRoom is { } room
-        ? CreatePlacementMapInternal(worldPos, blockMask, room)
-        : null;
-
     public PlacementMap? CreatePlacementMap(Vector2 worldPos, PlacementMapBlocker blockMask, RectInt mapGridSpaceRect) =>
         CreatePlacementMapInternal(worldPos, blockMask, mapGridSpaceRect);
 

@@ -114,7 +114,6 @@ public abstract partial class CharacterGo : NetworkBehaviour, ITickable, Combat.
     internal TargetFinder _targetFinder = null!;
     internal PriorityTypeHighValueGate _targetingPriorityGate = new(CharacterDef.PriorityType.High);
     internal CharacterDef.PriorityType _clientSidePriorityType;
-    internal readonly Dictionary<SyncedObjectId, float> _potentialAttackers = [];
     internal float _targetDetectionRange;
     private RuleTriggerComponent? _ruleTrigger;
 
@@ -137,7 +136,6 @@ public abstract partial class CharacterGo : NetworkBehaviour, ITickable, Combat.
     internal float flash = 1;
 
     private protected readonly Game.Battle.States.DeltaClientGO _netState = new();
-    private readonly StringBuilder _debugStringBuilder = new();
 
     protected CharacterGo()
     {

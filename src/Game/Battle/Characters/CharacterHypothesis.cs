@@ -6,7 +6,7 @@ namespace Game.Battle;
 
 /// Answers questions about a character that may not exist, or not be in that state: a living one, an enemy yet to come or an imagined one, with some of it
 /// changed.
-public sealed class CharacterHypothesis(CharacterHypothesis.DataSource dataSource, CharacterGo? character, EnemyLayout.Types.Entry? enemyEntry,
+public sealed partial class CharacterHypothesis(CharacterHypothesis.DataSource dataSource, CharacterGo? character, EnemyLayout.Types.Entry? enemyEntry,
     EnemyTypeResolver? enemyTypeResolver)
 {
     public enum DataSource { Imaginary, Character, EnemyEntryAndTypeResolver }
@@ -21,7 +21,6 @@ public sealed class CharacterHypothesis(CharacterHypothesis.DataSource dataSourc
     private readonly EnemyLayout.Types.Entry? _enemyEntry = enemyEntry;
     private readonly EnemyTypeResolver? _enemyTypeResolver = enemyTypeResolver;
 
-    private Dictionary<PropertyType, bool>? _boolOverrides;
     private Dictionary<PropertyType, int>? _intOverrides;
     private Dictionary<PropertyType, float>? _floatOverrides;
     private Dictionary<PropertyType, CharacterTypeId>? _characterTypeOverrides;
@@ -31,29 +30,9 @@ public sealed class CharacterHypothesis(CharacterHypothesis.DataSource dataSourc
     public CharacterHypothesis() : this(DataSource.Imaginary, null, null, null) { }
 
     public static CharacterHypothesis TakeAnExistingCharacter(CharacterGo character) => new(DataSource.Character, character, null, null);
-    public static CharacterHypothesis TakeAnEnemyLayoutEntry(EnemyLayout.Types.Entry enemyEntry, EnemyTypeResolver enemyTypeResolver) =>
-        new(DataSource.EnemyEntryAndTypeResolver, null, enemyEntry, enemyTypeResolver);
-    public static CharacterHypothesis ImagineACharacter(CharacterTypeId type) => new CharacterHypothesis().SetCharacterType(type);
 
-    public CharacterHypothesis SetCharacterType(CharacterTypeId type) => Set(ref _characterTypeOverrides, PropertyType.CharacterType, type);
-    public CharacterHypothesis SetTeam(TeamId team) => Set(ref _teamIdOverrides, PropertyType.Team, team);
-    public CharacterHypothesis SetActiveState(bool active) => Set(ref _boolOverrides, PropertyType.IsActive, active);
-    public CharacterHypothesis SetActive() => SetActiveState(true);
-    public CharacterHypothesis SetInactive() => SetActiveState(false);
     public CharacterHypothesis SetNormalizedHealth(float h) => Set(ref _floatOverrides, PropertyType.NormalizedHealth, Maths.Clamp01(h));
-    public CharacterHypothesis SetRemainingHealth(float health) => SetNormalizedHealth(health / GetMaxHealth());
-    public CharacterHypothesis SetFullHealth() => SetNormalizedHealth(1);
-    public CharacterHypothesis SetDead() => SetNormalizedHealth(0);
-    public CharacterHypothesis SetActiveAndFullHealth => SetActive().SetFullHealth();
-    public CharacterHypothesis SetMaxHealth(float maxHealth) => Set(ref _floatOverrides, PropertyType.MaxHealth, maxHealth);
-    public CharacterHypothesis SetRemainingArmor(float armor) => Set(ref _floatOverrides, PropertyType.RemainingArmor, armor);
     public CharacterHypothesis SetCharge(float normalizedCharge) => Set(ref _floatOverrides, PropertyType.Charge, normalizedCharge);
-    public CharacterHypothesis SetFullyCharged() => SetCharge(1);
-    public CharacterHypothesis SetChargeDepleted() => SetCharge(0);
-    public CharacterHypothesis SetActiveSideEffects(SideEffectId mask) => Set(ref _sideEffectIdOverrides, PropertyType.ActiveSideEffects, mask);
-    public CharacterHypothesis SetLevel(float level) => Set(ref _floatOverrides, PropertyType.Level, level);
-    public CharacterHypothesis SetSpecialAbilityLevel(int level) => Set(ref _intOverrides, PropertyType.SpecialAbilityLevel, level);
-    public CharacterHypothesis SetStarRank(int starRank) => Set(ref _intOverrides, PropertyType.StarRank, starRank);
 
     private CharacterHypothesis Set<T>(ref Dictionary<PropertyType, T>? overrides, PropertyType property, T value)
     {
@@ -80,7 +59,6 @@ public sealed class CharacterHypothesis(CharacterHypothesis.DataSource dataSourc
     };
 
     public float GetNormalizedHealth() => GetFloatOverride(PropertyType.NormalizedHealth, out float health) ? health : _character?.HealthNormalised ?? 1;
-    public bool GetIsActive() => GetBoolOverride(PropertyType.IsActive, out bool active) ? active : _character?.IsActive() ?? true;
     public int GetStarRank() => GetIntOverride(PropertyType.StarRank, out int rank) ? rank : _character?.StarRank ?? 1;
     public SideEffectId GetActiveSideEffects() =>
         GetSideEffectIdOverride(PropertyType.ActiveSideEffects, out var mask) ? mask : _character?.SideEffectComponent.ActiveSideEffects ?? SideEffectId.None;
@@ -88,17 +66,9 @@ public sealed class CharacterHypothesis(CharacterHypothesis.DataSource dataSourc
         GetIntOverride(PropertyType.SpecialAbilityLevel, out int level) ? level : _character?.Blackboard.SpecialAbilityLevel ?? 0;
     public float GetLevel() => GetFloatOverride(PropertyType.Level, out float level) ? level : _character?.Level ?? _enemyEntry?.BaseFractionalLevel ?? 1;
 
-    public float GetMaxHealth() => GetFloatOverride(PropertyType.MaxHealth, out float health) ? health
-        : _character?.MaxHitpoints ?? (GetCharacterDef() is { } def ? CalculateScaledHitpoints(def, GetLevel(), GetStarRank(), null) : 0);
-
     public float GetRemainingArmor() => GetFloatOverride(PropertyType.RemainingArmor, out float armor) ? armor
         : _character?.Armor ?? (GetCharacterDef() is { } def ? CalculateScaledCharacterArmor(def, GetLevel(), GetStarRank(), null) : 0);
 
-    public bool GetIsAlive() => GetNormalizedHealth() > 0;
-    public bool GetIsActiveAndAlive() => GetIsActive() && GetIsAlive();
-    public float GetRemainingHealth() => GetMaxHealth() * GetNormalizedHealth();
-
-    public bool GetBoolOverride(PropertyType property, out bool value) => Get(_boolOverrides, property, out value);
     public bool GetIntOverride(PropertyType property, out int value) => Get(_intOverrides, property, out value);
     public bool GetFloatOverride(PropertyType property, out float value) => Get(_floatOverrides, property, out value);
     public bool GetCharacterTypeOverride(PropertyType property, out CharacterTypeId value) => Get(_characterTypeOverrides, property, out value);

@@ -1,25 +1,14 @@
-using Proto;
 using System.Globalization;
 
 namespace Game.Battle;
 
 /// A character's own level and what adds to it, and its star rank.
-public sealed class CharacterLevel
+public sealed partial class CharacterLevel
 {
     public float BaseLevel = 1, AddFromRarity, AddFromGameMode, AddFromElementalEnhancement, AddFromUnlockHeroBoost, AddFromSecretBoost;
     public int StarRank = 1;
 
     public static CharacterLevel Create(float baseLevel) => new() { BaseLevel = baseLevel };
-
-    public static CharacterLevel Create(float baseLevel, EnemyLevelModification? enemyMod)
-    {
-        if (baseLevel <= 0)
-        {
-            Log.Characters?.ReportWarning("Character with baselevel <= 0");
-            baseLevel = 1;
-        }
-        return new CharacterLevel { BaseLevel = baseLevel, AddFromGameMode = CombatMaths.ModifyCharacterLevel(baseLevel, enemyMod) - baseLevel };
-    }
 
     /// What every formula reads.
     public float GameplayLevel =>
@@ -29,14 +18,6 @@ public sealed class CharacterLevel
     public int HealthBarDisplayLevel => (int)MathF.Floor(Math.Max(1, BaseLevel + AddFromGameMode + AddFromUnlockHeroBoost));
 
     public CharacterLevel Clone() => (CharacterLevel)MemberwiseClone();
-
-    /// What is above the cap goes on as a secret boost.
-    public CharacterLevel CloneWithCappedBaseLevel(float cappedBaseLevel)
-    {
-        var copy = Clone();
-        if (BaseLevel > cappedBaseLevel) (copy.BaseLevel, copy.AddFromSecretBoost) = (cappedBaseLevel, BaseLevel - cappedBaseLevel);
-        return copy;
-    }
 
     public override string ToString() => string.Format(CultureInfo.InvariantCulture,
         "{0:0.0} (Base={1:0.0}, Rarity={2:0.0}, GameMode={3:0.0}, Elements={4:0.0}, SecretBoost={5:0.0}, UnlockHeroBoost={6:0.0}), StarRank={7}",

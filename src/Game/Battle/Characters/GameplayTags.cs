@@ -6,7 +6,6 @@ public sealed partial class GameplayTags
     private string _encounterTag = "", _setupTags = "", _tagsToGiveSpawns = "", _cachedTagsString = "";
     private bool _cacheTags = true;
 
-    public bool PassTagsToSpawn { get; set; }
     public List<string> TagList { get; } = [];
 
     /// Separated by commas.
@@ -36,20 +35,6 @@ public sealed partial class GameplayTags
     }
 
     public bool HasTag(string tag) => TagList.Contains(tag);
-
-    public bool HasAnyTag(IEnumerable<string> tags)
-    {
-        foreach (var tag in tags)
-            if (HasTag(tag)) return true;
-        return false;
-    }
-
-    public bool HasAllTags(IEnumerable<string> tags)
-    {
-        foreach (var tag in tags)
-            if (!HasTag(tag)) return false;
-        return true;
-    }
 
     public string GetDebugCombinedTagsString()
     {

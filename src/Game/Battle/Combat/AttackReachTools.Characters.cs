@@ -60,9 +60,6 @@ public static partial class AttackReachTools
     public static int CompareReaches(float reach1, float reach2) =>
         reach1 < 0 || reach2 < 0 ? (reach1 < 0).CompareTo(reach2 < 0) : reach1.CompareTo(reach2);
 
-    public static int CompareReaches(AttackReach reach1, AttackReach reach2) =>
-        CompareReaches(reach1.IsValid ? reach1.ReachDistance : -1, reach2.IsValid ? reach2.ReachDistance : -1);
-
     public static int CompareReaches(CharacterGo character1, CharacterGo character2) => CompareReaches(
         CalculateMaxEffectiveAttackReachValue(character1.Def, character1.GetCurVariation()),
         CalculateMaxEffectiveAttackReachValue(character2.Def, character2.GetCurVariation()));

@@ -16,9 +16,6 @@ public static partial class AttackReachTools
             reaches.Add(new AttackReach(AttackReachType.Hard, abilityAimFilters.GetAutoAimRange(false) + abilityCatchArea.GetMaxSize()));
     }
 
-    public static void CalculateAttackReachForAbility(AbilityDef ability, List<AttackReach> reaches) =>
-        CalculateAttackReachForAbility(ability.AimFilters, AreaOf(ability), reaches);
-
     /// Where the ability itself has no reach, the character's counts.
     public static void CalculateAttackReach(CharacterDef def, AimFilterDef? abilityAimFilter, CatchArea abilityCatchArea, List<AttackReach> reaches,
         CharacterVariationsDef? variation)

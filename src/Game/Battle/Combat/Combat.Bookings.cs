@@ -13,9 +13,6 @@ public partial class Combat
     public uint BookDamage(CharacterGo? attacker, CharacterGo target, PowerDef power, PowerTags powerTags) =>
         BookDamageInternal(attacker, target, power, attacker?.Level ?? 1, attacker?.StarRank ?? 1, powerTags);
 
-    public uint BookDamage(MagicInstanceGo attacker, CharacterGo target, PowerDef power, PowerTags powerTags) =>
-        BookDamageInternal(attacker, target, power, attacker.SpellLevel, 1, powerTags);
-
     public uint BookDamage(IDamageBookable? attacker, float level, float starRank, CharacterGo target, PowerDef power, PowerTags powerTags) =>
         BookDamageInternal(attacker, target, power, level, starRank, powerTags);
 
@@ -70,9 +67,6 @@ public partial class Combat
 
     /// Tells the hits of one attack from those of the next.
     public uint GetPowerClusterTicket() => _nextPowerClusterTicket++;
-
-    public void RemoveBooking(uint ticket, bool timeout) => RemoveBooking(ticket);
-    public void RemoveBooking(uint ticket, float damageDealt) => RemoveBooking(ticket);
 
     public void RemoveBooking(uint ticket)
     {

@@ -16,13 +16,12 @@ public partial class Combat
         Everything = uint.MaxValue,
     }
 
-    public struct DamageStruct
+    public partial struct DamageStruct
     {
         public float AttackDamage, CriticalDamage, DirectDamage;
         public AttackType DamageType;
         public bool CriticalDamageReduced;      // by the target's critical resistance
 
-        public static DamageStruct Zero => default;
         public readonly float TotalDamage => AttackDamage + CriticalDamage + DirectDamage;
 
         public void Multiply(float m)
@@ -53,7 +52,7 @@ public partial class Combat
     }
 
     /// A power to be resolved.
-    public struct ResolvePowerParcel(PowerEffects effectMask)
+    public partial struct ResolvePowerParcel(PowerEffects effectMask)
     {
         public bool _isNone;
         public bool IgnoreCombatDisabled;
@@ -71,7 +70,6 @@ public partial class Combat
         public PlayerGo? AttackerPlayer;
 
         public static ResolvePowerParcel NonePowerParcel => new(PowerEffects.None) { _isNone = true };
-        public readonly bool IsNone => _isNone;
     }
 
     /// Tells clients that a side effect reached a character, or left it cold.

@@ -22,18 +22,8 @@ public sealed partial class Combat(ServerLevelScene scene)
     private float _pruneTimer;
 
     [NotAuthored] public bool Enabled { get => _enabled; set => _enabled = value; }
-    public float TimeSinceLastCombatEvent => _timeSinceLastCombatEvent;
-    public float TimeSinceLastDamageEvent => _timeSinceLastDamageEvent;
 
     private RuntimeBattleRules BattleRules => _scene.GameMode.BattleRules;
-
-    /// How many powers were resolved since the last call.
-    public int ConsumePowersTriggered()
-    {
-        int count = _powersTriggered;
-        _powersTriggered = 0;
-        return count;
-    }
 
     /// After each step of a battle that isn't paused.
     public void Tick()

@@ -3,13 +3,12 @@ using static Game.Battle.Combat;
 namespace Game.Battle;
 
 /// Counts a character's regular attacks, and those in a row on the same target.
-public sealed class CombatCounterComponent(CharacterGo character) : CharacterComponentBase(character)
+public sealed partial class CombatCounterComponent(CharacterGo character) : CharacterComponentBase(character)
 {
     private int _regularAttackCounter, _regularAttackChainCounter;
     private SyncedObjectId _lastTarget;
     private uint _lastPowerCluster;
 
-    public int GetRegularAttackCount() => _regularAttackCounter;
     public int GetRegularAttackChainCount() => _regularAttackChainCounter;
 
     /// The hits of one cluster are one attack.

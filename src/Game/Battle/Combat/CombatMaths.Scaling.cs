@@ -71,18 +71,6 @@ public static partial class CombatMaths
     public static float CalculateScaledBaseSpecialPower(CharacterDef character, float level, float starRank, int specialAbilityLevel) =>
         character.BaseSpecialPower * MathF.Pow(LevelGrowth, specialAbilityLevel + level - 1);
 
-    public static float CalculateScaledStat(float baseStat, bool floor, float level, float starRank) =>
-        floor ? MathF.Floor(baseStat * LevelFactor(level)) : baseStat * LevelFactor(level);
-    public static int CalculateScaledStat(int statValue, float level, float starRank) => (int)(statValue * LevelFactor(level));
-
-    public static float ModifyCharacterLevel(float baseLevel, Proto.SimpleEnemyLevelModification? modification) =>
-        modification is null ? baseLevel : ModifyLevel(baseLevel, modification.Add, modification.FractionalAdd, modification.Multiply);
-    public static float ModifyCharacterLevel(float baseLevel, Proto.EnemyLevelModification? modification) =>
-        modification is null ? baseLevel : ModifyLevel(baseLevel, modification.Add, modification.FractionalAdd, modification.Multiply);
-
-    private static float ModifyLevel(float baseLevel, int add, float fractionalAdd, float multiply) =>
-        add + (int)((multiply > 0 ? multiply : 1) * baseLevel) + fractionalAdd;
-
     /// How dangerous a character is, for those who choose their targets by it.
     public static float CalcDamageOutputStatForTargeting(CharacterGo character)
     {

@@ -28,14 +28,6 @@ public sealed partial class PassiveBonuses
 
     private PassiveEntry[] EntriesFor(PassiveTrigger trigger) => _passiveEntries[(int)trigger];
 
-    /// How many passives acted since the last call.
-    public int ConsumePassivesTriggered()
-    {
-        int count = _passivesTriggered;
-        _passivesTriggered = 0;
-        return count;
-    }
-
     public void AddBonus(CharacterGo owner, PassiveDef def, int passiveLevel, BoostDef? fromBoost)
     {
         if (def.EnableWhen == EnableType.Leader && !owner.IsLeader) return;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Proto.GameData.GameMode;
 using static Game.Battle.CombatMaths;
 
@@ -78,7 +77,4 @@ public sealed partial class SideEffectComponent(CharacterGo character) : Charact
         foreach (var id in _reusableRemovalList) RemoveEntry(id);
         _reusableRemovalList.Clear();
     }
-
-    public string GetDebugString() => string.Concat(_sideEffectEntries.Values.Select(entry => _character.IsClient ? $"{entry.Id}, "
-        : $"{entry.Id} ({string.Join(", ", entry.Instances.Select(instance => string.Format(CultureInfo.InvariantCulture, "{0:0.0}s", instance.Timer)))}), "));
 }

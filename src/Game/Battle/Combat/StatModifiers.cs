@@ -3,13 +3,12 @@ using System.Text;
 namespace Game.Battle;
 
 /// Named factors and summands that several sources contribute to.
-public sealed class StatModifiers<ModifierType, SourceType> where ModifierType : struct, Enum where SourceType : struct, Enum
+public sealed partial class StatModifiers<ModifierType, SourceType> where ModifierType : struct, Enum where SourceType : struct, Enum
 {
     private readonly Dictionary<ModifierType, StatModEntry<SourceType>> _mods = new(10);
     private static readonly StringBuilder _debugText = new(256);
 
     public void RegisterMultiplier(ModifierType type) => Register(type, new StatModEntryMul<SourceType>());
-    public void RegisterIncrement(ModifierType type) => Register(type, new StatModEntryAdd<SourceType>());
 
     private void Register(ModifierType type, StatModEntry<SourceType> entry)
     {
@@ -95,12 +94,3 @@ public sealed class StatModEntryMul<SourceType>() : StatModEntry<SourceType>(1) 
     }
 }
 
-public sealed class StatModEntryAdd<SourceType>() : StatModEntry<SourceType>(0) where SourceType : struct, Enum
-{
-    protected override float CalcCombinedValue()
-    {
-        float sum = 0;
-        foreach (var mod in _mods) sum += mod.Value;
-        return sum;
-    }
-}

@@ -3,15 +3,6 @@ namespace Game.Battle;
 /// Regions that no path joins.
 public sealed partial class AStar
 {
-    public int Islands
-    {
-        get
-        {
-            UpdateDistanceFieldIfDirty();
-            return _islandCount;
-        }
-    }
-
     /// From 0; -1 where blocked.
     public int IslandId(int x, int y)
     {
@@ -22,16 +13,6 @@ public sealed partial class AStar
     public int IslandId(Vector2Int pos) => IslandId(pos.X, pos.Y);
     public int IslandId_Safe(int x, int y) => IsValidCoordinate(x, y) ? IslandId(x, y) : -1;
     public int IslandId_Safe(Vector2Int pos) => IslandId_Safe(pos.X, pos.Y);
-
-    /// The nearest cell of that island, as the crow flies.
-    public Vector2Int IslandConnection(int x, int y, int dstIslandId)
-    {
-        UpdateDistanceFieldIfDirty();
-        var way = _islandConnections[dstIslandId][IndexOf(x, y)];
-        return way.sqDist < 1 ? new Vector2Int(x, y) : new Vector2Int(x + way.dx, y + way.dy);
-    }
-
-    public Vector2Int IslandConnection(Vector2Int pos, int dstIslandId) => IslandConnection(pos.X, pos.Y, dstIslandId);
 
     /// Cells of different numbers are never joined; 0 is the ground.
     public void SetFixedIsland(Vector2Int pos, int islandId)

@@ -11,7 +11,7 @@ public sealed partial class AStar
     }
 
     /// A way over cells, the start first.
-    public struct Path(AStar? parent)
+    public partial struct Path(AStar? parent)
     {
         private readonly AStar? _parent = parent;
         public RectInt bounds;
@@ -20,9 +20,6 @@ public sealed partial class AStar
         public int Generation = parent?.DistanceMapGeneration ?? 0;
 
         public static Path CreateUnassignedPath() => new(null) { IsUnassigned = true };
-
-        /// False once anything on the field has changed since.
-        public readonly bool Valid => _parent is null || _parent.DistanceMapGeneration == Generation;
     }
 
     public static Point AsPoint(Vector2Int v, int md) => new() { pos = v, minDist = md };

@@ -6,14 +6,11 @@ namespace Game.Battle;
 public sealed partial class AStar
 {
     /// On whose behalf cells are blocked.
-    public readonly record struct DfStampOwner(DfStampOwner.Type OwnerType, SyncedObjectId Sid, string MapCollisionName, RoomBlocker? Blocker)
+    public readonly partial record struct DfStampOwner(DfStampOwner.Type OwnerType, SyncedObjectId Sid, string MapCollisionName, RoomBlocker? Blocker)
     {
         public enum Type { Invalid, Character, SwitchableMapCollision, RoomBlocker }
 
-        public static DfStampOwner Invalid() => new(Type.Invalid, SyncedObjectId.Invalid, "", null);
         public static DfStampOwner Character(SyncedObjectId characterSid) => new(Type.Character, characterSid, "", null);
-        public static DfStampOwner SwitchableMapCollision(string mapCollisionName) =>
-            new(Type.SwitchableMapCollision, SyncedObjectId.Invalid, mapCollisionName, null);
         public static DfStampOwner RoomBlocker(RoomBlocker roomBlocker) => new(Type.RoomBlocker, SyncedObjectId.Invalid, "", roomBlocker);
 
         public bool IsValid() => OwnerType switch

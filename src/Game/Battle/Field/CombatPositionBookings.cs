@@ -5,7 +5,7 @@ using TeamId = Game.Battle.CombatMaths.TeamId;
 namespace Game.Battle;
 
 /// The cells from which fighters mean to attack. Friends keep out of each other's way; opponents don't hinder one another.
-public sealed class CombatPositionBookings
+public sealed partial class CombatPositionBookings
 {
     private const TeamId BucketedTeams = TeamId.AllCharacters;
 
@@ -26,9 +26,6 @@ public sealed class CombatPositionBookings
             foreach (var team in bucket.IndividualTeams) _teamToBucketMapping.Add(team, bucket.TeamMask);
         }
     }
-
-    public bool BookAt(Vector2Int gridSpaceCoord, CharacterGo source, float timeout) =>
-        MapOf(source)?.BookAt(gridSpaceCoord, source.SyncedObjectId, timeout) ?? false;
 
     public bool BookAt(LocatedGridShape locatedGridSpaceShape, CharacterGo source, float timeout) =>
         MapOf(source)?.BookAt(locatedGridSpaceShape, source.SyncedObjectId, timeout) ?? false;

@@ -3,7 +3,7 @@ using System.Text;
 namespace Game.Battle;
 
 /// The authored formations of heroes: for each, the places in the front, the middle and the back row.
-public sealed class Formations
+public sealed partial class Formations
 {
     public enum SlotType { Front, Middle, Back }
 
@@ -20,14 +20,6 @@ public sealed class Formations
 
     public List<PatternSetup> AllFormations { get; } = [];
     public string Errors => _errors.ToString();
-
-    public PatternSetup? GetFormation(string name) => AllFormations.Find(setup => setup.Config == name);
-
-    public PatternSetup? GetFormation(int countFront, int countMiddle, int countBack) => AllFormations.Find(setup =>
-        setup.HasRequirement(SlotType.Front, countFront) && setup.HasRequirement(SlotType.Middle, countMiddle)
-            && setup.HasRequirement(SlotType.Back, countBack));
-
-    public static bool InRange(float value, float lower, float upper) => lower <= value && value <= upper;
 
     private PatternSetup? Read(ConfigurationDef configuration, PatternDef[] patterns)
     {
@@ -57,8 +49,7 @@ public sealed class Formations
     }
 
     /// One formation. Every row has a list of offsets, in the order of its places.
-    public sealed record PatternSetup(string? Config, string? Pattern, Dictionary<SlotType, List<Vector2>> Offsets)
+    public sealed partial record PatternSetup(string? Config, string? Pattern, Dictionary<SlotType, List<Vector2>> Offsets)
     {
-        public bool HasRequirement(SlotType type, int count) => (Offsets.GetValueOrDefault(type)?.Count ?? 0) == count;
     }
 }

@@ -30,11 +30,6 @@ public partial class GridSpaceBookingMap<THandle> : IGridSpaceBookingMap<THandle
     }
 
     public int CurrentGeneration => _currentGeneration;
-    public int Stride => _width;
-    public bool ContainsHandle(THandle handle) => _entryDict.ContainsKey(handle);
-
-    public bool BookAt(Vector2Int gridSpaceCoord, THandle handle, float timeout) =>
-        BookAtInternal(BookingType.SingleGridSpaceCell, gridSpaceCoord, LocatedGridShape.Invalid, handle, timeout);
 
     public bool BookAt(LocatedGridShape locatedGridShape, THandle handle, float timeout) =>
         BookAtInternal(BookingType.LocatedGridSpaceShape, Vector2Int.Zero, locatedGridShape, handle, timeout);

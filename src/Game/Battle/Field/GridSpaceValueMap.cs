@@ -4,11 +4,8 @@ using static Game.Battle.GridSpaceTools;
 namespace Game.Battle;
 
 /// A value for each cell of a room, to which several can add.
-public interface IGridSpaceValueMap<TValue, THandle>
+public partial interface IGridSpaceValueMap<TValue, THandle>
 {
-    /// Grows when the map is emptied, not with its values.
-    int CurrentGeneration { get; }
-
     bool SetValue(Vector2Int gridSpaceCoord, TValue value, THandle handle);
     bool GetValue(Vector2Int gridSpaceCoord, out TValue value);
     void RemoveAllWithHandle(THandle handle);
@@ -17,7 +14,7 @@ public interface IGridSpaceValueMap<TValue, THandle>
 }
 
 /// Keeps what everybody contributes apart, and what it comes to ready for reading.
-public class GridSpaceValueMap<TValue, THandle> : IGridSpaceValueMap<TValue, THandle> where THandle : notnull
+public partial class GridSpaceValueMap<TValue, THandle> : IGridSpaceValueMap<TValue, THandle> where THandle : notnull
 {
     private readonly TValue _defaultValue;
     private readonly Func<TValue, TValue, TValue> _valueCombineFunc;
@@ -31,9 +28,6 @@ public class GridSpaceValueMap<TValue, THandle> : IGridSpaceValueMap<TValue, THa
         (_defaultValue, _valueCombineFunc) = (defaultValue, valueCombineFunc);
         RegenerateMap(roomLayout.GridSpaceWidth, roomLayout.GridSpaceHeight);
     }
-
-    public int CurrentGeneration => _currentGeneration;
-    public int Stride => _width;
 
     public bool SetValue(Vector2Int gridSpaceCoord, TValue value, THandle handle)
     {

@@ -9,20 +9,16 @@ public interface IGridSpaceBookingMap
 }
 
 /// Who has reserved which cells of a room. A booking runs out unless its owner renews it.
-public interface IGridSpaceBookingMap<THandle> : IGridSpaceBookingMap
+public partial interface IGridSpaceBookingMap<THandle> : IGridSpaceBookingMap
 {
     /// Grows whenever booked cells change.
     int CurrentGeneration { get; }
 
-    bool IsBookedAt(Vector2Int gridSpaceCoord, out bool hasAny);
     bool GetHandleAt(Vector2Int gridSpaceCoord, out THandle handle);
     bool GetAllHandlesAt(Vector2Int gridSpaceCoord, out IEnumerable<THandle>? handles);
 
-    /// A time-out of 0 releases. Seconds.
-    bool BookAt(Vector2Int gridSpaceCoord, THandle handle, float timeout);
     bool BookAt(LocatedGridShape locatedGridShape, THandle handle, float timeout);
 
-    bool ContainsHandle(THandle handle);
     void Tick();
     void OnSetRoomLayout(RoomLayout roomLayout);
     void DebugDraw(DebugDrawFillType fillType, Color color);

@@ -1,10 +1,8 @@
 namespace Game.Battle;
 
 /// A footprint on the grid: a shape with its lowest cell.
-public readonly struct LocatedGridShape(Vector2Int position, GridShapeDef? gridShape) : IEquatable<LocatedGridShape>
+public readonly partial struct LocatedGridShape(Vector2Int position, GridShapeDef? gridShape) : IEquatable<LocatedGridShape>
 {
-    public static LocatedGridShape Invalid => default;
-
     public readonly Vector2Int Position = position;
     public readonly GridShapeDef? GridShape = gridShape;
 
@@ -29,14 +27,13 @@ public readonly struct LocatedGridShape(Vector2Int position, GridShapeDef? gridS
     public override bool Equals(object? other) => other is LocatedGridShape shape && Equals(shape);
     public override int GetHashCode() => HashCode.Combine(Position, GridShape?.Size);
 
-    public struct PositionEnumerator(LocatedGridShape source)
+    public partial struct PositionEnumerator(LocatedGridShape source)
     {
         private readonly LocatedGridShape _source = source;
         private Vector2Int _current = new(source.XMin - 1, source.YMin);
 
         public readonly Vector2Int Current => _current;
         public readonly PositionEnumerator GetEnumerator() => this;
-        public void Reset() => _current = new Vector2Int(_source.XMin - 1, _source.YMin);
 
         public bool MoveNext()
         {

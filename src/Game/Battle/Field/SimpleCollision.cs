@@ -30,13 +30,6 @@ public sealed partial class SimpleCollision(LevelGo levelGo)
 
     public void AddPathFinder(AStar pathFinder) => _pathFinder = pathFinder;
 
-    public CollisionLine AddLine(Vector2 start, Vector2 end)
-    {
-        var line = new CollisionLine(start, end);
-        _lines.Add(line);
-        return line;
-    }
-
     public void AddCircle(CollisionCircle circle)
     {
         if (_circles.Contains(circle)) return;

@@ -8,7 +8,7 @@ public enum SquadBehaviour { Travel, Guard, Defend }
 public enum AiCrew { None, DefaultEnemyCrew, PlayerCrew1, PlayerCrew2, PlayerCrew3, PlayerCrew4 }
 
 /// How one character enters the battle that is no hero: an enemy, a summon or a scaffold.
-public class Entity
+public partial class Entity
 {
     public string name = "";
     [NotAuthored] public string type = "";              // the name of a CharacterTypeId
@@ -28,9 +28,8 @@ public class Entity
     [NotAuthored] public DistanceFieldStamp? collisionStamp;
     [NotAuthored] public bool moveWhenSpawned = true;
     public CharacterDef.PriorityType priorityType = CharacterDef.PriorityType.Normal;
-    [NotAuthored] public bool isInvulnerable;
     public string combatGroupName = "", encounterTag = "";
-    [NotAuthored] public bool isPartOfAnEncounter, IsEnabledForEncounter = true;
+    [NotAuthored] public bool IsEnabledForEncounter = true;
     public EntityStatsModificationDef? statsModifications;
     public float stayInsideRadius = -1;
     public SummonLevelSetupDef[]? summoningSetups;
@@ -48,13 +47,12 @@ public sealed class RoomEntity : Entity
 }
 
 /// Makes a character bring forth others.
-public sealed class CharacterSpawnerDef
+public sealed partial class CharacterSpawnerDef
 {
-    public float spawnedCharacterLevel, spawnRate;
+    public float spawnedCharacterLevel;
     public int charactersSpawnedAtATime, spawnerStock, maxSpawnsAllowed;
     public string spawnedCharacterType = "";
-    public Vector2 destination;
-    public bool destinationSet, passTagsToSpawns;
+    public bool passTagsToSpawns;
     public string giveTagsToSpawns = "";
 }
 

@@ -35,13 +35,6 @@ public sealed partial class GameRegistry
         return null;
     }
 
-    public CharacterGo? FindFirstCharacter(string tag, TeamId team)
-    {
-        foreach (var character in AllCharacters)
-            if (character.Exists() && character.HasTag(tag) && IsTeamInMask(character.Team, team)) return character;
-        return null;
-    }
-
     public IEnumerable<CharacterGo> GetCharactersWithTag(string? tag)
     {
         if (string.IsNullOrEmpty(tag)) yield break;
@@ -75,7 +68,4 @@ public sealed partial class GameRegistry
         var query = new Query(AllCharacters);
         return onlyActive ? query.Active() : query;
     }
-
-    /// Takes no more filters.
-    public Query QueryAllCharactersWp(bool onlyActive) => QueryAllCharacters(onlyActive).Protect();
 }

@@ -38,10 +38,6 @@ public sealed partial class GameRegistry
     /// A developer plays, and has switched it on.
     public bool HasCheat(CheatManagerGo.StateCheats cheat) => CheatManager?.Has(cheat) == true;
 
-    public int CountSyncedGos() =>
-        AllCharacters.Count + AllPlayers.Count + AllMagic.Count + AllCameras.Count + (Director is null ? 0 : 1) + (Level is null ? 0 : 1)
-            + (CheatManager is null ? 0 : 1);
-
     private static bool Remove<T>(List<T> list, SyncedObjectId id) where T : NetworkBehaviour
     {
         for (int i = 0; i < list.Count; i++)

@@ -1,13 +1,11 @@
 using Game.Client;
 using Proto.Config.Protoworld;
-using Proto;
 
 namespace Game.Battle;
 
 /// The scene of a battle, on the server or on a client, as the objects in it reach it.
-public interface ILevelScene
+public partial interface ILevelScene
 {
-    GameplayConfig GameplayConfig { get; }
     GameConfigurationForBattleServer GameConfigurationForBattleServer { get; }
     GameConfiguration? GameConfiguration => GameConfigurationForBattleServer.SparseGameConfiguration;
 
@@ -19,11 +17,7 @@ public interface ILevelScene
     GameModeBase GameMode { get; }
     GameplayEvents GameplayEvents { get; }
 
-    /// Only the server has them.
-    PassiveBonuses? PassiveBonuses => null;
-
     LevelGo LevelGo { get; }
-    AStar Pathfinder { get; }
     SyncedObjectPool SyncedObjectPool { get; }
     DirectorGo Director { get; }
     LevelSlingshot? Slingshot { get; }

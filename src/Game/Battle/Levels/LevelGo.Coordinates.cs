@@ -42,10 +42,8 @@ public sealed partial class LevelGo
 
     public static int GridSpaceToPathfinderTileX(float x) => ToPathFinderTileX(FromGridSpaceTileX(x));
     public static int GridSpaceToPathfinderTileY(float y) => ToPathFinderTileY(FromGridSpaceTileY(y));
-    public static Vector2Int GridSpaceToPathfinderTile(Vector2 pos) => new(GridSpaceToPathfinderTileX(pos.X), GridSpaceToPathfinderTileY(pos.Y));
     public static Vector2Int GridSpaceToPathfinderTile(Vector2Int cell) => new(GridSpaceToPathfinderTileX(cell.X), GridSpaceToPathfinderTileY(cell.Y));
     public static RectInt GridSpaceToPathfinderTile(RectInt rect) => new(GridSpaceToPathfinderTile(rect.Position), GridSpaceToPathfinderTile(rect.Size));
-    public static RectInt GridSpaceToPathfinderTile(Rect rect) => new(GridSpaceToPathfinderTile(rect.Position), GridSpaceToPathfinderTile(rect.Size));
 
     public static Vector2Int PathfinderToGridSpaceTile(Vector2Int cell) => ToGridSpaceTile(FromPathFinderTile(cell));
 }

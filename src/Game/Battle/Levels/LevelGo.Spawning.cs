@@ -6,21 +6,6 @@ namespace Game.Battle;
 /// Brings characters into the battle that no player owns.
 public sealed partial class LevelGo
 {
-    public CharacterGo? SpawnEnemy(Entity entity, bool triggerSpawnEvent, CharacterLevel? characterLevelOverride, CharacterOriginStructure origin,
-        CharacterGo? parentCharacter, TargetFinder.Shape targetFinderShape, Blackboard.ArrivalBehaviourType arrivalBehavior, bool log)
-    {
-        var team = _gameMode.ConvertCrewToEnemyTeam(entity.crew);
-        var def = NewCharacterAssets.Instance?.GetCharacterDef(NewCharacterAssets.CharacterTypeIdConverter(entity.type), "");
-        var level = characterLevelOverride ?? new CharacterLevel
-        {
-            BaseLevel = entity.level,
-            AddFromGameMode = _gameMode.ModifyNonHeroLevel(team, entity.level, entity.tags) - entity.level,
-        };
-        var offset = def is null ? Vector2.Zero : new Vector2(-def.CenterOffsetX, -def.CenterOffsetY);
-        return ServerLevelScene!.SpawnEnemyCharacter(entity, offset, team, origin, parentCharacter, triggerSpawnEvent, level, targetFinderShape, 0,
-            arrivalBehavior, null);
-    }
-
     public CharacterGo? SpawnPlacementEnemy(EnemyLayout.Types.Entry roomEntry, Entity entity, CharacterLevel characterLevel) =>
         ServerLevelScene!.SpawnEnemyCharacter(entity, Vector2.Zero, _gameMode.ConvertCrewToEnemyTeam(entity.crew),
             CharacterOriginStructure.FromRoomEnemies(roomEntry), null, false, characterLevel, TargetFinder.Shape.Elliptical, 0,

@@ -1,36 +1,29 @@
-using Game.Client;
 using MatchServer;
 using Proto;
 
 namespace Game.Battle;
 
 /// Carries what a battle is about from the moment it is asked for until its level takes over.
-public interface ILevelLoader
+public partial interface ILevelLoader
 {
     bool IsDoneLoading();
     void Release(string debugWhere);
     GameplayConfig GetGameplayConfig();
-    ClientLevelFlow? GetClientFlow();
     bool HadErrors();
-    void ReportLoadWarnings();
     void StartLoadingLevel(Component starter, bool loadLevel);
 }
 
-public abstract class LevelLoaderBase(GameplayConfig gameplayConfig, bool client) : ILevelLoader
+public abstract partial class LevelLoaderBase(GameplayConfig gameplayConfig, bool client) : ILevelLoader
 {
     protected readonly GameplayConfig _gameplayConfig = gameplayConfig;
-    protected readonly bool _client = client;
 
     public virtual bool IsDoneLoading() => true;
     public virtual void Release(string debugWhere) => Log.LevelLoader?.Log($"{debugWhere} Releasing Level Loader");
     public virtual GameplayConfig GetGameplayConfig() => _gameplayConfig;
-    public virtual ClientLevelFlow? GetClientFlow() => throw new NotImplementedException("Only a client's battle has a flow.");
     public virtual bool HadErrors() => false;
-    public virtual void ReportLoadWarnings() { }
     public virtual void StartLoadingLevel(Component starter, bool loadLevel) { }
 }
 
-public sealed class ServerLevelLoader(StartArgs startArgs) : LevelLoaderBase(startArgs.GameConfig ?? new GameplayConfig(), false)
+public sealed partial class ServerLevelLoader(StartArgs startArgs) : LevelLoaderBase(startArgs.GameConfig ?? new GameplayConfig(), false)
 {
-    public override ClientLevelFlow? GetClientFlow() => null;
 }

@@ -129,14 +129,6 @@ public static partial class LevelResourceRequirements
         }
     }
 
-    public static void ScrapeDungeonForResourceRequirements(Dungeon dungeon, EnemyTypeResolver enemyResolver, LevelResourceSet set)
-    {
-        if (Rozaru.GameData.Get() is not { } data) return;
-        foreach (var instance in dungeon.RoomChains.SelectMany(chain => chain.Rooms))
-            if (data.RoomAssets.GetWrapperByGuid(instance.RoomId, out var room) && room.Data.EnemyLayout is { } layout)
-                ScrapeEnemies(layout, enemyResolver, set);
-    }
-
     private static void ScrapeEnemies(EnemyLayout layout, EnemyTypeResolver enemyResolver, LevelResourceSet set)
     {
         foreach (var entry in layout.Entries)

@@ -3,12 +3,10 @@ using Proto;
 namespace Game.Battle;
 
 /// What clients load before a battle can show it.
-public sealed class LevelResourceSet
+public sealed partial class LevelResourceSet
 {
     public readonly Dictionary<string, int> vfxPaths = [];      // to how many are made ready
     public readonly HashSet<(CharacterTypeId Character, string Variant)> characters = [];
-
-    public bool IsEmpty => vfxPaths.Count == 0 && characters.Count == 0;
 
     public void AddVfxPath(string vfxPath, int count) =>
         vfxPaths[vfxPath] = vfxPaths.TryGetValue(vfxPath, out int known) ? known + count : Math.Max(count, 1);

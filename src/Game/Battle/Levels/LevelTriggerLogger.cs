@@ -14,8 +14,6 @@ public static partial class LevelTriggerLogger
     private static int _logLineId;
     private static string _cachedString = "";
 
-    public static string StringLog => _cachedString;
-
     public static void Initialize(int triggerCount)
     {
         if (!UseLevelTriggerLogger) return;
@@ -39,14 +37,6 @@ public static partial class LevelTriggerLogger
         _stringBuilder.Append(message).Append('\n');
         _logLineId++;
         _cachedString = _stringBuilder.ToString();
-    }
-
-    public static void LogError(string message, string name, string id) => LogLoud("ERROR", new Color(1, 0, 0), message, name, id);
-    public static void LogWarning(string message, string name, string id) => LogLoud("WARNING", new Color(1, 235 / 255f, 4 / 255f), message, name, id);
-
-    private static void LogLoud(string kind, Color color, string message, string name, string id)
-    {
-        if (UseLevelTriggerLogger) LogMessage(TextTools.Bold(message), TextTools.Bold(TextTools.Color($"[{kind}.{id}.{name}]: ", color)));
     }
 
     public static void LogConditionsMet(IEnumerable<TriggerCondition> triggerConditions, string name, string id, Rect triggerArea)

@@ -6,11 +6,9 @@ public static partial class QueryRecipes
     public static readonly BinaryFilter
         FilterAlive = new() { Alive = true },
         FilterActive = new() { Active = true },
-        FilterOnTargetPriority = new() { OnTargetPriority = true },
         FilterNonePriority = new() { NonePriority = true },
         FilterProtected = new() { SideEffectMask = CombatMaths.SideEffectId.Protected },
         FilterUntargetable = new() { SideEffectMask = CombatMaths.SideEffectId.Untargetable },
-        FilterBookedToDie = new() { BookedToDie = true },
         FilterActingAsScaffold = new() { ActingAsScaffold = true },
         FilterBoss = new() { Boss = true };
 

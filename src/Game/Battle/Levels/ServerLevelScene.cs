@@ -57,12 +57,10 @@ public sealed partial class ServerLevelScene : Component, ILevelScene, INetServe
     public StartArgs.Types.Player? Opponent => _startArgs.Players.Find(static player => player.IsBot);
     public bool IsRemoteServer => false;
     public bool IsEmbeddedServer => true;
-    public bool IsServer => true;
 
     /// The battle could not be set up, and never will be.
     [NotAuthored] public bool HasFailed { get; private set; }
 
-    public ILevelLoader? LevelLoader => _nextLevelLoader;
     public ServerEndpoint Endpoint => _netServer!;
     public Combat Combat => _combat;
     public Summons Summons => _summons;

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// Makes the replicated objects of one scene, those that a battle needs many of ahead of time.
-public sealed class SyncedObjectPool(Transform defaultParent, SyncedObjectTypes gameObjectTypes, bool isServer)
+public sealed partial class SyncedObjectPool(Transform defaultParent, SyncedObjectTypes gameObjectTypes, bool isServer)
     : AmortizedSingleUsePool<SyncedObjectTypes.Type, NetworkBehaviour>
 {
     private readonly SyncedObjectTypes _syncedObjectTypes = gameObjectTypes;
@@ -26,8 +26,6 @@ public sealed class SyncedObjectPool(Transform defaultParent, SyncedObjectTypes 
         ConfigurePoolType(SyncedObjectTypes.Type.PlayerMagic, magic, 10, 5);
         ConfigurePoolType(SyncedObjectTypes.Type.OtherMagic, magic, 50, 20);
     }
-
-    public void DumpDebugStats(string prefix) { }
 
     protected override NetworkBehaviour CreateOneOutOfPool(SyncedObjectTypes.Type type)
     {

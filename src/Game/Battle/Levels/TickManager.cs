@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// Cuts each frame into equal simulation steps, and lets the objects of its scene take part in them.
-public sealed class TickManager(ILevelScene levelScene)
+public sealed partial class TickManager(ILevelScene levelScene)
 {
     public const float NominalTickRate = 1 / 35f;      // seconds
     private const int MostSteps = 6;
@@ -55,8 +55,6 @@ public sealed class TickManager(ILevelScene levelScene)
         Log.Ticker?.Log($"Step count stat [{_stepCountStat.GetDebugString()}]");
         Log.Ticker?.Log($"dT stat [{_dtStat.GetDebugString()}]");
     }
-
-    public string GetDebugString() => $"dT {_dtStat.GetDebugString()}\nSteps {_stepCountStat.GetDebugString()}";
 
     private void PrepareDt()
     {

@@ -20,10 +20,9 @@ public enum EffectType
 }
 
 /// An area of a level where something happens under conditions. The scripts of rooms have them.
-public sealed class Trigger
+public sealed partial class Trigger
 {
     public string Id = "", Name = "";
-    [NotAuthored] public string CleanId = "";
     [NotAuthored] public Matrix matrix = Matrix.Identity, inverse = Matrix.Identity;      // from the area to the world, and back
     [NotAuthored] public Vector2 size, position;                                          // the upper left corner
     public Rect rectanglePosition;                                                        // in cells; without it, the trigger has no place
@@ -47,7 +46,7 @@ public sealed class TriggerCondition
 }
 
 /// What a trigger does. Level titles and steps of the tutorial are described by it as well; times in seconds.
-public sealed class TriggerEffect
+public sealed partial class TriggerEffect
 {
     public EffectType EffectType;
     public string Parameter = "", TargetTag = "";
@@ -65,7 +64,6 @@ public sealed class TriggerEffect
     public float TransitionOutTime = 1;
 
     public float CameraOffset, TargetZoomValue = 1, TimeToZoom = 1;
-    public bool HoldPosSetExternally, DisableSquadOrderTimeout;
     public float FadeValue = 1, FadeTime = 1;
     public AiCrew Crew;
     public CharacterDef.PriorityType PriorityType = CharacterDef.PriorityType.Normal;
@@ -91,8 +89,6 @@ public sealed class TriggerEffect
     public TutorialState.UiFlag[] DisableUi = [], EnableUi = [];
     public SpellTypeId SpellId;
     public CharacterTypeId HeroTypeId;
-    public string TargetShape = "";
-    public float TargetSize = 100, TargetOffsetX, TargetOffsetY;
     public CharacterTypeId TargetCharacterTypeId;
     public MsgBox? MsgBox, MsgBox2;
     public OnboardingStepId OnboardingStepIdStart, OnboardingStepIdEnd;

@@ -3,7 +3,7 @@ using Game.Floor;
 namespace Game.Battle;
 
 /// The scripted triggers of a level: those of the room that is being played.
-public sealed class TriggerList(LevelGo level)
+public sealed partial class TriggerList(LevelGo level)
 {
     private readonly List<LevelTrigger> _triggers = [];
     private readonly LevelGo _level = level;
@@ -39,7 +39,4 @@ public sealed class TriggerList(LevelGo level)
         if (!DebugGlobals.ShowTriggers) return;
         foreach (var trigger in _triggers) trigger.DebugDraw();
     }
-
-    public void PackUpdate(TypedBinaryWriter writer) { }
-    public void UnpackUpdate(TypedBinaryReader reader) { }
 }

@@ -4,7 +4,7 @@ using TeamId = Game.Battle.CombatMaths.TeamId;
 namespace Game.Battle;
 
 /// A short announcement to the players of some teams.
-public sealed class UiEvent
+public sealed partial class UiEvent
 {
     public enum EventType { Dev, Game }
     public enum DisplayType { LevelTriggerTitleDefault, BoostTriggerText }
@@ -34,16 +34,10 @@ public sealed class UiEvent
         new(EventType.Game, DisplayType.LevelTriggerTitleDefault, recipient, "", locTableEntry, null, duration, args);
     public static UiEvent Default(TeamId recipient, LocalizedKey locKey, params UiEventArg[] args) =>
         new(EventType.Game, DisplayType.LevelTriggerTitleDefault, recipient, "", "", locKey, DefaultDuration, args);
-    public static UiEvent DefaultUnlocalized(TeamId recipient, string unlocalizedText, params UiEventArg[] args) =>
-        DefaultUnlocalized(recipient, unlocalizedText, DefaultDuration, args);
     public static UiEvent DefaultUnlocalized(TeamId recipient, string unlocalizedText, float duration, params UiEventArg[] args) =>
         new(EventType.Game, DisplayType.LevelTriggerTitleDefault, recipient, unlocalizedText, "", null, duration, args);
-    public static UiEvent BoostTriggerText(TeamId recipient, string locTableEntry, float duration, params UiEventArg[] args) =>
-        new(EventType.Game, DisplayType.BoostTriggerText, recipient, "", locTableEntry, null, duration, args);
     public static UiEvent BoostTriggerTextUnlocalized(TeamId recipient, string unlocalizedText, float duration, params UiEventArg[] args) =>
         new(EventType.Game, DisplayType.BoostTriggerText, recipient, unlocalizedText, "", null, duration, args);
-    public static UiEvent Dev(TeamId recipient, string devText) =>
-        new(EventType.Dev, DisplayType.LevelTriggerTitleDefault, recipient, devText, "", null, DefaultDuration, []);
 
     public string ResolveToString(LevelGo level) =>
         _eventType > EventType.Game ? "" : _unlocalizedText.Length > 0 ? Translate(_unlocalizedText) : ResolveToLocalizationKey(level).GetLocalizedString();
@@ -81,7 +75,7 @@ public sealed class UiEvent
 }
 
 /// A value in the text of an announcement.
-public readonly struct UiEventArg
+public readonly partial struct UiEventArg
 {
     public enum Type { FloatValue, IntValue, PlayerName }
 
@@ -92,8 +86,6 @@ public readonly struct UiEventArg
 
     private UiEventArg(Type type, float floatVal, int intVal, SyncedObjectId sid) => (_type, _floatVal, _intVal, _sid) = (type, floatVal, intVal, sid);
 
-    public static UiEventArg FloatValue(float value) => new(Type.FloatValue, value, 0, default);
-    public static UiEventArg IntValue(int value) => new(Type.IntValue, 0, value, default);
     public static UiEventArg PlayerName(SyncedObjectId player) => new(Type.PlayerName, 0, 0, player);
 
     public object ResolveToLocalizationArg(LevelGo level) => _type switch

@@ -76,10 +76,9 @@ public interface ISkeletonBones
     void SetRotation(string boneId, float degrees);
 }
 
-public sealed class SkeletalAnimVfxDef
+public sealed partial class SkeletalAnimVfxDef
 {
     public string? AttachBoneId, VfxId;
-    public Vector2 Offset;
 }
 
 public sealed class AttachedTextParamsDef

@@ -6,7 +6,6 @@ public partial class GameModeBase
     private const float SpawnCrossSize = 60;        // world units
 
     public virtual string GetDebugPanelInfo() => "No GameeMode info here, ask a friendly programmer to add some if needed";
-    public virtual bool AddElements(object debugPage) => false;
 
     public virtual void DebugDraw()
     {
@@ -21,19 +20,4 @@ public partial class GameModeBase
             foreach (var respawn in team.RespawnAreas) DebugTools.DrawTrs(respawn, color);
         }
     }
-
-    public virtual void RequestGameModeCheat(Cheat cheat, int value)
-    {
-        switch (cheat)
-        {
-            case Cheat.SkipEncounter: CheatEndEncounter(); break;
-            case Cheat.ResetEncounter: CheatResetEncounter(); break;
-            case Cheat.PreviousEncounter: CheatGoToPreviousEncounter(); break;
-            default: throw new ArgumentOutOfRangeException(nameof(cheat), cheat, null);
-        }
-    }
-
-    protected virtual void CheatGoToPreviousEncounter() { }
-    protected virtual void CheatResetEncounter() { }
-    protected virtual void CheatEndEncounter() { }
 }

@@ -23,9 +23,6 @@ public partial class GameModeBase
         return _levelGo.IsClient && GetMirrorWorld(team) ? new Vector2(direction.X, -direction.Y) : direction;
     }
 
-    public virtual Rect GetEnemyHeroTeamDestinationArea(TeamId team) =>
-        _teams.Values.FirstOrDefault(other => other.TeamId != team && other.Player is not null)?.DestinationArea ?? default;
-
     /// The size and zones of the room that is played.
     public virtual RoomLayout? GetCurrentRoomLayout() => null;
 
@@ -36,18 +33,6 @@ public partial class GameModeBase
     {
         var limits = GetPlayAreaLimits();
         return limits == default ? pos : new Vector2(Math.Clamp(pos.X, limits.XMin, limits.XMax), Math.Clamp(pos.Y, limits.YMin, limits.YMax));
-    }
-
-    public virtual bool PickRandomRespawnPoint(TeamId team, Vector2 fallback, out Vector2 position)
-    {
-        _levelGo.AssertIsServer();
-        var areas = _teams[team].RespawnAreas;
-        position = fallback;
-        if (areas.Count == 0) return false;
-        var area = areas[Dice.Range(0, areas.Count)];
-        var half = area.size * 0.5f;
-        position = area.matrix.MultiplyPoint3x4(new Vector2(Dice.Range(-half.X, half.X), Dice.Range(-half.Y, half.Y)));
-        return true;
     }
 
     /// Once, when the map is built. Modes add their teams.

@@ -3,7 +3,6 @@ namespace Game.Battle;
 /// Fights that follow a script.
 public partial class GameModeBase
 {
-    public bool IsInStagedFight => _stagedFights?.Exists(fight => fight.IsRunning) ?? false;
     public StagedFightDirector? FindStagedFight(string name) => _stagedFights?.Find(fight => fight.Name == name);
 
     public void TriggerStagedFight(string name)

@@ -98,10 +98,8 @@ public partial class GameModeBase
     public virtual void OnDestroy() { }
 
     public virtual void GetLevelResourceRequirements(LevelResourceSet set) { }
-    public virtual int GetValidInteractionAreaId(PlayerGo localPlayer) => -1;
     public virtual void OnInactivityForfeit(TeamId team) { }
     public virtual bool CharacterIsSpecialNpc(CharacterGo character) => character.IsServerControlled && character.IsBoss;
     public virtual void OnSerializeAnalyticsAtAGameOver(TypedBinaryWriter writer) => _levelGo.AssertIsServer();
     public virtual void OnDeserializeAnalyticsAtGameOver(TypedBinaryReader reader) => _levelGo.AssertIsClient();
-    public virtual void GatherAnalytics(object flow, ulong modeId, bool didWin, GameOverProperties.ReasonType reason) { }
 }

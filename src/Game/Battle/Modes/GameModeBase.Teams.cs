@@ -61,7 +61,6 @@ public partial class GameModeBase
     public TeamId GetAllyTeamMask(TeamId team) => _teamAllies[team];
     public bool IsEnemyOfPlayer(TeamId playerTeam, TeamId otherTeam) => IsTeamInMask(otherTeam, _teamOpponents[playerTeam] & TeamId.AllEnemies);
     public virtual TeamId GetOwnerPlayerTeam(TeamId objectTeam) => ExpandToTrueTeam(objectTeam) & TeamId.AllHeroes;
-    public virtual TeamId GetTeamMaskOwnedByPlayer(TeamId playerTeam) => ExpandToTrueTeam(playerTeam);
     public virtual CharacterGo.UiOwnerAttitude GetTeamUiAttitude(TeamId source, TeamId target) =>
         IsTeamInMask(target, ExpandToTrueTeam(source)) ? CharacterGo.UiOwnerAttitude.Friendly : CharacterGo.UiOwnerAttitude.Hostile;
 
@@ -71,11 +70,4 @@ public partial class GameModeBase
 
     public TeamId ConvertCrewToEnemyTeam(AiCrew crew) => _aiCrewTranslator.TryGetValue(crew, out var lookup) ? lookup.EnemyTeam : TeamId.Enemies;
     public TeamId ConvertCrewToPlayerTeam(AiCrew crew) => _aiCrewTranslator.TryGetValue(crew, out var lookup) ? lookup.PlayerLogic : TeamId.HeroesA;
-
-    public AiCrew ConvertEnemyTeamToCrew(TeamId team)
-    {
-        foreach (var (crew, lookup) in _aiCrewTranslator)
-            if (lookup.EnemyTeam == team) return crew;
-        return AiCrew.DefaultEnemyCrew;
-    }
 }

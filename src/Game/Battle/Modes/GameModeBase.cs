@@ -1,7 +1,6 @@
 using Game.Client;
 using Game.Floor;
 using Proto;
-using Proto.Config;
 using Proto.GameData.GameMode;
 using Proto.GameData.Perks;
 using Proto.Level.GameResult;
@@ -13,7 +12,6 @@ namespace Game.Battle;
 public partial class GameModeBase
 {
     public enum EndLevelSequenceVariation { DungeonVictory, Victory, Defeat, TutorialComplete, TimesUp, Multiplayer, MultiplayerForfeit, ChallengeOver }
-    public enum Cheat { SkipEncounter, ResetEncounter, PreviousEncounter, PlacementRpgJumpToRoom }
 
     /// Which side a crew of the map belongs to, and on which team its characters fight.
     public readonly record struct AiCrewLookup(TeamId PlayerLogic, TeamId EnemyTeam);
@@ -37,12 +35,10 @@ public partial class GameModeBase
     protected bool _isClearing;      // whoever goes now was killed by nobody
     protected readonly GameMiniCuts _miniCuts;
     protected readonly LevelPhase _levelPhase;
-    protected bool _allowLevelRestarts = true, _allowLevelEnds = true, _autoSpawnEnemiesInLevel = true, _enableSquadOrderTimeout = true;
-    protected bool _enableAutoEncounters, _enableColoringOpponentCharacters;
+    protected bool _allowLevelEnds = true;
     protected Dictionary<TeamId, TeamId> _teamAllies = [], _teamOpponents = [];      // masks
     protected Dictionary<AiCrew, AiCrewLookup> _aiCrewTranslator = [];
     private readonly List<Perk> _activePerks = [];
-    private TrophyProgress.Types.Item.Types.Bonus? _mpAvgTrophies;
     private bool _useDebugInfo;
 
     // On the server only

@@ -1,13 +1,11 @@
 namespace Game.Battle;
 
 /// One area of a battle's rules. The game mode that owns it calls the hooks that it needs.
-public abstract class GameModeComponent(GameModeBase gameMode)
+public abstract partial class GameModeComponent(GameModeBase gameMode)
 {
     protected readonly GameModeBase _gameMode = gameMode;
     protected readonly LevelGo _levelGo = gameMode.LevelGo;
 
-    public virtual void OnGamePhaseChange(LevelPhase.Phase fromPhase, LevelPhase.Phase toPhase) { }
-    public virtual void Update() { }
     public virtual void Tick() { }
     public virtual void PackSpawn(TypedBinaryWriter writer) { }
     public virtual void UnpackSpawn(TypedBinaryReader reader) { }

@@ -95,26 +95,6 @@ public sealed partial class GameModePlacementRpg
         if (cmd == LevelGo.CmdCaptureRoomEndAnalytics) _analytics.OnReceiveServerStatsFromRoomEnd(reader);
     }
 
-    // Developers
-    public override void RequestGameModeCheat(Cheat cheat, int value)
-    {
-        if (cheat != Cheat.PlacementRpgJumpToRoom)
-        {
-            base.RequestGameModeCheat(cheat, value);
-            return;
-        }
-        _levelGo.AssertIsServer();
-        var room = _tracker.ConvertNumRoomsCompletedToRoom(value, true);
-        if (!room.IsValid()) return;
-        int before = CurrentRoomIndex;
-        SetCurrentRoom(room);
-        _states.DevJumpToRoom(value);
-        _tracker.OnDevJumpToRoom(before, value);
-        _boosts.OnDevJumpToRoom(before, value);
-        _loot.OnDevJumpToRoom(before, value);
-        CheatResetEncounter();
-    }
-
     public void DebugSatisfyVictoryConditions(VictoryConditions.Types.DebugOption option)
     {
         foreach (var entry in _battleRules.VictoryConditions?.Entries ?? [])

@@ -106,11 +106,7 @@ public sealed partial class GameModePlacementRpg : GameModeBase, IPlacementState
     public PlacementRpgStates States => _states;
     public PlacementRpgBoosts Boosts => _boosts;
     public PlacementRpgLoot Loot => _loot;
-    public DungeonRoomTracker Tracker => _tracker;
-    public RoomEnumerator RoomEnumerator => _roomEnumerator;
-    public IngameUIConfig? IngameUi => _ingameUi;
     public State CurrentState => _states.State;
-    public float StateTimer => _stateTimer;
 
     public int CurrentRoomIndex => _states.CurrentRoom;
     public int NumRooms => _states.NumRooms;

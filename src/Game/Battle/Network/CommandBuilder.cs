@@ -4,7 +4,7 @@ namespace Game.Battle;
 
 /// A command to one replicated object. Its endpoint wrote whom it is for; the caller adds the arguments and sends it.
 /// Not to be touched after `Send` or `Cancel`: the endpoint uses it again.
-public class CommandBuilder(Action<bool>? onDone = null) : TypedBinaryWriter
+public partial class CommandBuilder(Action<bool>? onDone = null) : TypedBinaryWriter
 {
     private Action<bool>? _onDone = onDone;      // true: send what was built
 
@@ -17,22 +17,11 @@ public class CommandBuilder(Action<bool>? onDone = null) : TypedBinaryWriter
     public new CommandBuilder WriteByte(byte v) { base.WriteByte(v); return this; }
     public new CommandBuilder WriteInt(int v) { base.WriteInt(v); return this; }
     public new CommandBuilder WriteUInt(uint v) { base.WriteUInt(v); return this; }
-    public new CommandBuilder WriteUInt(int v) { base.WriteUInt(v); return this; }
-    public new CommandBuilder WriteLong(long v) { base.WriteLong(v); return this; }
     public new CommandBuilder WriteULong(ulong v) { base.WriteULong(v); return this; }
     public new CommandBuilder WriteFloat(float v) { base.WriteFloat(v); return this; }
     public new CommandBuilder WriteString(string? v) { base.WriteString(v); return this; }
-    public new CommandBuilder WriteChars(char[] chars, int index, int count) { base.WriteChars(chars, index, count); return this; }
-    public new CommandBuilder WriteRawBytes(byte[] bytes) { base.WriteRawBytes(bytes); return this; }
-    public new CommandBuilder WriteRawBytes(byte[] bytes, int index, int count) { base.WriteRawBytes(bytes, index, count); return this; }
-    public new CommandBuilder WriteBytes(byte[] bytes) { base.WriteBytes(bytes); return this; }
-    public new CommandBuilder WriteBytes(byte[] bytes, int index, int count) { base.WriteBytes(bytes, index, count); return this; }
     public new CommandBuilder WriteVector2(Vector2 v) { base.WriteVector2(v); return this; }
     public new CommandBuilder WriteVector2AbsPos(Vector2 v) { base.WriteVector2AbsPos(v); return this; }
-    public new CommandBuilder WriteVector2RelPos(Vector2 v) { base.WriteVector2RelPos(v); return this; }
-    public new CommandBuilder WriteRect(Rect v) { base.WriteRect(v); return this; }
     public new CommandBuilder WriteSyncedObjectId(SyncedObjectId v) { base.WriteSyncedObjectId(v); return this; }
-    public new CommandBuilder WriteDebugTag(uint tag) { base.WriteDebugTag(tag); return this; }
     public new CommandBuilder WriteProtoObject(IMessage message) { base.WriteProtoObject(message); return this; }
-    public new CommandBuilder WriteObject(TypedBinary.TypedSerialized? v) { base.WriteObject(v); return this; }
 }

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// The end of the connection that a replicated object belongs to.
-public interface INetEndpoint
+public partial interface INetEndpoint
 {
     bool IsServer { get; }
     ILevelScene Scene { get; }
@@ -11,9 +11,5 @@ public interface INetEndpoint
 
     M? GetSyncedObjectWithId<M>(SyncedObjectId id) where M : class;
     M? GetFirstSyncedObjectOfType<M>() where M : class;
-    IEnumerable<M> GetSyncedObjectOfTypeIterator<M>() where M : class;
     CommandBuilder BuildCommand(NetworkBehaviour target, int cmdId, bool timeNetworkDelay);
-
-    /// Registers another object, which belongs to the parent's client. Only the server can.
-    void AddSyncedObject(NetworkBehaviour? parent, NetworkBehaviour go);
 }

@@ -27,9 +27,6 @@ public abstract partial class NetworkBehaviour : Component, ILogContextProvider
 
     private const float SeenFrom = 250;      // world units
 
-    /// False as long as assets are loading after the spawn.
-    public virtual bool IsAsyncInitComplete() => true;
-
     public INetEndpoint Endpoint =>
         _endpoint ?? throw new InvalidOperationException($"{this} was not added to the battle's network.");
 
@@ -97,7 +94,6 @@ public abstract partial class NetworkBehaviour : Component, ILogContextProvider
     public virtual void CleanBeforeDestroy(bool willDestroy) { }
 
     public CommandBuilder BuildCommand(int cmd, bool timeNetworkDelay = false) => Endpoint.BuildCommand(this, cmd, timeNetworkDelay);
-    public void AddSyncedObject(NetworkBehaviour? parent, NetworkBehaviour go) => Endpoint.AddSyncedObject(parent, go);
 
     public M? FindSyncedObjectWithId<M>(SyncedObjectId id) where M : class => Endpoint.GetSyncedObjectWithId<M>(id);
     public M? FindFirstSyncedObjectOfType<M>() where M : class => Endpoint.GetFirstSyncedObjectOfType<M>();

@@ -1,10 +1,8 @@
 namespace Game.Battle;
 
 /// The settings and numbers that both ends of a battle connection agree on.
-public static class ProjConnectionConfig
+public static partial class ProjConnectionConfig
 {
-    public const int DefaultPort = 17002;
-
     public const byte NotCompressedPrefix = 255;      // no compressed message starts with it
 
     /// Set in the numbers of messages about the connection itself.

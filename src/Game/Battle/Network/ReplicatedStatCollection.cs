@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// Whole and broken numbers by id, which can travel and be merged.
-public class ReplicatedStatCollection
+public partial class ReplicatedStatCollection
 {
     private const float FloatPrecisionFactor = 10000;
     private const int LeastEntrySize = 4;      // bytes
@@ -14,15 +14,7 @@ public class ReplicatedStatCollection
     public bool TryGetInt(int id, out int value) => _stats.TryGetValue(id, out value);
 
     public void AddFloat(int id, float add) => AddInt(id, (int)(add * FloatPrecisionFactor));
-    public void SetFloat(int id, float value) => SetInt(id, (int)(value * FloatPrecisionFactor));
     public float GetFloat(int id) => GetInt(id) / FloatPrecisionFactor;
-
-    public bool TryGetFloat(int id, out float value)
-    {
-        bool isKnown = TryGetInt(id, out int stored);
-        value = stored / FloatPrecisionFactor;
-        return isKnown;
-    }
 
     public void Serialize(TypedBinaryWriter writer)
     {
@@ -49,18 +41,3 @@ public class ReplicatedStatCollection
     }
 }
 
-/// Starts with every id of `T` at 0.
-public sealed class ReplicatedStatCollection<T> : ReplicatedStatCollection where T : struct, Enum
-{
-    public ReplicatedStatCollection()
-    {
-        foreach (var id in Enum.GetValues<T>()) SetInt(Convert.ToInt32(id), 0);
-    }
-
-    public static ReplicatedStatCollection<T> Deserialize(TypedBinaryReader reader)
-    {
-        var made = new ReplicatedStatCollection<T>();
-        made.DeserializeFrom(reader);
-        return made;
-    }
-}

@@ -50,10 +50,8 @@ public sealed partial class TypedBinaryReader
     public byte ReadByte() => Tagged(TypedBinary.Type.Byte).ReadUntaggedByte();
     public int ReadInt() => Tagged(TypedBinary.Type.Int).ReadUntaggedInt();
     public uint ReadUInt() => Tagged(TypedBinary.Type.UInt).ReadUntaggedUInt();
-    public long ReadLong() => Tagged(TypedBinary.Type.Long).ReadUntaggedLong();
     public ulong ReadULong() => Tagged(TypedBinary.Type.ULong).ReadUntaggedULong();
     public float ReadFloat() => Tagged(TypedBinary.Type.Float).ReadUntaggedFloat();
-    public float ReadFloat(float q) => Tagged(TypedBinary.Type.QFloat).ReadUntaggedFloat(q);
     public string ReadString() => Tagged(TypedBinary.Type.String).ReadUntaggedString();
 
     /// Degrees.
@@ -72,7 +70,6 @@ public sealed partial class TypedBinaryReader
     }
 
     public Vector2 ReadVector2() => Tagged(TypedBinary.Type.Vector2).ReadUntaggedVector2();
-    public Vector2 ReadVector2(float q) => Tagged(TypedBinary.Type.QVector2).ReadUntaggedVector2(q);
 
     public Vector2 ReadVector2AbsPos()
     {
@@ -96,12 +93,6 @@ public sealed partial class TypedBinaryReader
     {
         AssertType(TypedBinary.Type.Rect);
         return Rect.MinMax(ReadUntaggedVector2(), ReadUntaggedVector2());
-    }
-
-    public RectInt ReadRectInt()
-    {
-        AssertType(TypedBinary.Type.RectInt);
-        return new RectInt(ReadUntaggedInt(), ReadUntaggedInt(), ReadUntaggedInt(), ReadUntaggedInt());
     }
 
     public SyncedObjectId ReadSyncedObjectId() => (SyncedObjectId)Tagged(TypedBinary.Type.SyncedObjectId).ReadUntaggedUInt();

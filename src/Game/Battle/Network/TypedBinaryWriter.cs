@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using System.Text;
 using Google.Protobuf;
 
 namespace Game.Battle;
@@ -11,9 +10,6 @@ public partial class TypedBinaryWriter(int mirrorHeight = 0)
     private int _mirrorHeight = mirrorHeight;      // 0: nothing is mirrored
 
     public int Length { get; private set; }
-
-    /// The whole buffer, which may be longer than what is written.
-    public byte[] Buffer => _buffer;
 
     /// What is written, until the next write or reset.
     public ArraySegment<byte> ArraySegment => new(_buffer, 0, Length);
@@ -47,12 +43,6 @@ public partial class TypedBinaryWriter(int mirrorHeight = 0)
         WriteUInt((uint)v);
     }
 
-    public void WriteLong(long v)
-    {
-        WriteType(TypedBinary.Type.Long);
-        WriteUntaggedLong(v);
-    }
-
     public void WriteULong(ulong v)
     {
         WriteType(TypedBinary.Type.ULong);
@@ -65,26 +55,11 @@ public partial class TypedBinaryWriter(int mirrorHeight = 0)
         WriteUntaggedFloat(v);
     }
 
-    /// In steps of `q`.
-    public void WriteFloat(float v, float q)
-    {
-        WriteType(TypedBinary.Type.QFloat);
-        WriteUntaggedFloat(v, q);
-    }
-
     /// A missing text is written as an empty one.
     public void WriteString(string? v)
     {
         WriteType(TypedBinary.Type.String);
         WriteUntaggedString(v);
-    }
-
-    /// Without a length.
-    public void WriteChars(char[] chars, int index, int count)
-    {
-        WriteType(TypedBinary.Type.Chars);
-        var range = chars.AsSpan(index, count);
-        Encoding.UTF8.GetBytes(range, Take(Encoding.UTF8.GetByteCount(range)));
     }
 
     /// Without a length: the reader is told how many.
@@ -109,12 +84,6 @@ public partial class TypedBinaryWriter(int mirrorHeight = 0)
         WriteUntaggedVector2(v);
     }
 
-    public void WriteVector2(Vector2 v, float q)
-    {
-        WriteType(TypedBinary.Type.QVector2);
-        WriteUntaggedVector2(v, q);
-    }
-
     /// A place, as the server sees it.
     public void WriteVector2AbsPos(Vector2 v) => WriteVector2(_mirrorHeight == 0 ? v : new Vector2(v.X, _mirrorHeight - v.Y));
 
@@ -132,30 +101,6 @@ public partial class TypedBinaryWriter(int mirrorHeight = 0)
         WriteType(TypedBinary.Type.Rect);
         WriteUntaggedVector2(v.Min);
         WriteUntaggedVector2(v.Max);
-    }
-
-    public void WriteVector2Int(Vector2Int v)
-    {
-        WriteType(TypedBinary.Type.Vector2Int);
-        WriteUntaggedInt(v.X);
-        WriteUntaggedInt(v.Y);
-    }
-
-    public void WriteVector3Int(Vector3Int v)
-    {
-        WriteType(TypedBinary.Type.Vector3Int);
-        WriteUntaggedInt(v.X);
-        WriteUntaggedInt(v.Y);
-        WriteUntaggedInt(v.Z);
-    }
-
-    public void WriteRectInt(RectInt v)
-    {
-        WriteType(TypedBinary.Type.RectInt);
-        WriteUntaggedInt(v.X);
-        WriteUntaggedInt(v.Y);
-        WriteUntaggedInt(v.Width);
-        WriteUntaggedInt(v.Height);
     }
 
     public void WriteSyncedObjectId(SyncedObjectId v)

@@ -8,8 +8,6 @@ public sealed partial class FlightData
 {
     public delegate void PathEventCallback();
 
-    public const float MinSweepHeight = 80;
-
     private readonly PathDef _def;
     private readonly PathPointDef[] _points;
     private readonly List<Vector2> _flightPoints = [];      // the start, then one for each point

@@ -3,14 +3,13 @@ namespace Game.Battle;
 public sealed partial class PathSequence
 {
     /// A place on a path: so far along a segment, and so far to its left. It may lie before the first and beyond the last.
-    public readonly record struct Trolley(bool IsNone, bool Valid, int Segment, float Progress, float Distance)
+    public readonly partial record struct Trolley(bool IsNone, bool Valid, int Segment, float Progress, float Distance)
     {
         public static readonly Trolley None = new(true, false, 0, 0, 0);
 
         public Trolley(int segment, float progress, float distance) : this(false, true, segment, progress, distance) { }
         public Trolley(bool valid, int segment, float progress, float distance) : this(false, valid, segment, progress, distance) { }
 
-        public Trolley CopyWithProgress(float progress) => new(Valid, Segment, progress, Distance);
         public Trolley CopyWithDistance(float distance) => new(Valid, Segment, Progress, distance);
 
         private bool IsBefore(Trolley other) => Segment < other.Segment || Segment == other.Segment && Progress < other.Progress;
@@ -19,7 +18,6 @@ public sealed partial class PathSequence
     }
 
     public Trolley CreateStartTrolley() => new(0, 0, 0);
-    public float DistanceFromStart(Trolley trolley) => _pathNodes[Math.Clamp(trolley.Segment, 0, _pathNodes.Length - 1)].DistanceFromStart + trolley.Progress;
     public bool IsAtEnd(Trolley trolley) => trolley.Segment >= LastSegmentIdx && trolley.Progress >= LastSegment.Length;
 
     public void FindClosestPoint(Vector2 pos, float searchRadius, float maxStrayDist, out Trolley point) =>
@@ -90,11 +88,5 @@ public sealed partial class PathSequence
         ref readonly var node = ref _pathNodes[point.Segment];
         direction = node.Direction;
         pos = node.Position + (node.Length > 0 ? node.Direction * point.Progress : Vector2.Zero) + node.Normal * WithinWidth(point.Segment, point.Distance);
-    }
-
-    public void CalcWorldPosFromTrolley(Trolley point, float distOffset, out Vector2 pos, out Vector2 direction)
-    {
-        AdvanceTrolleyOnSegment(point, distOffset, false, out var moved);
-        CalcWorldPosFromTrolley(moved, out pos, out direction);
     }
 }

@@ -27,10 +27,8 @@ public sealed partial class PathSequence
 
     public Vector2 Start => _pathNodes[0].Position;
     public Vector2 End => _pathNodes[^1].Position;
-    public int NumPoints => _pathNodes.Length;
     public int NumSegments => _pathNodes.Length - 1;
     public int LastSegmentIdx => _pathNodes.Length - 2;
-    public ref readonly Node FirstSegment => ref _pathNodes[0];
     public ref readonly Node LastSegment => ref _pathNodes[LastSegmentIdx];
 
     private void Measure()

@@ -1,5 +1,4 @@
 using Game.Backend;
-using Proto;
 
 namespace Game.Battle;
 
@@ -15,10 +14,6 @@ public sealed partial class AutoplayComponent(PlayerGo player) : PlayerComponent
     public bool DidActivateForCurrentRoom() => _hasPaidForCurrentRoom;
     public bool CanAffordCost() => _player.VirtualInventory.GetCurrencyAmount(InventoryExtension.GameCurrencyEnumIdAutoPlayTicket) > 0;
     public void OnChangeRoom() => _hasPaidForCurrentRoom = false;
-
-    public void SkipBoostSelection(List<BoostInstance> boosts, int count, bool showVisuals) =>
-        AddRunner(new SkipBoostSelection(_player, boosts, count, showVisuals));
-    public void SkipPlacementContinue() => AddRunner(new SkipPlacementContinue(_player));
 
     public void Update()
     {

@@ -11,7 +11,6 @@ public sealed partial class InactivityForfeitTrigger(PlayerGo player) : PlayerCo
     private int _lastWarningIdxShown = -1, _forfeitAttemptCounter;
     private float _lastTimerValue, _timeSinceLastWarning, _forfeitAttemptTimer;        // seconds
 
-    public bool Triggered => _forfeitAttemptCounter > 0;
     public int NextWarningIdxToShow => _lastWarningIdxShown + 1;
     public bool AllWarningsHaveBeenShown() => _calibration is null || _lastWarningIdxShown >= _calibration.InactivityWarningTimes.Count - 1;
 

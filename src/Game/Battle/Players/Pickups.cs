@@ -17,7 +17,6 @@ public sealed partial class Pickups(PlayerGo player) : PlayerComponentBase(playe
     public bool SlingshotIsBeingLoaded() => IsPickingUpHero && _slingshotIsBeingLoaded;
 
     public void Tick() { }
-    public void Update() { }
 
     public void PickUpHero(CharacterGo hero, Vector2 worldPos, bool duringPlacement)
     {

@@ -339,6 +339,4 @@ public sealed partial class PlayerGo
         if (Developer && reason != GameOverProperties.ReasonType.Aborted) mode.DebugConcedeDefeat(Team);
         else mode.AbortLevel(Team);
     }
-
-    public void CheatWin() { }
 }

@@ -20,22 +20,6 @@ public sealed partial class PlayerGo
         }
     }
 
-    /// For the interface: what is in hand changed since it last cleared this.
-    [NotAuthored]
-    public bool SpellsChanged
-    {
-        get
-        {
-            AssertIsClient();
-            return _assignedSpellsChanged;
-        }
-        set
-        {
-            AssertIsClient();
-            _assignedSpellsChanged = value;
-        }
-    }
-
     /// As far as the player has trained it.
     public (int Level, int AspectLevel) LevelsOf(SpellTypeId spell)
     {
@@ -90,11 +74,9 @@ public sealed partial class PlayerGo
         AssignSpells();
     }
 
-    public bool CanCastSpell(SpellTypeId spellId) => FindSpell(spellId) is { } spell && CanCastSpell(spell.Def);
     public bool CanCastSpell(SpellDef spell) => MathF.Floor(_manaCharge) >= spell.ManaCost;
     public NewSpellAsset? GetAssignedSpell(int slot) => _assignedSpells[slot];
     public NewSpellAsset? GetAssignedSpellWithId(SpellTypeId id) => Array.Find(_assignedSpells, spell => spell?.Def.Id == id);
-    public NewSpellAsset? GetNextSpell() => _nextSpell;
     public CombatMaths.TeamId GetSpellTeam() => CombatMaths.GetSpellTeamFromPlayer(Team);
 
     public IEnumerable<NewSpellAsset> GetSpells()

@@ -38,14 +38,6 @@ public sealed partial class PlayerSpells(PlayerGo player) : PlayerComponentBase(
         return true;
     }
 
-    public bool AnyPlayerSpellCostsCurrencyType(CurrencyEnum currency)
-    {
-        foreach (var spell in _spells)
-            foreach (var item in spell.PlayerSpell.Price?.Items ?? [])
-                if (item.CurrencyEnumId == currency && item.Amount > 0) return true;
-        return false;
-    }
-
     public bool IsReady(PlayerSpellState spell) =>
         spell.CurrentState == PlayerSpellState.State.Ready && CanAffordSpellCost(spell.PlayerSpell) && IsRightPhase(spell.PlayerSpell);
 

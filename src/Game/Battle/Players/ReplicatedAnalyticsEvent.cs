@@ -4,7 +4,7 @@ using Google.Protobuf;
 namespace Game.Battle;
 
 /// A report of which the server knows one half and the client the other. It goes out once, when both are there.
-public class ReplicatedAnalyticsEvent<T> where T : class, IMessage<T>, new()
+public partial class ReplicatedAnalyticsEvent<T> where T : class, IMessage<T>, new()
 {
     [Flags]
     private enum ReadyDataSources { None = 0, Client = 1, Server = 2, All = 3 }
@@ -28,15 +28,12 @@ public class ReplicatedAnalyticsEvent<T> where T : class, IMessage<T>, new()
         return made;
     }
 
-    public static void UnpackAndSend(TypedBinaryReader reader) => Rozaru.Analytics.Get()?.SendGameEvent(reader.ReadProtoObject<T>());
-
     public void Unpack(TypedBinaryReader reader)
     {
         ReadFromStream(reader);
         SetServerReadyFlag();
     }
 
-    public void WriteToStream(TypedBinaryWriter writer) => writer.WriteProtoObject(Data);
     public void ReadFromStream(TypedBinaryReader reader) => Data = reader.ReadProtoObject<T>();
 
     public void ClientReady() => SetReady(ReadyDataSources.Client);

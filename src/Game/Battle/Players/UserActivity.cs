@@ -13,9 +13,6 @@ public sealed partial class UserActivityTimer(PlayerGo player)
     private readonly PlayerGo _player = player;
     private float _scaledTimeSinceLastScreenTouch, _unscaledTimeSinceLastScreenTouch, _scaledTimeSinceLastAction, _unscaledTimeSinceLastAction;
 
-    public float ScaledTimeSinceLastAction => _scaledTimeSinceLastAction;
-    public float UnscaledTimeSinceLastAction => _unscaledTimeSinceLastAction;
-    public float ScaledTimeSinceLastInteraction => MathF.Min(_scaledTimeSinceLastAction, _scaledTimeSinceLastScreenTouch);
     public float UnscaledTimeSinceLastInteraction => MathF.Min(_unscaledTimeSinceLastAction, _unscaledTimeSinceLastScreenTouch);
 
     public void OnAction() => _scaledTimeSinceLastAction = _unscaledTimeSinceLastAction = 0;

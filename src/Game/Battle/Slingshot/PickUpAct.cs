@@ -17,9 +17,6 @@ public sealed partial class PickUpAct(CharacterGo character) : ActBase(character
     private float _initialAngleDeg;
     private bool _reinstatedAngle, _hasLanded, _hasStartedLandingAnim;
 
-    public override bool CanBeInterrupted() => IsDone();
-    public override string GetDebugString() => $"{Name}: Pick-up:{_isBeingPickedUp}, Timer:{_timer:0.00}s";
-
     public override bool IsDone() => !_isBeingPickedUp && (_currentState != State.HoveringOverBattlefield
         || _hasLanded && _hasStartedLandingAnim && _landingAnimTimer >= _landingAnimTime - TIME_BEFORE_LANDING_ANIM_DONE_TO_FINISH);
 

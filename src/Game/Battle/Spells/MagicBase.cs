@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// What a cast spell does. It decides on the server; a client's copy keeps the same time and shows what it is told.
-public abstract class MagicBase(MagicInstanceGo magicInstance, PowerDef? power)
+public abstract partial class MagicBase(MagicInstanceGo magicInstance, PowerDef? power)
 {
     protected readonly MagicInstanceGo _magicInstance = magicInstance;
     protected readonly PowerDef? _powerDef = power;
@@ -28,11 +28,9 @@ public abstract class MagicBase(MagicInstanceGo magicInstance, PowerDef? power)
     public virtual void BookDamage(float startDelay) { }
     public virtual void ReleaseBookings() => _bookingHelper?.Release();
     public virtual void DebugDraw() { }
-    public virtual float GetProgressNorm() => 0;
 
     /// Shares the list: all magics of a spell see the last search.
     public void AddTargets(List<CharacterGo> targets) => _targets = targets;
-    public void AddTarget(CharacterGo target) => _targets.Add(target);
 
     public float GetLevel() => _magicInstance.Source.Exists() ? _magicInstance.Source.Level : _magicInstance.SpellLevel;
     public float GetStarRank() => _magicInstance.Source.Exists() ? _magicInstance.Source.StarRank : 1;

@@ -3,18 +3,6 @@ using static Game.Battle.CombatMaths;
 
 namespace Game.Battle;
 
-/// How a cast with one target is set up.
-public struct MagicInstanceSetupParcel
-{
-    public SpellTypeId spellId;
-    public Vector2 pos, dir;
-    public int altitude;
-    public SyncedObjectId targetId;
-    public Combat.PowerTags tagsToPassAlong;
-    public ICollection<string>? modIds;
-    public FollowType overriddenFollowType;
-}
-
 public abstract partial class MagicInstanceGo
 {
     public void InitMagicInstance(AimResult aim) => _aim = aim;
@@ -37,18 +25,6 @@ public abstract partial class MagicInstanceGo
     public void DebugDraw()
     {
         foreach (var magic in _magic) magic.DebugDraw();
-    }
-
-    protected void Setup(MagicInstanceSetupParcel parcel)
-    {
-        PreTargetSetup(parcel.spellId, parcel.pos, parcel.dir, parcel.altitude, parcel.tagsToPassAlong, parcel.modIds, parcel.overriddenFollowType);
-
-        _targets = [parcel.targetId];
-        var target = FindCharacter(parcel.targetId);
-        if (target is not null)
-            foreach (var magic in _magic) magic.AddTarget(target);
-
-        SetupFollowing(target);
     }
 
     private CharacterGo? FindCharacter(SyncedObjectId id) =>

@@ -14,13 +14,6 @@ public sealed partial class OtherMagicInstanceGo : MagicInstanceGo
         PostSetup(spellId);
     }
 
-    public void Setup(SyncedObjectId casterSyncedObjectId, CharacterLevel? casterLevel, MagicInstanceSetupParcel parcel)
-    {
-        PreSetup(casterSyncedObjectId, casterLevel);
-        Setup(parcel);
-        PostSetup(parcel.spellId);
-    }
-
     private void PreSetup(SyncedObjectId casterId, CharacterLevel? casterLevel)
     {
         _source = casterId == SyncedObjectId.Invalid ? null : FindSyncedObjectWithId<CharacterGo>(casterId);

@@ -24,14 +24,6 @@ public sealed partial class PlayerMagicInstanceGo : MagicInstanceGo
         PostSetup(spellId, networkDelay);
     }
 
-    public void Setup(PlayerGo owner, SpellVfxHandlerInstanceId runningSpellSpellVfxHandlerInstanceId, float networkDelay, float level, int aspectLevel,
-        MagicInstanceSetupParcel parcel)
-    {
-        PreSetup(owner, runningSpellSpellVfxHandlerInstanceId, level, aspectLevel);
-        Setup(parcel);
-        PostSetup(parcel.spellId, networkDelay);
-    }
-
     private void PreSetup(PlayerGo owner, SpellVfxHandlerInstanceId handlerId, float level, int aspectLevel) =>
         (_team, _owner, _spellLevel, _aspectLevel, _runningSpellSpellVfxHandlerInstanceId) = (owner.GetSpellTeam(), owner, level, aspectLevel, handlerId);
 

@@ -15,7 +15,6 @@ public abstract partial class EnemySquad : ISquad
     public abstract ISquad.SquadType Type { get; }
     public bool ShouldRemove => false;
     public IReadOnlyList<CharacterGo> Members => _members;
-    public int NumMembers => _members.Count;
     public TargetSharingComponent? TargetSharing => null;
 
     public int NumberAlive
@@ -63,7 +62,6 @@ public abstract partial class EnemySquad : ISquad
     }
 
     public CharacterGo? GetAttackOrderTarget(CharacterGo member) => _attackOrderTarget;
-    public virtual void SetAttackOrderTarget(CharacterGo? target, int interactionId) => _attackOrderTarget = target;
     public virtual void ClearAttackOrderTarget() => _attackOrderTarget = null;
     public virtual void OnMemberSetsCurrentTarget(CharacterGo? target, CharacterGo member) { }
 

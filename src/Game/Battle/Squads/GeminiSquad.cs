@@ -25,7 +25,6 @@ public sealed partial class GeminiSquad(DirectorGo director) : ISquad
     public SpecialCharger? SpecialCharger => _specialCharger;
     public CharacterGo? Parent => _parent;
     public IReadOnlyList<CharacterGo> Members => _allMembers;
-    public int NumMembers => _allMembers.Count;
     public TargetSharingComponent? TargetSharing => null;
     public override string ToString() => _debugName;
 
@@ -65,17 +64,6 @@ public sealed partial class GeminiSquad(DirectorGo director) : ISquad
     public bool HasParentAndSetup(GeminiSquadDef def, CharacterGo parent) => _def == def && _parent == parent;
     public bool CharacterIsGeminiChild(CharacterGo character) => character.GetSquad() == this && character != _parent;
 
-    public int NumberAlive
-    {
-        get
-        {
-            int alive = 0;
-            foreach (var member in _allMembers)
-                if (Lives(member)) alive++;
-            return alive;
-        }
-    }
-
     public Vector2 SquadCenterPosition
     {
         get
@@ -93,7 +81,6 @@ public sealed partial class GeminiSquad(DirectorGo director) : ISquad
 
     /// Who may choose the target looks for one itself.
     public CharacterGo? GetAttackOrderTarget(CharacterGo member) => member.SyncedObjectId == _giveTargetSettingPriorityTo ? null : _attackOrderTarget;
-    public void SetAttackOrderTarget(CharacterGo? target, int interactionId) => _attackOrderTarget = target;
 
     public void OnMemberSetsCurrentTarget(CharacterGo? target, CharacterGo member)
     {

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// Characters that act together: they may share a target, a cooldown or a charge.
-public interface ISquad
+public partial interface ISquad
 {
     enum SquadType { GeminiSquad, PsionSquad, GhostSquad }
 
@@ -11,12 +11,9 @@ public interface ISquad
     bool ShouldRemove { get; }
 
     CharacterGo? GetAttackOrderTarget(CharacterGo member);
-    void SetAttackOrderTarget(CharacterGo? target, int interactionId);
     void OnMemberSetsCurrentTarget(CharacterGo? target, CharacterGo member);
 
     IReadOnlyList<CharacterGo> Members { get; }
-    int NumMembers { get; }
-    int NumberAlive { get; }
     Vector2 SquadCenterPosition { get; }
     TargetSharingComponent? TargetSharing { get; }
 

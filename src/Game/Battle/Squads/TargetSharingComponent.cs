@@ -1,9 +1,8 @@
 namespace Game.Battle;
 
 /// Something that a squad is made of.
-public abstract class SquadComponentBase(ISquad squad, NetworkBehaviour resolver)
+public abstract partial class SquadComponentBase(ISquad squad, NetworkBehaviour resolver)
 {
-    protected readonly ISquad _squad = squad;
     protected readonly NetworkBehaviour _resolver = resolver;       // finds objects by id, and knows the side
 }
 
@@ -47,10 +46,5 @@ public sealed partial class TargetSharingComponent : SquadComponentBase
         foreach (var other in go.LevelScene.Registry.AllCharacters)
             if (CombatMaths.IsTeamInMask(other.Team, opponents) && CharacterShape.Of(other).IntersectsCircle(center, range))
                 _seenTargets.Add(other.SyncedObjectId);
-    }
-
-    public void DebugDraw()
-    {
-        foreach (var target in SeenTargets) DebugTools.DrawCircle(target.Position, 15 + 5 * MathF.Sin(2 * Clock.Time), Color.Yellow);
     }
 }

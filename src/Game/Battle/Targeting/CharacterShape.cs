@@ -3,7 +3,7 @@ using static Game.Battle.SizeComponent;
 namespace Game.Battle;
 
 /// A hit shape that goes where its character goes.
-public sealed class CharacterShape(CharacterGo character, ShapeBase shape, Vector2 offset) : CharacterComponentBase(character)
+public sealed partial class CharacterShape(CharacterGo character, ShapeBase shape, Vector2 offset) : CharacterComponentBase(character)
 {
     public ShapeBase Shape { get; } = shape;
     public Vector2 Offset { get; } = offset;
@@ -12,18 +12,13 @@ public sealed class CharacterShape(CharacterGo character, ShapeBase shape, Vecto
     public static CharacterShape Of(CharacterGo character, HitTest hitTest = HitTest.Shape) => character.SizeComponent.Shape[hitTest];
 
     public bool IntersectsCircle(Vector2 pos, float radius) => Shape.IntersectsCircle(Position, pos, radius);
-    public bool IntersectsLine(Vector2 pos, Vector2 dir) => Shape.IntersectsLine(Position, pos, dir);
     public bool IntersectsLineSegment(Vector2 pos, Vector2 dir, float width, float length) => Shape.IntersectsLineSegment(Position, pos, dir, width, length);
     public bool IntersectsCone(Vector2 pos, Vector2 dir, float angle, float minWidth, float length) =>
         Shape.IntersectsCone(Position, pos, dir, angle, minWidth, length);
-    public bool IntersectsShape(CharacterShape other) => IntersectsShape(other.Shape, other.Position);
-    public bool IntersectsShape(ShapeBase otherShape, Vector2 otherPos) => Shape.IntersectsShape(Position, otherShape, otherPos);
     public bool ContainsPoint(Vector2 p) => Shape.ContainsPoint(Position, p);
 
     public Vector2 GetClosestPointOnRim(Vector2 p, float distanceFromRim = 0) => Shape.GetClosestPointOnRim(Position, p, distanceFromRim);
     public Vector2 GetFurthestPointOnRim(Vector2 p, float distanceFromRim = 0) => Shape.GetFurthestPointOnRim(Position, p, distanceFromRim);
-    public Vector2 GetDirectionFromRimToPoint(Vector2 p) => Shape.GetDirectionFromRimToPoint(Position, p);
-    public Vector2 GetDirectionFromRimToRim(CharacterShape other) => Shape.GetDirectionFromRimToRim(Position, other.Shape, other.Position);
 
     /// Below 0 inside.
     public float GetDistanceToRim(Vector2 p) => Shape.GetDistanceToRim(Position, p);
@@ -33,8 +28,4 @@ public sealed class CharacterShape(CharacterGo character, ShapeBase shape, Vecto
 
     public float EnclosingCircleRadius() => Shape.EnclosingCircleRadius();
     public float InscribedCircleRadius() => Shape.InscribedCircleRadius();
-    public void GetAABB(out Vector2 topLeft, out Vector2 bottomRight) => Shape.GetAABB(Position, out topLeft, out bottomRight);
-
-    public override void DebugDraw() => DebugDraw(Color.White);
-    public void DebugDraw(Color color) => Shape.DebugDraw(Position, color);
 }

@@ -73,11 +73,6 @@ public static partial class Targeting
             Log.Combat?.Warning($"Character {source.TypeId} has an ability which specifies that it requires a target, but has Aim Assist Selection '{aimConstraints.Selection}'");
     }
 
-    /// The aim at a given character, without a search.
-    public static void GetAimForSpecificTarget(CharacterGo source, AbilityDef ability, CharacterGo target, ref AimResult aim, bool isSpecialAbility) =>
-        GetAimForSpecificTarget(source, ability.AimFilters ?? AimFilterDef.Default, source.GetModifiedAbilityCatchAreaForAiming(ability, isSpecialAbility),
-            target, ref aim);
-
     public static void GetAimForSpecificTarget(CharacterGo source, AimFilterDef aimFilters, in CatchArea catchArea, CharacterGo target, ref AimResult aim) =>
         CreateAimResultWithAimFilterModifiers(source, aimFilters, catchArea, target, false, out aim);
 

@@ -15,11 +15,6 @@ public static partial class Targeting
         public bool Passes(CharacterGo candidate) => radius <= 0 || CharacterShape.Of(candidate).IntersectsCircle(pos, radius);
     }
 
-    public readonly struct AroundCharacter(CharacterGo source, float range, HitTest hitTest) : ICharacterTest
-    {
-        public bool Passes(CharacterGo candidate) => CharacterShape.Of(source, hitTest).GetDistanceToShape(CharacterShape.Of(candidate, hitTest)) <= range;
-    }
-
     public readonly struct OnLine(Vector2 pos, Vector2 direction, float width, float length, HitTest hitTest) : ICharacterTest
     {
         public bool Passes(CharacterGo candidate) => CharacterShape.Of(candidate, hitTest).IntersectsLineSegment(pos, direction, width, length);

@@ -14,11 +14,6 @@ public static partial class Targeting
         HitTest hitTest = HitTest.Shape) =>
         new(registry, null, includeOnTargetPriority, new InCircle(sourcePos, range, hitTest));
 
-    /// `range` lies between both shapes.
-    public static CharacterWalk<AroundCharacter> GetCharactersInCircle(GameRegistry registry, CharacterGo source, float range, bool includeOnTargetPriority,
-        HitTest hitTest = HitTest.Shape) =>
-        new(registry, null, includeOnTargetPriority, new AroundCharacter(source, range, hitTest));
-
     public static CharacterWalk<OnLine> GetCharactersOnLine(
         ILevelScene scene, Vector2 linePos, Vector2 direction, float width, float length, bool includeOnTargetPriority, HitTest hitTest = HitTest.Shape,
         Query? validTargets = null) =>

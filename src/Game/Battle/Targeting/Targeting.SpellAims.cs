@@ -36,9 +36,6 @@ public static partial class Targeting
         };
     }
 
-    public static void DoSpellAimAssist(SpellDef spell, Query validTargets, PlayerGo player, float lookAheadTime, out SpellAimResultWrapper results) =>
-        DoSpellAimAssist(spell, CatchArea.None, null, validTargets, player, lookAheadTime, out results);
-
     /// What is none or empty comes from the spell.
     public static void DoSpellAimAssist(
         SpellDef spell, CatchArea catchAreaOverride, AimAssistDef[]? aimAssistOverrides, Query validTargets, PlayerGo player, float lookAheadTime,

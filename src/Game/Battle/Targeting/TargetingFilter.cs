@@ -9,11 +9,6 @@ public abstract class TargetingFilter
     public virtual void Clear() { }
 }
 
-public sealed class AnyTargetFilter : TargetingFilter
-{
-    public override bool Accept(CharacterGo? source, CharacterGo candidate) => true;
-}
-
 public sealed class GetTargetsSortedByDistanceFilter : TargetingFilter
 {
     private TeamId _team;

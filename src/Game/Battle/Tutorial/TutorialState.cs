@@ -83,7 +83,6 @@ public sealed partial class TutorialState(bool isServer)
     }
 
     public void CloseMsgBox(string id) => Close(box => box.Id == id, id);
-    public void CloseMsgBox(uint uniqueIndex) => Close(box => box.UniqueIndex == uniqueIndex, uniqueIndex);
 
     private void Close(Predicate<MsgBoxInfo> isMeant, object name)
     {

@@ -5,7 +5,7 @@ using UiFlag = Game.Battle.TutorialState.UiFlag;
 namespace Game.Battle;
 
 /// One thing that the tutorial asks of the player, and what of the interface is there meanwhile.
-public abstract class TutorialStep
+public abstract partial class TutorialStep
 {
     public enum Type : uint { NoOp, None, MsgBox, EnableUi, Spell, HeroAbility, AutoPlay }
 
@@ -49,11 +49,9 @@ public abstract class TutorialStep
     private bool Allows(UiFlag part) => (_enabledUi & part) != 0;
     public bool SpellsAllowed => Allows(UiFlag.Spells);
     public bool HeroAbilitiesAllowed => Allows(UiFlag.HeroAbilities);
-    public bool MapClickAllowed => Allows(UiFlag.MapClick);
     public bool AutoPlayAllowed => Allows(UiFlag.AutoPlay);
     public bool SkipTutorialAllowed => Allows(UiFlag.SkipTutorial);
     public bool GameSpeedChangeAllowed => Allows(UiFlag.GameSpeedChange);
-    public bool SpellsAndHeroAbilitiesDisabled => !Allows(UiFlag.SpellsAndHeroAbilities);
 }
 
 public sealed class EnableDisableUi : TutorialStep
@@ -114,7 +112,7 @@ public sealed class ForcedSpell : TutorialStep
     }
 }
 
-public sealed class ForcedHeroAbility : TutorialStep
+public sealed partial class ForcedHeroAbility : TutorialStep
 {
     public readonly CharacterTypeId HeroId, TargetHeroTypeId;
     public readonly Vector2 TargetCenter;
@@ -134,7 +132,6 @@ public sealed class ForcedHeroAbility : TutorialStep
             reader.ReadVector2(), reader.ReadFloat(), reader.ReadObject<MsgBox>(), reader.ReadObject<MsgBox>());
 
     public override UiFlag ActionRequiredUi => UiFlag.HeroAbilities;
-    public bool HasTarget => TargetRadius > 0;
 
     public override void Pack(TypedBinaryWriter writer)
     {

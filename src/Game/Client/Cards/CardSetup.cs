@@ -45,8 +45,6 @@ public partial class CardSetup
     public bool ShowElementalColor;
     public CurrencyEnum GameCurrencyType;
 
-    public static CardSetup Create() => new();
-
     public Sprite? IconAsSprite => Sprite ?? Config?.Sprite;
 
     /// It has no picture but that of its kind.

@@ -5,9 +5,8 @@ namespace Game.Client;
 
 /// The looks of cards by kind and rarity, for the screens that show them.
 [Authored]
-public sealed class CardSpriteSettings() : CurrencyLooks<CardConfig>("CardSpriteSetting")
+public sealed partial class CardSpriteSettings() : CurrencyLooks<CardConfig>("CardSpriteSetting")
 {
-    public CardConfig? TimeDuration;
     public CardConfig? CommonHero, RareHero, EpicHero, UnknownCommonHero, UnknownRareHero, UnknownEpicHero;
     public CardConfig? CommonSpell, RareSpell, EpicSpell, UnknownCommonSpell, UnknownRareSpell, UnknownEpicSpell;
 

@@ -24,7 +24,6 @@ public sealed partial class MetaGameTools
         IsMaxHeroLevel(hero.Level, hero.StarRank) && IsMaxHeroSpecialAbilityLevel(hero.SpecialAbilityLevel, hero.Id, false);
     private bool IsAtMaximum(Inventory.Types.Spell spell) => IsMaxSpellLevel(spell.Level) && IsMaxSpellAspectLevel(spell.AspectLevel, spell.TypeId, false);
 
-    public bool DoesPlayerOwnHeroSkin(HeroSkinUnlock unlock) => DoesPlayerOwnHeroSkin(unlock.Id);
     public bool DoesPlayerOwnHeroSkin(HeroSkinId id) => id == HeroSkinId.Default || Inventory.OwnsHeroSkin(id);
 
     public HeroSkin? GetHeroSkinDef(HeroSkinId id) => WorldConfiguration.HeroSkins?.HeroSkins_.FirstOrDefault(skin => skin.Id == id);

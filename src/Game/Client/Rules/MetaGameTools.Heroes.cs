@@ -68,9 +68,6 @@ public sealed partial class MetaGameTools
     /// An invalid rarity stands for all.
     public bool HeroMatchesRarity(Hero? heroDef, Rarity rarity) => heroDef is not null && (rarity == Rarity.Invalid || heroDef.Rarity == rarity);
 
-    public void GetCollectedHeroIds(out List<CharacterTypeId> heroes, Rarity rarity) =>
-        heroes = [.. Inventory.Heroes.Select(hero => hero.Id).Where(id => HeroMatchesRarity(World.GetHeroDef(id), rarity))];
-
     /// Known or with cards, but not owned. One that is both is listed twice.
     public void GetUncollectedHeroIds(out List<CharacterTypeId> uncollected, Rarity rarity) =>
         uncollected = [.. Inventory.HeroCards.Select(cards => cards.Id).Where(id => Inventory.FindHero(id) is null).Concat(Inventory.HeroesNotOwned)

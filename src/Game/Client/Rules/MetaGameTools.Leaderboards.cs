@@ -23,7 +23,4 @@ public sealed partial class MetaGameTools
     public Segment? GetLeaderboardConfigSegmentByType(string boardId, LeaderboardConfig? leaderboardConfig, BoardType payoutType, bool isInCheaterSegment) =>
         GetLeaderboardConfigSegmentByType(leaderboardConfig, payoutType,
             GetLeaderBoardProgress(boardId)?.PlayerLevelAtFirstPost ?? (uint)Inventory.Player.Level, isInCheaterSegment);
-
-    public Segment? GetLeaderboardConfigSegmentByType(string boardId, ulong boardPayoutId, BoardType payoutType, bool isInCheaterSegment) =>
-        GetLeaderboardConfigSegmentByType(boardId, GetLeaderboardConfigById(boardPayoutId), payoutType, isInCheaterSegment);
 }

@@ -13,16 +13,6 @@ public sealed partial class MetaGameTools
             ? loadout1 != loadout2
             : !loadout1.Heroes.Equals(loadout2.Heroes) || !loadout1.Spells.Equals(loadout2.Spells) || loadout1.HeroLeader != loadout2.HeroLeader;
 
-    /// The order does not count.
-    public bool AreSavedLoadoutsContentDifferent(SavedLoadout? loadout1, SavedLoadout? loadout2) =>
-        loadout1 is null || loadout2 is null
-            ? loadout1 != loadout2
-            : loadout1.Heroes.Count != loadout2.Heroes.Count || loadout1.Heroes.Any(hero => !SavedLoadoutContainsHero(loadout2, hero.HeroId))
-                || loadout1.Spells.Count != loadout2.Spells.Count || loadout1.Spells.Any(spell => !loadout2.Spells.Contains(spell))
-                || loadout1.HeroLeader != loadout2.HeroLeader;
-
-    public bool SavedLoadoutContainsHero(SavedLoadout loadout, CharacterTypeId heroId) => loadout.Heroes.Any(hero => hero.HeroId == heroId);
-
     public StorageUpgrade? GetGameCurrencyStorageUpgrade(uint storageLevel) =>
         Setup.GameCurrencyStorageUpgrades.FirstOrDefault(upgrade => upgrade.UpgradeLevel == storageLevel);
     public GameCurrencyPrice? GetGameCurrencyStorageUpgradePrice(uint storageLevel) => GetGameCurrencyStorageUpgrade(storageLevel)?.Price;

@@ -16,7 +16,6 @@ public sealed partial class MetaGameTools
     public bool OpensPassive(Inventory.Types.Hero hero) =>
         Setup.PassiveRules?.HeroLevelRequirements.IndexOf(hero.Level) is >= 0 and var slot && (slot == 0 || GetPassiveLevel(hero, slot - 1) > 0);
 
-    public int GetPassiveLevel(CharacterTypeId id, int index) => Inventory.FindHero(id) is { } hero ? GetPassiveLevel(hero, index) : 0;
     public int GetPassiveLevel(Inventory.Types.Hero hero, int index) => index >= 0 && index < hero.PassivesOwned.Count ? hero.PassivesOwned[index].Level : 0;
 
     /// The hero level that opens a slot.

@@ -11,7 +11,6 @@ namespace Game.Client;
 public sealed partial class MetaGameTools
 {
     private const float AttackWeight = 5, RangedFactor = 1.3f, ArmorWeight = 1.25f, ToughnessWeight = 0.25f, HeroPowerScale = 3;
-    private const int SuperiorPresenceLevels = 6, StrongPresenceLevels = 3;
 
     /// The number that every screen shows for a team.
     public static int CalcShownPower(IEnumerable<CharacterTypeId> team, CharacterTypeId chosenLeader)
@@ -106,20 +105,5 @@ public sealed partial class MetaGameTools
         float critHit = bonus.CriticalDamageAbs
             + damage * (CombatMaths.CalculateScaledCritDamageMultiplier(power, level, starRank) + 1 + bonus.CriticalDamagePercent);
         return (damage * (1 - critRate) + critRate * critHit) / recover * AttackWeight * (ability.RangedCombat is null ? 1 : RangedFactor);
-    }
-
-    public int GetElementalLevelBoost(ElementalType heroType, ElementalEnhancement? enhancement) =>
-        enhancement is null ? 0
-        : enhancement.SuperiorPresence.Contains(heroType) ? SuperiorPresenceLevels
-        : enhancement.StrongPresence.Contains(heroType) ? StrongPresenceLevels
-        : 0;
-
-    /// Everything that raises an owned hero's level, together; 0 for others.
-    public int GetAdjustedHeroLevelFromInventory(CharacterTypeId id, ElementalEnhancement? enhancement)
-    {
-        if (Inventory.FindHero(id) is not { } hero || World.GetHeroDef(id) is not { } definition) return 0;
-        int fromRarity = GetRarityCorrectedHeroLevel(definition.Rarity, hero.Level) - hero.Level;
-        int fromBoost = Inventory.GetUnlockHeroBoost(id)?.LevelsBoosted ?? 0;
-        return Math.Max(1, Math.Max(1, hero.Level) + fromRarity + GetElementalLevelBoost(definition.ElementalType, enhancement) + fromBoost);
     }
 }

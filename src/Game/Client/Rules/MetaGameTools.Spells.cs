@@ -31,9 +31,6 @@ public sealed partial class MetaGameTools
         locked = [.. WorldConfiguration.Spells?.Spells_.Where(spell => SpellMatchesRarity(spell, rarity)).Select(spell => spell.TypeId)
             .Where(id => Inventory.FindSpell(id) is null && !Inventory.SpellIdsNotOwned.Contains(id)) ?? []];
 
-    private static float CalcSpellPower(SpellTypeId id, int level) =>
-        NewCharacterAssets.Instance?.GetSpellAsset(id) is { } asset ? CalcSpellPower(asset.Def, level, 0) : 0;
-
     public static float CalcSpellPower(SpellDef def, int level, int aspectLevel) =>
         level < 1 ? 0 : MathF.Pow(CombatMaths.LevelGrowth, level + aspectLevel - 1) * def.BaseSpellPower * SpellPowerWeight;
 

@@ -25,17 +25,6 @@ public sealed partial class MetaGameTools
     public int GetGoldRequiredForUpgradingHeroSpecialAbility(int currentSpecialAbilityLevel, Rarity rarity) =>
         Setup.AbilityGold(currentSpecialAbilityLevel, rarity);
 
-    public int GetGoldRequiredForUpgradingSpellAspect(int currentAspect, SpellTypeId spellTypeId) =>
-        World.GetSpellDef(spellTypeId) is { } spell ? GetGoldRequiredForUpgradingSpellAspect(currentAspect, spell.Rarity) : NotAvailable;
-
-    public int GetGoldRequiredForUpgradingSpellAspect(int currentAspect, Rarity rarity)
-    {
-        var rules = Setup.SpellAspectRules;
-        return Upgrades.ByUpgrade(Upgrades.OfRarity(rarity, rules?.UpgradeCommonGoldRequirements, rules?.UpgradeRareGoldRequirements,
-            rules?.UpgradeEpicGoldRequirements), currentAspect)
-            ?? NotAvailable;
-    }
-
     public int GetCardsRequiredForLevelingUpCard(int currentLevel) =>
 #pragma warning disable CS0612      // these rules have no newer place
         Upgrades.ByLevel(Setup.PlayerLevel?.LevelUpCardsRequirements, currentLevel) ?? (currentLevel + 1) * (currentLevel + 1);
@@ -48,7 +37,6 @@ public sealed partial class MetaGameTools
     public EvolveCost? GetEvolveCost(int toStarRank, Rarity rarity) => Setup.EvolveCost(toStarRank, rarity);
     public int GetCardsRequiredForEvolving(int currentStarRank, Rarity rarity) => GetEvolveCost(currentStarRank + 1, rarity)?.CardsRequired ?? -1;
 
-    public int GetMaxHeroLevel(int starRank) => Setup.HighestHeroLevel(starRank);
     public bool IsMaxHeroLevel(int level, int starRank) => Setup.IsHighestHeroLevel(level, starRank);
     public bool IsOwnedHeroMaxLevel(CharacterTypeId heroId) => Inventory.FindHero(heroId) is { } hero && IsMaxHeroLevel(hero.Level, hero.StarRank);
 

@@ -9,8 +9,6 @@ public static partial class EnumExtensions
 {
     public static Hero? GetHeroDef(this CharacterTypeId id) => World.GetHeroDef(id);
     public static CharacterAsset? GetHeroCharacterAsset(this CharacterTypeId id) => NewCharacterAssets.Instance?.GetCharacterAsset(id, true);
-    public static CharacterDef? GetCharacterDef(this CharacterTypeId id) => id.GetHeroCharacterAsset()?.Def;
-    public static NewSpellAsset? GetSpellAsset(this SpellTypeId id) => NewCharacterAssets.Instance?.GetSpellAsset(id);
 
     public static Color32 GetRarityColor(this Rarity rarity) => rarity switch
     {
@@ -30,17 +28,4 @@ public static partial class EnumExtensions
         ElementalType.Water => new Color32(81, 114, 210, 255),
         _ => new Color32(255, 255, 255, 255),
     };
-
-    /// For developers.
-    public static string CreateNonLocalizedString(this HeroRoleType role) => role switch
-    {
-        HeroRoleType.RoleTank => "Tank",
-        HeroRoleType.RoleSupport => "Support",
-        HeroRoleType.RoleDamage => "Damage",
-        HeroRoleType.RoleHealer => "Healer",
-        _ => "Invalid role",
-    };
-
-    public static string CreateNonLocalizedString(this ElementalType element) =>
-        element == ElementalType.Aether ? "Light" : Enum.IsDefined(element) ? element.ToString() : "Invalid ElementalType";
 }

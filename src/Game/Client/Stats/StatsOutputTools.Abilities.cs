@@ -9,10 +9,6 @@ namespace Game.Client;
 /// What heroes can do.
 public static partial class StatsOutputTools
 {
-    public static string CreateString(AbilityDef abilityDef, CharacterDef characterDef, int gameplayLevel, int displayLevel, float starRank,
-        StatBonusDef statBonuses) =>
-        CreateStatsOutput(abilityDef, characterDef, gameplayLevel, displayLevel, starRank, statBonuses, false).ToString();
-
     public static StatsOutputData CreateStatsOutput(AbilityDef abilityDef, CharacterDef characterDef, int gameplayLevel, int displayLevel, float starRank,
         StatBonusDef statBonuses, bool showChargeTime)
     {

@@ -66,9 +66,6 @@ public static partial class StatsOutputTools
 
         public bool HasOverlapWith(StatsOutputData other) => _statValues.Keys.Any(other.HasValue);
         public StatsPair? GetStatPair(StatType type) => _statValues.GetValueOrDefault(type);
-        public float GetValue(StatType type) => GetStatPair(type)?.Value.Value ?? 0;
-        public string GetValueString(StatType type) => _statValues[type].Value.GetLocalizedString();
-        public void SetupLocalizedName(LocalizedTextLabel label, StatType type) => _statValues[type].SetupLocalizedName(label);
         public void SetupLocalizedValue(LocalizedTextLabel label, StatType type) => _statValues[type].SetupLocalizedValue(label);
 
         /// Shows how much more the other list, of the next step, has.

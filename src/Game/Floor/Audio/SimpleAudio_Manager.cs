@@ -63,12 +63,6 @@ public sealed partial class SimpleAudio_Manager : Component
         if (currentMusic?.name != name) queuedMusic = Array.Find(music, sound => sound.name == name);
     }
 
-    public void StopMusic()
-    {
-        currentMusic?.source?.Stop();
-        currentMusic = queuedMusic = null;
-    }
-
     protected override void Update()
     {
         if (queuedMusic is null) return;

@@ -4,7 +4,7 @@ using Google.Protobuf;
 namespace Game.Floor;
 
 /// One operation of the backend: what is asked, and what has come of it so far. A routine can wait for it.
-public abstract class ApiCallBase(string endpointShorthand, Uri url, IMessage request) : IWait
+public abstract partial class ApiCallBase(string endpointShorthand, Uri url, IMessage request) : IWait
 {
     public Uri Url { get; } = url;
 
@@ -35,8 +35,5 @@ public abstract class ApiCallBase(string endpointShorthand, Uri url, IMessage re
 
     public bool KeepWaiting => State is Session.State.Pending or Session.State.Running;
 
-    public abstract OnFailureResult CallOnFailure();
-    public abstract void CallOnSuccess();
-    public abstract IMessage NewResponse();
     public abstract IEnumerator RunAsync();
 }

@@ -3,12 +3,11 @@ namespace Game.Floor;
 /// What is drawn for developers, and what is left out when they record the screen.
 public static partial class DebugGlobals
 {
-    public static int ShowRanges;
     public static bool
         ShowDamageBookings, ShowMagic, ShowTriggers, ShowCamera, ShowSpawnAndVictory, ShowManualAiming, ShowCutouts, ShowHeroesNames,
         ShowGridBasedFightingBrain, ShowGridBasedCharacterMovement, AlwaysShowBattleGridOverlay,
         ShowCollisionWorld, ShowDistanceMap, ShowTargets, ShowOriginalCameraRail, ShowSmoothedCameraRail, ShowLocomotion, ShowClientMovement,
-        ShowCombatPositioning, ShowProjectiles, ShowSquadState, ShowFacingDirection, ShowAggro, LogPlayedSounds, ShowTimeInfo,
+        ShowCombatPositioning, ShowProjectiles, ShowSquadState, ShowFacingDirection, ShowAggro, ShowTimeInfo,
         ShowGridBasedCharacterOccupancy, ShowGridBasedCharacterPositions, ShowCombatPositionBookingMap, ShowTempOccupancyBookingMap,
         ShowPermOccupancyBookingMap, ShowMovementTargetBookingMap, ShowCombatDesirability, ShowAltitudeMap, ShowFoWBlockArea, ShowNetworkStats,
         ShowSceneUIWhenPlaying;

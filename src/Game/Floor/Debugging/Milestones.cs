@@ -1,11 +1,10 @@
 namespace Game.Floor;
 
 /// The crash reporter's service also counts milestones. On a device without it they go nowhere.
-public static class Milestones
+public static partial class Milestones
 {
     public const string
-        Login = "login", TutorialComplete = "tutorial_complete", LevelUp = "level_up", LevelStart = "level_start", LevelEnd = "level_end",
-        Level = "level", LevelName = "level_name", Success = "success", Value = "value", Currency = "currency";
+        Login = "login", TutorialComplete = "tutorial_complete", LevelUp = "level_up", Level = "level", Value = "value", Currency = "currency";
 
     public static Action<string, IReadOnlyList<(string Name, object Value)>>? Listener { get; set; }
 

@@ -42,13 +42,6 @@ public static partial class ErrorBroker
     public static Exception FatalSessionRequestError(Session.Error error, ApiCallBase call, string devMessage) =>
         SomethingWentWrong.ShowWithErrorCode(CodeOf(error, call), TextOf(error), $"{error} in {call.Url}: '{devMessage}'");
 
-    public static Exception FatalServerError(Error error, string endpointShorthand, string? callId) =>
-        SomethingWentWrong.ShowWithErrorCode(CombineErrorValues(ServerPrefix, (int)error, endpointShorthand, null, callId), TextOf(error), error.ToString());
-
-    public static Exception FatalServerError(ResponseError error, ApiCallBase call) =>
-        SomethingWentWrong.ShowWithErrorCode(CodeOf(error.Error, call), TextOf(error.Error), $"{error.Error}: {error.DevError}");
-
     private static string TextOf(ClientErrorCode code) => LocalizationGlobals.GetLocalizedKey(code).GetLocalizedString();
     private static string TextOf(Session.Error error) => LocalizationGlobals.GetLocalizedKey(error).GetLocalizedString();
-    private static string TextOf(Error error) => LocalizationGlobals.GetLocalizedKey(error).GetLocalizedString();
 }

@@ -5,8 +5,6 @@ namespace Game.Floor;
 /// Flat placements as plain numbers: x, y, degrees, scale.
 public static partial class Uniform2dTRSExtension
 {
-    public static readonly Vector4 Identity = new(0, 0, 0, 1);
-
     public static void ToFloat(this Uniform2dTRS uniform2dTRS, out float x, out float y, out float z, out float w) =>
         (x, y, z, w) = (uniform2dTRS.Position?.X ?? 0, uniform2dTRS.Position?.Y ?? 0, uniform2dTRS.RotationDegrees, uniform2dTRS.Scale);
 

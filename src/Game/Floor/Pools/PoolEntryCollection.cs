@@ -6,7 +6,7 @@ public enum EExceptionHandleType { ThrowingException, CustomHandling }
 [Authored]
 public sealed partial class PoolEntryCollection
 {
-    [Authored] private EExceptionHandleType _exceptionHandle, _debugExceptionHandle;
+    [Authored] private EExceptionHandleType _exceptionHandle;
     [Authored] private List<PoolEntry> _serializeEntries = [];
 
     private readonly Dictionary<string, PoolEntry> _entryMapById = [];

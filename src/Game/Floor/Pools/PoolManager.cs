@@ -114,7 +114,6 @@ public sealed partial class PoolManager : Component
 
     public SceneObject? GetObject(string id) => GetObject(_poolEntryCollection.GetEntryById(id), id);
     public M? GetObject<M>(string id) where M : class => GetObject(id)?.Get<M>();
-    public M? GetObject<M>(PoolEntry? entry, string sourceId) where M : class => GetObject(entry, sourceId)?.Get<M>();
 
     /// As it lies in the pool, switched off: the taker places it and switches it on.
     public SceneObject? GetObject(PoolEntry? entry, string sourceId)

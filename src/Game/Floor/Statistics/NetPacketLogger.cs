@@ -8,8 +8,6 @@ public static partial class NetPacketLogger
     private const int BytesALine = 16;
 
     private static readonly List<Connection> _connections = [];
-    private static int _lastFrameCount = -1;
-    private static StreamWriter? _logStream;
 
     public static bool Enabled { get; set; }
     public static IReadOnlyList<Connection> Connections => _connections;
@@ -20,9 +18,6 @@ public static partial class NetPacketLogger
         if (known is null) _connections.Add(new Connection(title, hostId, connectionId));
         else known.Title = title;
     }
-
-    public static void RemoveConnection(int hostId, int connectionId) =>
-        _connections.RemoveAll(connection => connection.HostId == hostId && connection.ConnectionId == connectionId);
 
     public static void RemoveHost(int hostId) => _connections.RemoveAll(connection => connection.HostId == hostId);
 

@@ -7,14 +7,9 @@ public static partial class LocalizationGlobals
 {
     public const string LOC_GENERAL_TEXTS = LocalizationEntries.LOC_GENERAL_TEXTS;
     public const string LOC_METAGAME_TEXTS = LocalizationEntries.LOC_METAGAME_TEXTS;
-    public const string LOC_TUTORIAL_TEXTS = LocalizationEntries.LOC_TUTORIAL_TEXTS;
 
     /// Given the amount, what the player owns, and whether that is enough.
     public static readonly LocalizedKey CURRENCY_COST_WITH_AFFORD = new("SystemNonLocalized", "currency_cost_with_afford");
-
-    public const string TUTORIAL_ACTION_HOLD = "action_hold";
-    public const string TUTORIAL_ACTION_DRAG = "action_drag";
-    public const string TUTORIAL_ACTION_TAP = "action_tap";
 
     // For names that are put together or come from data; all others are fields of `LocalizationEntries`
     internal static LocalizedKey General(string entry) => new(LOC_GENERAL_TEXTS, entry);

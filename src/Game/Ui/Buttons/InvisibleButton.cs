@@ -3,7 +3,7 @@ using Engine.Ui;
 namespace Game.Ui;
 
 /// An area that answers touches and shows nothing itself. It clicks even when it is not interactable.
-public class InvisibleButton : ButtonBase, IChoosable
+public partial class InvisibleButton : ButtonBase, IChoosable
 {
     [Authored] private float _timeInvokeHold = 0.7f;      // seconds
 
@@ -11,8 +11,6 @@ public class InvisibleButton : ButtonBase, IChoosable
     private float _holdTime;
 
     public bool IsDown => _isDown;
-    public bool IsInside => _isInside;
-    public UiRect Rectangle => Rect;
 
     /// Keys choose it only where nothing else is.
     protected virtual bool IsSeen => false;

@@ -3,7 +3,7 @@ using Engine.Ui;
 namespace Game.Ui;
 
 /// A button that is seen: it shrinks or sinks under the finger, dims when it can't be pressed, and tells clicks and holds.
-public abstract class PressableButton : ButtonBase
+public abstract partial class PressableButton : ButtonBase
 {
     private const float Chase = 0.3f;                 // share of the remaining way in each frame
     private const float SmallestStep = 1e-10f;        // squared
@@ -28,9 +28,7 @@ public abstract class PressableButton : ButtonBase
     public ButtonFace? Face { get; set; }
 
     public float DownScale { get => _downScale; set => _downScale = value; }
-    public bool IsDimmed => _dimmed;
     public bool IsDown => _isDown;
-    public UiRect Rectangle => Rect;
 
     public override bool Interactable
     {

@@ -15,7 +15,6 @@ public sealed partial class DragDropSlot : Component, ITouchedBelow, IDragged, I
     [Authored] public UiRect? Content;
     [Authored] public SlotAction ClickAction, DragAwayAction;
     [Authored] public bool IsASwapTarget, IgnoreHorizontalDrag;
-    [Authored] public Image? DecoratorCrown;
 
     private DragDropSituation? _manager;
     private State _state;

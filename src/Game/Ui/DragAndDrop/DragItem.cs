@@ -3,7 +3,7 @@ using Engine.Ui;
 namespace Game.Ui;
 
 /// Something of a list that can be pulled out of it. What it carries is shown elsewhere: the item itself stays.
-public abstract class DragItem<T> : Component, IDragged where T : class
+public abstract partial class DragItem<T> : Component, IDragged where T : class
 {
     public enum DragItemState { Draggable, NonDraggable }
 
@@ -21,7 +21,6 @@ public abstract class DragItem<T> : Component, IDragged where T : class
     public virtual void SetDragAndDropComponent(DragAndDropComponent<T>? component) => _dragAndDropComponent = component;
     public virtual void SetDragItemConfig(T? config) => _dragItemConfig = config;
     public T? GetDragItemConfig() => _dragItemConfig;
-    public DragItemState GetDragItemState() => _dragItemState;
     public virtual bool CanBeDragged() => _dragItemState == DragItemState.Draggable;
 
     public virtual void SetDragItemState(DragItemState state)

@@ -3,7 +3,7 @@ using Proto.Ui;
 namespace Game.Ui;
 
 /// Goods on a shelf: cells of one size, in as many rows and columns as the shop wants.
-public sealed class CheapGridLayout : CheapLayout
+public sealed partial class CheapGridLayout : CheapLayout
 {
     public enum TooManyItemsHandling { ScaleDown, Overflow }
     public enum DistributionHandling { ClumpInCenter, SpaceEvenly, StartInUpperRight }
@@ -25,8 +25,6 @@ public sealed class CheapGridLayout : CheapLayout
         if (dimensions == GridDimensions.FixedRowCount) made._nominalRowCount = count;
         else made._nominalColumnCount = count;
     });
-
-    public override void PerformLayout() => PerformLayout(null);
 
     /// What the setup says counts for this time only.
     public void PerformLayout(GridLayoutSetup? gridLayout)

@@ -1,7 +1,6 @@
 namespace Game.Ui;
 
 /// Places the children of its rectangle when asked, and never by itself.
-public class CheapLayout : Component
+public partial class CheapLayout : Component
 {
-    public virtual void PerformLayout() { }
 }

@@ -49,12 +49,4 @@ public static partial class LocalizationGlobals
     public static LocalizedKey GetLocalizedKey(ClientErrorCode error) => ClientErrorMessages.GetValueOrDefault(error, LocalizationEntries.ERR_CLIENT_ERROR);
     public static LocalizedKey GetLocalizedKey(Session.Error error) => RequestErrorMessages.GetValueOrDefault(error, LocalizationEntries.ERR_SERVER_ERROR);
     public static LocalizedKey GetLocalizedKey(Error error) => SessionErrorMessages.GetValueOrDefault(error, LocalizationEntries.ERR_SERVER_ERROR);
-
-    public static LocalizedKey GetBannedReasonLocalizedKey(string? reason) => reason switch
-    {
-        "cheating" => LocalizationEntries.MSG_BANNED_ACCOUNT_CHEATING,
-        "harassment" => LocalizationEntries.MSG_BANNED_ACCOUNT_HARASSMENT,
-        "profanity" => LocalizationEntries.MSG_BANNED_ACCOUNT_PROFANITY,
-        _ => LocalizationEntries.MSG_BANNED_ACCOUNT,
-    };
 }

@@ -28,19 +28,11 @@ public static partial class LocalizationGlobals
     public static LocalizedKey GetLocalizedPlayerName(string key) => MetaGame(key);
     public static LocalizedKey GetHeroSkinTitle(HeroSkinId skinId) => General($"skin:{skinId.ToString().ToLowerInvariant()}_title");
     public static LocalizedKey GetHeroSkinDescription(HeroSkinId skinId) => General($"skin:{skinId.ToString().ToLowerInvariant()}_desc");
-    public static LocalizedKey GetLocalizedKey(GameplayConfig.Types.GameModeType gameMode) => EMPTY;
 
     public static TextRef GetQuestGoalLocalizedKey(QuestType type) => Rozaru.GameData.Get()!.QuestConfig!.Wrapper!.GetTextRef(type);
 
     public static LocalizedKey GetLocalizedKeyForQuestCount(CharacterTrait characterTrait, int count) =>
         MetaGame("que:trait_" + characterTrait.ToString().ToLowerInvariant()).CopyWithArguments(count);
-
-    public static LocalizedKey GetDifficultyLocalizedKey(int difficulty) => difficulty switch
-    {
-        2 => MISC_DIFFICULTY_HARD,
-        3 => MISC_DIFFICULTY_EXPERT,
-        _ => MISC_DIFFICULTY_NORMAL,
-    };
 
     public static string GetClanTypeLocalizedKey(ClanType clanType) => clanType switch
     {

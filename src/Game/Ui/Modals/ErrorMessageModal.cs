@@ -5,7 +5,7 @@ namespace Game.Ui;
 
 /// An error with its code. Developers also read what is behind it.
 [Dialog("System/ErrorMessageModal")]
-public sealed class ErrorMessageModal : Modal
+public sealed partial class ErrorMessageModal : Modal
 {
     public LocalizedTextLabel TitleText { get; set; } = null!;
     public LocalizedTextLabel BodyText { get; set; } = null!;
@@ -49,12 +49,6 @@ public sealed class ErrorMessageModal : Modal
 
     public ErrorMessageModal SetLocalizedButtonText(LocalizedKey text, params object?[] arguments) =>
         OKButton.Object.GetInChildren<LocalizedTextLabel>() is { } caption ? this.Say(caption, text, arguments) : this;
-
-    public ErrorMessageModal SetClickHandler(Action handler)
-    {
-        OKButton.OnClick.AddListener(handler);
-        return this;
-    }
 
     public ErrorMessageModal SetErrorCode(string errorCode)
     {

@@ -5,7 +5,7 @@ namespace Game.Ui;
 
 /// A long message that can be scrolled.
 [Dialog("Generic/MessageBoxLargeModal")]
-public sealed class MessageBoxLargeModal : Modal
+public sealed partial class MessageBoxLargeModal : Modal
 {
     private const float TextHeight = 720;      // logical units
 
@@ -54,10 +54,6 @@ public sealed class MessageBoxLargeModal : Modal
     public MessageBoxLargeModal SetLocalizedTitle(LocalizedKey title, params object?[] arguments) => this.Say(TitleText, title, arguments);
     public MessageBoxLargeModal SetLocalizedMessage(LocalizedKey message, params object?[] arguments) => this.Say(BodyText, message, arguments);
     public MessageBoxLargeModal SetLocalizedButtonText(LocalizedKey text, params object?[] arguments) => this.Say(ButtonText, text, arguments);
-
-    /// Each is "Table/entry", or an entry of the general table.
-    public MessageBoxLargeModal SetLocalizedMessage(string title, string message) =>
-        this.Say(TitleText, (LocalizedKey)title, []).Say(BodyText, (LocalizedKey)message, []);
 
     /// The box stays open then, when it is up already.
     public MessageBoxLargeModal SetClickHandler(Action handler)

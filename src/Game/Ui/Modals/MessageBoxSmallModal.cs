@@ -53,12 +53,6 @@ public sealed partial class MessageBoxSmallModal : Modal
         if (!IsCloseButtonDisabled) OnClosePressed();
     }
 
-    public MessageBoxSmallModal SetTimeout(float seconds, Action? onTimeout)
-    {
-        (_timeout, _onTimeout) = (seconds, onTimeout);
-        return this;
-    }
-
     /// Also takes away that the box closes, when it is up already.
     public MessageBoxSmallModal SetClickHandler(Action handler)
     {

@@ -10,7 +10,6 @@ public abstract partial class Modal
     /// The dialog below, whose title and buttons would peep out behind this one.
     internal Modal? Covered { get; set; }
 
-    public Canvas? fadeOutCanvas => FadeOut?.Canvas;
     public Image? fadeOutImage => FadeOut?.Image;
 
     private void Dim(float share)

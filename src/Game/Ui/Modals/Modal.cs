@@ -68,9 +68,6 @@ public abstract partial class Modal : Component
     /// For dialogs that a quest opens to show where to go.
     public virtual void SetupUsingQuestMetaData(QuestDefinition.Types.MetaData metaData) { }
 
-    public virtual void DevRestart() { }
-    public virtual bool IsDebugOptionsModal() => false;
-
     protected override void OnCreated()
     {
         Shell.Instance?.SetCanvasCamera(Canvas);

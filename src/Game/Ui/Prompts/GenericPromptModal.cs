@@ -53,18 +53,6 @@ public partial class GenericPromptModal : Modal
     public static GenericPromptModal OpenSmallMessageBox(TextRef titleTextRef, TextRef bodyTextRef) =>
         OpenSmallMessageBox(new LocalizedKey(titleTextRef), new LocalizedKey(bodyTextRef));
 
-    public static GenericPromptModal OpenLargeMessageBox(LocalizedKey title, LocalizedKey body, params ButtonData[] buttons)
-    {
-        var modal = Open().SetModalHeightRange(900, 900).SetModalWidth(600).SetPreferredTopPromptHeight(106.46f).SetPreferredBottomPromptHeight(148.04f);
-        modal._preferredContentHeight = 547.5f;
-        modal.AddText(title, 30, ElementLayout.FillTopPrompt);
-        modal.AddText(body, AutomaticSize, ElementLayout.Fill);
-        modal.AddBottomPromptButtons(buttons);
-        return modal;
-    }
-
-    public static GenericPromptModal OpenTestModal() => UIModalService.Open<GenericPromptTestModal>();
-
     protected override void Build()
     {
         var wood = Kit.Frame(Transform.AddRect("Content").Fill(), "dialog");
@@ -104,7 +92,6 @@ public partial class GenericPromptModal : Modal
     public GenericPromptModal SetPromptsPadding(int amount) => Set(() => _promptsPadding = amount);
     public GenericPromptModal SetModalWidth(float width) => Set(() => _windowWidth = width);
     public GenericPromptModal SetPreferredTopPromptHeight(float height) => Set(() => _preferredTopPromptHeight = height);
-    public GenericPromptModal SetPreferredBottomPromptHeight(float height) => Set(() => _preferredBottomPromptHeight = height);
 
     /// No higher than the screen.
     public GenericPromptModal SetModalHeightRange(float min, float max) =>

@@ -18,7 +18,6 @@ public abstract partial class Shell
     }
 
     public string PeekSceneStack() => _sceneStack.TryPeek(out var top) ? top : "";
-    public string GetSceneStackString() => $"The scene stack is now: {string.Join(",", _sceneStack)}";
     private void LogSceneStack() => Log.SceneStack?.Log($"The scene stack is now: {string.Join(", ", _sceneStack)}");
 
     public void PopSceneStackAndLoad()

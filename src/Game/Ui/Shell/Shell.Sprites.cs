@@ -1,7 +1,4 @@
-using System.Collections;
 using Engine.Ui;
-using Game.Ui;
-using Proto.Vantor;
 
 namespace Game.Floor;
 
@@ -30,22 +27,6 @@ public abstract partial class Shell
         };
     }
 
-    public void LoadSpriteFromAddress(SpriteRenderer spriteRenderer, string id, Action? completed = null, bool releaseAfterLoad = false)
-    {
-        if (Cached(id) is { } known)
-        {
-            spriteRenderer.Sprite = known;
-            completed?.Invoke();
-            return;
-        }
-        LoadSprite(id, sprite =>
-        {
-            if (sprite is null || !spriteRenderer.Exists()) return;
-            spriteRenderer.Sprite = sprite;
-            completed?.Invoke();
-        }, releaseAfterLoad);
-    }
-
     /// Hidden until its picture is there, then faded in.
     public void LoadSpriteFromAddress(Image image, string id, Action? completed = null, bool releaseAfterLoad = false)
     {
@@ -66,13 +47,6 @@ public abstract partial class Shell
         }, releaseAfterLoad);
     }
 
-    public void LoadSpriteFromAddress(SpriteRenderer spriteRenderer, SpriteRef spriteRef, Action? completed = null, bool releaseAfterLoad = false) =>
-        LoadSpriteFromAddress(spriteRenderer, spriteRef.Address, completed, releaseAfterLoad);
-    public void LoadSpriteFromAddress(Image image, SpriteRef spriteRef, Action? completed = null, bool releaseAfterLoad = false) =>
-        LoadSpriteFromAddress(image, spriteRef.Address, completed, releaseAfterLoad);
-    public void LoadSpriteFromAddress(Image image, AssetReference reference, Action? completed = null, bool releaseAfterLoad = false) =>
-        LoadSpriteFromAddress(image, reference.Address, completed, releaseAfterLoad);
-
     /// Holds up the frame until the picture is there.
     public Sprite? LoadSpriteBlocking(string id)
     {
@@ -82,23 +56,6 @@ public abstract partial class Shell
         if (load.Result is null) ReportMissingSprite(id, load.Error);
         else Remember(id);
         return load.Result;
-    }
-
-    /// A picture whose colours and transparency are two files.
-    public void LoadSplitAlphaImageFromAddress(Image image, string imageName, Action<bool>? onResult)
-    {
-        StartRoutine(Load());
-
-        IEnumerator Load()
-        {
-            var load = SplitAlphaImage.LoadAsyncFromAddress(imageName);
-            while (!load.IsCompleted) yield return null;
-            if (!load.IsCompletedSuccessfully)
-                ErrorBroker.SilentClientError(ErrorBroker.ClientErrorCode.ResourceError, $"Unable to load split alpha image {imageName}", load.Exception);
-            if (!image.Exists()) yield break;
-            if (load.IsCompletedSuccessfully) SplitAlphaImage.ApplyToUiImage(load.Result.Color, load.Result.Alpha, image);
-            onResult?.Invoke(load.IsCompletedSuccessfully);
-        }
     }
 
     private Sprite? Cached(string id) => _spriteCache.GetValueOrDefault(id)?.Result is { } sprite && sprite.Exists() ? sprite : null;

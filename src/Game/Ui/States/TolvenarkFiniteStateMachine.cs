@@ -6,14 +6,10 @@ public abstract partial class TolvenarkFiniteStateMachine : Component
     public delegate void OnStateChanged(FSMState newState);
 
     private readonly Dictionary<int, FSMState> _stateList = [];
-    private FSMState? _currentState, _defaultState;
+    private FSMState? _currentState;
     private string _currentStateString = "";
 
     public event OnStateChanged? StateChangedEvent;
-
-    public FSMState? CurrentState => _currentState;
-    public string CurrentStateString => _currentStateString;
-    public float CurrentStateTime => _currentState?.StateTime ?? 0;
 
     public virtual FSMState CreateState(Enum name, FSMState.OnUpdateState? onUpdate, FSMState.OnEnterState? onEnter, FSMState.OnExitState? onExit)
     {
@@ -27,15 +23,6 @@ public abstract partial class TolvenarkFiniteStateMachine : Component
         state.onEnterState += onEnter;
         state.onExitState += onExit;
         _stateList[state.GetStateRawValue()] = state;
-        return state;
-    }
-
-    public virtual FSMState CreateState(Enum name, FSMState.OnUpdateState? onUpdate, FSMState.OnEnterState? onEnter, FSMState.OnExitState? onExit,
-        FSMState.OnFixedUpdateState? onFixedUpdate, FSMState.OnLateUpdateState? onLateUpdate)
-    {
-        var state = CreateState(name, onUpdate, onEnter, onExit);
-        state.onFixedUpdateState += onFixedUpdate;
-        state.onLateUpdateState += onLateUpdate;
         return state;
     }
 
@@ -71,8 +58,6 @@ public abstract partial class TolvenarkFiniteStateMachine : Component
         StateChangedEvent?.Invoke(state);
     }
 
-    public bool HasState(Enum name) => _stateList.ContainsKey(FSMState.NumberOf(name));
     public bool HasState(FSMState state) => _stateList.Values.Any(known => ReferenceEquals(known, state));
     public bool IsInState(Enum name) => _currentState == name;
-    public bool IsInState(int value) => _currentState == value;
 }

@@ -28,16 +28,6 @@ public abstract partial class UiTemplateController
         return true;
     }
 
-    protected bool SetupImage(Image? image, UiTemplateImageEx? template, Sprite? spriteOverride, bool imageObjectContainsFallback)
-    {
-        if (!ShowSprite(image, spriteOverride, imageObjectContainsFallback)) return false;
-        if (template is null) return true;
-        image!.KeepsAspect = !template.StretchToFit;
-        ApplyMaterialConfig(image, template.ImageMod);
-        Place(image.Rect, template);
-        return true;
-    }
-
     private static bool ShowSprite(Image? image, Sprite? sprite, bool isFallbackInside)
     {
         if (image is null) return false;
@@ -52,14 +42,6 @@ public abstract partial class UiTemplateController
     }
 
     protected bool SetupImage(AsyncImageLoader? image, UiTemplateImage? template, bool imageObjectContainsFallback)
-    {
-        if (!StartImage(image, template is not null, imageObjectContainsFallback, template?.Address, template?.StretchToFit ?? false, template?.ImageMod))
-            return false;
-        Place(image!.Rect, template!);
-        return true;
-    }
-
-    protected bool SetupImage(AsyncImageLoader? image, UiTemplateImageEx? template, bool imageObjectContainsFallback)
     {
         if (!StartImage(image, template is not null, imageObjectContainsFallback, template?.Address, template?.StretchToFit ?? false, template?.ImageMod))
             return false;

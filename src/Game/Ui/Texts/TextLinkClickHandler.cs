@@ -3,7 +3,7 @@ using Engine.Ui;
 namespace Game.Ui;
 
 /// Hears of taps on the links in a text. What a link means is its owner's business.
-public sealed class TextLinkClickHandler : Component
+public sealed partial class TextLinkClickHandler : Component
 {
     public delegate void LinkEventDelegate(string linkId);
 
@@ -21,8 +21,6 @@ public sealed class TextLinkClickHandler : Component
     }
 
     protected override void OnDestroyed() => TextRef.LinkClicked -= OnClicked;
-
-    public void SetOnClick(string linkId, Action? action) => _actions[linkId] = action;
 
     private void OnClicked(string linkId)
     {

@@ -47,10 +47,6 @@ public sealed partial class TolvenarkFloatingTextManager : Component
     /// The middle of the screen, for texts without a place.
     public Vector3 Middle => DefaultCanvas.Transform.PointToWorld(DefaultCanvas.Rect.Area.Center);
 
-    public void ShowText(string presetId, string text, TolvenarkFTSettings.PresetOverride? presetOverride = null,
-        TolvenarkFTSettings.DisplayOverride? displayOverride = null) =>
-        ShowText(presetId, Middle, text, presetOverride, displayOverride);
-
     public void ShowText(string presetId, Vector3 position, string text, TolvenarkFTSettings.PresetOverride? presetOverride = null,
         TolvenarkFTSettings.DisplayOverride? displayOverride = null) =>
         ShowText(presetId, position, text, "", presetOverride, displayOverride);
@@ -88,5 +84,4 @@ public sealed partial class TolvenarkFloatingTextManager : Component
         if (Instance is { } manager) manager.ShowText("toast_normal", manager.Middle, textKey, id, null, null, arguments);
     }
     public static void ShowComingSoonToast() => ShowToastText("coming_soon", LocalizationEntries.MSG_COMING_SOON);
-    public static void ShowDisabledDuringTutorial() => ShowToastText("tutorial_disabled", LocalizationEntries.MSG_TUTORIAL_IN_PROGRESS);
 }

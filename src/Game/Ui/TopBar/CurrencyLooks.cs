@@ -4,7 +4,7 @@ namespace Game.Ui;
 
 /// How each currency looks somewhere. The first entry of a currency counts.
 [Authored]
-public abstract class CurrencyLooks<TConfig>(string owner) where TConfig : class
+public abstract partial class CurrencyLooks<TConfig>(string owner) where TConfig : class
 {
     [Authored]
     public sealed class Currency
@@ -29,5 +29,4 @@ public abstract class CurrencyLooks<TConfig>(string owner) where TConfig : class
     } = [];
 
     public TConfig? GetCurrencyConfig(CurrencyEnum currency) => _entryMapByCurrencyType.GetValueOrDefault(currency)?.Config;
-    public TConfig? GetCurrencyConfig(CurrencyEnumRef currency) => GetCurrencyConfig((CurrencyEnum)currency);
 }

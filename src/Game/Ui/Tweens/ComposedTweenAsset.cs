@@ -1,7 +1,7 @@
 namespace Game.Ui;
 
 /// Several movements one after another, together, or at their times.
-public sealed class ComposedTweenAsset : TweenAsset
+public sealed partial class ComposedTweenAsset : TweenAsset
 {
     public enum SequenceAddMethod { Append, Join, Insert }
 
@@ -39,13 +39,5 @@ public sealed class ComposedTweenAsset : TweenAsset
         if (element.AddMethod == SequenceAddMethod.Append) sequence.Append(part);
         else if (element.AddMethod == SequenceAddMethod.Join) sequence.Join(part);
         else sequence.Insert(element.AtPosition, part);
-    }
-
-    public override TweenAsset? FirstTweenById(string id)
-    {
-        if (base.FirstTweenById(id) is { } own) return own;
-        foreach (var element in _elements)
-            if (element.TweenAsset?.FirstTweenById(id) is { } found) return found;
-        return null;
     }
 }

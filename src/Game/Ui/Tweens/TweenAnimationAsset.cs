@@ -10,7 +10,7 @@ public enum TweenAnimationType
 public enum TweenRotationMode { Fast, FastBeyond360, WorldAxisAdd, LocalAxisAdd }
 
 /// One movement with all that can be said about it.
-public abstract class TweenAnimationAsset<T> : TweenAsset where T : class
+public abstract partial class TweenAnimationAsset<T> : TweenAsset where T : class
 {
     public TweenAnimationType animationType;
     public float delay, duration = 1;                       // seconds; a speed when speed-based
@@ -26,14 +26,6 @@ public abstract class TweenAnimationAsset<T> : TweenAsset where T : class
     public float optionalFloat0;
     public int optionalInt0;
     public TweenRotationMode optionalRotationMode;
-
-    // For movements of other things than transforms; and tweens here can always be played again
-    public Vector2 endValueV2;
-    public Color endValueColor = Color.White;
-    public string endValueString = "", optionalString = "";
-    public Rect endValueRect;
-    public int optionalScrambleMode;
-    public bool autoKill = true, autoPlay = true, isActive = true, isValid;
 
     public override Tween? CreateTween(Component target)
     {

@@ -2,7 +2,7 @@ namespace Game.Ui;
 
 /// An authored movement, built for whatever it is to move.
 [Authored]
-public abstract class TweenAsset
+public abstract partial class TweenAsset
 {
     [Authored] protected string _id = "";
 
@@ -13,8 +13,6 @@ public abstract class TweenAsset
     public string Id => _id;
 
     public abstract Tween? CreateTween(Component target);
-
-    public virtual TweenAsset? FirstTweenById(string id) => _id == id ? this : null;
 
     public virtual Sequence? CreateSequence(Transform? targetTransform) => null;
 }

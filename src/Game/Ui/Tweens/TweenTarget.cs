@@ -86,7 +86,4 @@ public sealed partial class TweenTarget : Component
         _interactableTween?.Rewind();
         _interactableTween = null;
     }
-
-    /// Fails when the one with that id is of another kind.
-    public T? FirstTweenById<T>(string id) where T : TweenAsset => (T?)_tween?.FirstTweenById(id);
 }

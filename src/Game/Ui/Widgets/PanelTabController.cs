@@ -3,7 +3,7 @@ using Game.Floor;
 namespace Game.Ui;
 
 /// A strip of tabs, one for each value of an enumeration: 0, 1, 2 and on. The chosen one may be wider and taller than the others.
-public abstract class PanelTabController<T> : Component where T : struct, Enum
+public abstract partial class PanelTabController<T> : Component where T : struct, Enum
 {
     public sealed class ButtonState
     {
@@ -85,8 +85,6 @@ public abstract class PanelTabController<T> : Component where T : struct, Enum
     }
 
     public PanelTabButton? GetTabButton(T tab) => Array.IndexOf(_tabTypes, tab) is >= 0 and var index && index < _tabs.Count ? _tabs[index] : null;
-    public void EnableTab(T tab, bool isEnabled) => GetTabButton(tab)!.SetInteractable(isEnabled);
-    public void TrySetDimmed(T tab, bool isDimmed) => GetTabButton(tab)!.TrySetDimmed(isDimmed);
 
     public int GetBadgeNewCount(bool forceCheckConditions)
     {
@@ -94,6 +92,4 @@ public abstract class PanelTabController<T> : Component where T : struct, Enum
             foreach (var tab in _tabs) tab.Badge?.ForceCheckConditions();
         return _tabs.Sum(tab => tab.Badge?.NewCount ?? 0);
     }
-
-    public int GetBadgeInfoCount() => _tabs.Sum(tab => tab.Badge?.InfoCount ?? 0);
 }

@@ -1,7 +1,7 @@
 namespace Game.Ui;
 
 /// Shows one of several objects.
-public sealed class SceneObjectSelector : Component
+public sealed partial class SceneObjectSelector : Component
 {
     private const int None = -1;
 
@@ -9,9 +9,6 @@ public sealed class SceneObjectSelector : Component
     [Authored] private List<SceneObject> _objects = [];
 
     private int _currentlySelectedIdx = None;
-
-    public static SceneObjectSelector Create(SceneObject on, int selected, params SceneObject[] objects) =>
-        on.Add<SceneObjectSelector>(made => (made._objects, made._defaultObject) = ([.. objects], selected < 0 ? null : objects[selected]));
 
     protected override void OnCreated()
     {

@@ -111,27 +111,6 @@ public sealed partial class UICarousel : Component
         return _slides.Count - 1;
     }
 
-    public void RemoveSlide(SceneObject slide)
-    {
-        for (int i = _slides.Count - 1; i >= 0; i--)
-            if (_slides[i] == slide) RemoveSlide(i);
-    }
-
-    public void RemoveSlide(int index)
-    {
-        _slides[index].Destroy();
-        _slides.RemoveAt(index);
-        if (index < _dots.Count)
-        {
-            _dots[index].Destroy();
-            _dots.RemoveAt(index);
-            _dotsVariantIndex.RemoveAt(index);
-        }
-        _litDot = -1;
-        _mainScroll.IsHorizontal = _slides.Count > 1;
-        SetFocusToSlide(index, _slides.Count > 1);
-    }
-
     /// The slides themselves are their owner's.
     public void ClearSlides()
     {

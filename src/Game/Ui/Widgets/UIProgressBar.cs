@@ -70,7 +70,6 @@ public sealed partial class UIProgressBar : Component
     }
 
     public void SetRange(float min, float max) => (_valueRangeMin, _valueRangeMax) = (min, max);
-    public void SetLabelFormat(string format) => (_labelFormat, _useLocalizedLabelFormat) = (format, false);
     public void SetLabelFormat(LocalizedKey key) => (_localizedLabelFormat, _useLocalizedLabelFormat) = (key, true);
 
     public void EnableProgressText(bool isEnabled)

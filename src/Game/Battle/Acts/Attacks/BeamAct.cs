@@ -4,7 +4,7 @@ using static Game.Battle.Combat;
 namespace Game.Battle;
 
 /// A beam that grows, holds and shrinks. Again and again it hits whoever stands in its present length.
-public sealed class BeamAct : AttackActBase
+public sealed partial class BeamAct : AttackActBase
 {
     private readonly BeamAbilityDef _def;
     private bool _startEffectPlayed, _hasDealtDamageAtTopPoint;
@@ -23,9 +23,6 @@ public sealed class BeamAct : AttackActBase
         _def = ability.Beam!;
         if (IsServer) _damagedEnemies = new CharacterDamageTracker();
     }
-
-    public override bool CanBeInterrupted() => IsDone();
-    public override string GetDebugString() => $"{base.GetDebugString()}, Target SIDs {string.Concat(_targetsListCache.Select(target => $"{target} "))}";
 
     /// As the beam lies over the ground, for effects.
     private float EffectDistance => MathTools.ScaledDirectionAlongXYPlane(_processedAim.Direction3D, _def.CatchArea?.LineLength ?? 0).Length;

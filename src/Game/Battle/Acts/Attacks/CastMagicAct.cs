@@ -3,13 +3,11 @@ using static Game.Battle.Combat;
 namespace Game.Battle;
 
 /// Casts the spell of its power at the aim.
-public sealed class CastMagicAct(CharacterGo character, AbilityDef ability, PowerTags tagsToPassAlong)
+public sealed partial class CastMagicAct(CharacterGo character, AbilityDef ability, PowerTags tagsToPassAlong)
     : AttackActBase(character, "Cast Magic", ability, tagsToPassAlong)
 {
     private readonly CastMagicAbilityDef _def = ability.CastMagic!;
     private AimResult _processedAim;
-
-    public override string GetDebugString() => ShortDebugString;
 
     public override void Run(ActParameters? runParams)
     {

@@ -4,7 +4,7 @@ using static Game.Battle.GeminiAbilityDef;
 namespace Game.Battle;
 
 /// The joint attack of a pair: they may whirl in towards the aim, one power goes off there, and they may walk back.
-public sealed class GeminiAttackAct(CharacterGo character, AbilityDef ability, PowerTags tagsToPassAlong)
+public sealed partial class GeminiAttackAct(CharacterGo character, AbilityDef ability, PowerTags tagsToPassAlong)
     : AttackActBase(character, "GeminiAttack", ability, tagsToPassAlong)
 {
     private const float CYCLONE_RADIUS = 45;                // world units
@@ -18,8 +18,6 @@ public sealed class GeminiAttackAct(CharacterGo character, AbilityDef ability, P
     private float _endBehaviorTimer;                        // seconds
     private readonly Dictionary<CharacterGo, uint> _remoteControlTickets = [];
     private readonly Dictionary<CharacterGo, Vector2> _startPositions = [];
-
-    public override bool CanBeInterrupted() => IsDone();
 
     public override void Run(ActParameters? runParams)
     {

@@ -3,7 +3,7 @@ using static Game.Battle.Combat;
 namespace Game.Battle;
 
 /// Sends a fist to a place. It comes back as a projectile that only shows.
-public sealed class GoldenFistAct(CharacterGo character, AbilityDef ability, PowerTags tagsToPassAlong)
+public sealed partial class GoldenFistAct(CharacterGo character, AbilityDef ability, PowerTags tagsToPassAlong)
     : AttackActBase(character, "Golden Fist", ability, tagsToPassAlong)
 {
     private readonly GoldenFistAbilityDef _def = ability.GoldenFist!;
@@ -11,9 +11,6 @@ public sealed class GoldenFistAct(CharacterGo character, AbilityDef ability, Pow
     private Vector2 _customPosition, _customDirection = Vector2.Up;
     private float _startTime, _returnTime;                  // seconds
     private AimResult _processedAim;
-
-    public override bool CanBeInterrupted() => IsDone();
-    public override string GetDebugString() => $"{ShortDebugString}, Target SIDs ";
 
     public override void Run(ActParameters? runParams)
     {

@@ -3,7 +3,7 @@ using static Game.Battle.Combat;
 namespace Game.Battle;
 
 /// Works its powers on everyone in an area, without a blow.
-public sealed class IncantationAct : AttackActBase
+public sealed partial class IncantationAct : AttackActBase
 {
     private readonly IncantationAbilityDef _def;
     private AimResult _processedAim;
@@ -15,7 +15,6 @@ public sealed class IncantationAct : AttackActBase
         CreateBookings();
     }
 
-    public override string GetDebugString() => ShortDebugString;
     public override void DebugDraw() => _catchArea.DebugDraw(_processedAim.Position, _processedAim.Direction);
 
     public override void Run(ActParameters? runParams)

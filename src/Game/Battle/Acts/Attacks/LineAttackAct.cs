@@ -29,9 +29,6 @@ public sealed partial class LineAttackAct : AttackActBase
         CreateBookings();
     }
 
-    public AttackState CurrentState => _state;
-    public override bool CanBeInterrupted() => IsDone();
-
     public override void Run(ActParameters? runParams)
     {
         base.Run(runParams);

@@ -3,12 +3,10 @@ using static Game.Battle.Combat;
 namespace Game.Battle;
 
 /// Works a last power, and dies of it.
-public sealed class SuicideAct(CharacterGo character, AbilityDef ability, PowerTags tagsToPassAlong)
+public sealed partial class SuicideAct(CharacterGo character, AbilityDef ability, PowerTags tagsToPassAlong)
     : AttackActBase(character, "Suicide", ability, tagsToPassAlong)
 {
     private readonly SuicideAbilityDef _def = ability.Suicide!;
-
-    public override string GetDebugString() => ShortDebugString;
 
     public override void Run(ActParameters? runParams)
     {

@@ -25,10 +25,6 @@ public sealed partial class TargetedBeamAct : AttackActBase
         if (IsServer) _bookingHelper = new MultiDamageBookingHelper(character, character.Level, character.StarRank, false);
     }
 
-    public override bool CanBeInterrupted() => IsDone();
-    public override string GetDebugString() =>
-        $"{Name} time {_timer}s/{_animTime}s, target SIDs {string.Join(", ", _targetsListCache.Select(target => target.Exists() ? target.SyncedObjectId.ToString() : "<Null>"))}";
-
     public override void Run(ActParameters? runParams)
     {
         base.Run(runParams);

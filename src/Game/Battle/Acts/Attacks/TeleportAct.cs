@@ -22,7 +22,6 @@ public sealed partial class TeleportAct : AttackActBase
     }
 
     public bool ShouldTeleportInstantly => _def.TeleportStartTime >= _def.TeleportEndTime;
-    public override bool CanBeInterrupted() => IsDone();
 
     public override void Run(ActParameters? runParams)
     {

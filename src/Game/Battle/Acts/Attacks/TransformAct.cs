@@ -3,7 +3,7 @@ using static Game.Battle.Combat;
 namespace Game.Battle;
 
 /// Turns the character into another variation of itself, or back.
-public sealed class TransformAct(CharacterGo character, AbilityDef ability, PowerTags tagsToPassAlong)
+public sealed partial class TransformAct(CharacterGo character, AbilityDef ability, PowerTags tagsToPassAlong)
     : AttackActBase(character, "Transform", ability, tagsToPassAlong)
 {
     private const string DefaultVariation = "default";
@@ -13,8 +13,6 @@ public sealed class TransformAct(CharacterGo character, AbilityDef ability, Powe
     private CharacterVariationsDef? _fromVariation, _toVariation;
     private Vector2 _destination;
 
-    public override bool CanBeInterrupted() => IsDone();
-    public override string GetDebugString() => Name;
     private bool TurnsBack => _toVariation is null or { IsDefault: true };
 
     public override void Run(ActParameters? runParams)

@@ -3,7 +3,7 @@ using Game.Client;
 namespace Game.Battle;
 
 /// Starts the authored effects, sounds and bobs of an ability at the moments that its act announces.
-public sealed class ActTriggersComponent : ActComponent
+public sealed partial class ActTriggersComponent : ActComponent
 {
     private readonly VfxComponent? _vfx;
     private readonly SfxComponent? _sfx;
@@ -35,8 +35,6 @@ public sealed class ActTriggersComponent : ActComponent
     {
         if (caller is null || _alreadyTriggered.Add(caller)) Trigger(type);
     }
-
-    public void Run() => Reset();
 
     public void Reset()
     {

@@ -4,7 +4,7 @@ using Game.Floor;
 namespace Game.Battle;
 
 /// Shows clients an effect on each character that a strike has hit, once a run.
-public sealed class AutoImpactComponent(CharacterGo character, ActBase actBase, VfxSetupDef impactEffect) : ActComponent(character, actBase)
+public sealed partial class AutoImpactComponent(CharacterGo character, ActBase actBase, VfxSetupDef impactEffect) : ActComponent(character, actBase)
 {
     private readonly List<(CharacterGo Character, SyncedObjectId Sid, Vector2 ImpactPos)> _newDamagedEnemies = [];      // not sent yet
     private readonly HashSet<SyncedObjectId> _seenEnemies = [];
@@ -13,12 +13,6 @@ public sealed class AutoImpactComponent(CharacterGo character, ActBase actBase, 
     public void Add(CharacterGo? target)
     {
         if (target.Exists() && _seenEnemies.Add(target.SyncedObjectId)) _newDamagedEnemies.Add((target, target.SyncedObjectId, target.Position));
-    }
-
-    public void DisableTargets(params ReadOnlySpan<CharacterGo?> targets)
-    {
-        foreach (var target in targets)
-            if (target.Exists()) _seenEnemies.Add(target.SyncedObjectId);
     }
 
     public void Clear()

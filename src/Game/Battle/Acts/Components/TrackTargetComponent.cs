@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// An aim that follows its target, but not farther than its leash.
-public sealed class TrackTargetComponent(CharacterGo character, ActBase actBase) : ActComponent(character, actBase)
+public sealed partial class TrackTargetComponent(CharacterGo character, ActBase actBase) : ActComponent(character, actBase)
 {
     private Vector2 _aimPos, _initialTargetPosition;
     private float _maxDeviation;
@@ -10,7 +10,6 @@ public sealed class TrackTargetComponent(CharacterGo character, ActBase actBase)
 
     public Vector2 AimPosition => _aimPos;
     public Vector2 DirectionToAimPos => _character.DirectionToOther(_aimPos);
-    public float DistanceToAimPos => MathTools.Distance(_character.Position, _aimPos);
     public CharacterGo? Target => _lastProcessedAimResult.Character.Exists() ? _lastProcessedAimResult.Character : null;
 
     public void Configure(AimResult aimResult, TargetProcessingDef? targetProcessing, float maxDev)

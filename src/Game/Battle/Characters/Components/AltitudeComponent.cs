@@ -133,13 +133,4 @@ public sealed partial class AltitudeComponent(CharacterGo character, int initial
     private void UpdateRenderHeight() => _character.Offsets?.SetOffset(new Vector3(0, 0, -WorldUnitsPerLevel * SecondaryAltitude),
         CharacterRenderOffsets.OffsetSource.Altitude, CharacterRenderOffsets.CombinationMode.Additive, CharacterRenderOffsets.OffsetSpace.CharacterSpace,
         CharacterRenderOffsets.ScalingMode.None, true);
-
-    public bool ShowDebugString => _fundamentalAltitude != 0 || _currentState != State.ConstantAltitude;
-
-    public string GetDebugString() => _currentState switch
-    {
-        State.Falling => $"Falling to {_fundamentalAltitude} ({_fallAltitude:0.00})",
-        State.RemoteControlled => $"R/C at {_fundamentalAltitude} ({_remoteControlAltitude:0.00})",
-        _ => _fundamentalAltitude.ToString(),
-    };
 }

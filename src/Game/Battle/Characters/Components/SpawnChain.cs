@@ -4,7 +4,7 @@ using Proto;
 namespace Game.Battle;
 
 /// The characters through which one came into the battle, the oldest first, itself last. Server only.
-public sealed class SpawnChain : CharacterComponentBase
+public sealed partial class SpawnChain : CharacterComponentBase
 {
     private readonly List<ChainLink> _chain = [];
     private ChainLink _me;
@@ -26,13 +26,11 @@ public sealed class SpawnChain : CharacterComponentBase
     /// Of somebody who is gone, and who was the only one that an enemy of the room became.
     public static SpawnChain EvolvedFrom(EnemyLayout.Types.Entry first) => new(first);
 
-    public sealed class ChainLink(CharacterGo? character, CharacterOriginStructure origin)
+    public sealed partial class ChainLink(CharacterGo? character, CharacterOriginStructure origin)
     {
         public SyncedObjectId Sid { get; } = character?.SyncedObjectId ?? SyncedObjectId.Invalid;
         public CharacterTypeId CharacterType { get; } = character?.TypeId ?? 0;
         public CharacterOriginStructure Origin { get; } = origin;
-
-        public CharacterGo? ResolveToCharacter(NetworkBehaviour? reference) => reference?.FindSyncedObjectWithId<CharacterGo>(Sid);
     }
 
     /// Reads from now on as if this character had been made the way the other one was.
@@ -77,14 +75,6 @@ public sealed class SpawnChain : CharacterComponentBase
     }
 
     public EnemyLayout.Types.Scaffold? GetScaffoldEntryICameFrom() => _me.Origin.Origin == CharacterOrigin.RoomScaffolds ? _me.Origin.ScaffoldEntry : null;
-
-    public bool Validate()
-    {
-        if (_chain.Count == 0 || _chain[^1] != _me || _chain[0].Origin.RequiresParentCharacter()) return false;
-        for (int i = 1; i < _chain.Count - 1; i++)
-            if (_chain[i].Origin.RequiresNoParentCharacter()) return false;
-        return true;
-    }
 
     public override string ToString()
     {

@@ -134,9 +134,6 @@ public sealed partial class Summons(ServerLevelScene scene)
         onScaffoldStack = evolver.ScaffoldComponent.GetScaffoldStackStandingOn(true),
     });
 
-    public List<SyncedObjectId>? SummonCharacters(SummonDef def, float sourceLevel, TeamId sourceTeam, AimResult aim) =>
-        SummonCharacters(def, CharacterLevel.Create(def.LevelAdd + def.LevelMultiply * (def.Level > 0 ? def.Level : sourceLevel)), sourceTeam, aim);
-
     /// By nobody, as a curse does.
     public List<SyncedObjectId>? SummonCharacters(SummonDef def, CharacterLevel? summonLevel, TeamId sourceTeam, AimResult aim) =>
         SummonCharactersInternal(null, new SummonParams

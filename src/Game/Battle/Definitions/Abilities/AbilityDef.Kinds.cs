@@ -37,29 +37,6 @@ public sealed partial class AbilityDef
 
     private static AbilityTags TagsOf(IAbilityDefSpecialisation? kind) => kind?.GetAbilityTags() ?? 0;
 
-    public void SetSpecialization(IAbilityDefSpecialisation? kind)
-    {
-        switch (kind)
-        {
-            case CloseCombatAbilityDef set: CloseCombat = set; break;
-            case RangedAbilityDef set: RangedCombat = set; break;
-            case IncantationAbilityDef set: Incantation = set; break;
-            case SuicideAbilityDef set: Suicide = set; break;
-            case GoldenFistAbilityDef set: GoldenFist = set; break;
-            case ChargeAbilityDef set: Charge = set; break;
-            case ChargeChainAbilityDef set: ChargeChain = set; break;
-            case BeamAbilityDef set: Beam = set; break;
-            case TargetedBeamAbilityDef set: TargetedBeam = set; break;
-            case LineAttackAbilityDef set: LineAttack = set; break;
-            case CastMagicAbilityDef set: CastMagic = set; break;
-            case TransformAbilityDef set: Transform = set; break;
-            case JumpAttackAbilityDef set: JumpAttack = set; break;
-            case MoveAttackAbilityDef set: MoveAttack = set; break;
-            case TeleportAttackAbilityDef set: TeleportAttack = set; break;
-            case GeminiAbilityDef set: GeminiAttack = set; break;
-        }
-    }
-
     /// A manual aim goes to the character next to the finger.
     public bool SnapToTarget =>
         AimFilters is { ManualAimSnap: not AimFilterDef.ManualAimSnapType.Off } or { TargetRestrictions: AimFilterDef.AimTargetRestrictions.MustHaveTarget };
@@ -70,25 +47,4 @@ public sealed partial class AbilityDef
 
 public sealed partial class AbilityModDef
 {
-    /// What this changes of a kind; none where it changes nothing.
-    public IModdableDef.IModDef? GetModForSpecialization(IAbilityDefSpecialisation? kind) => kind switch
-    {
-        CloseCombatAbilityDef => CloseCombat,
-        RangedAbilityDef => RangedCombat,
-        IncantationAbilityDef => Incantation,
-        SuicideAbilityDef => Suicide,
-        GoldenFistAbilityDef => GoldenFist,
-        ChargeAbilityDef => Charge,
-        ChargeChainAbilityDef => ChargeChain,
-        BeamAbilityDef => Beam,
-        TargetedBeamAbilityDef => TargetedBeam,
-        LineAttackAbilityDef => LineAttack,
-        CastMagicAbilityDef => CastMagic,
-        TransformAbilityDef => Transform,
-        JumpAttackAbilityDef => JumpAttack,
-        MoveAttackAbilityDef => MoveAttack,
-        TeleportAttackAbilityDef => TeleportAttack,
-        GeminiAbilityDef => GeminiAttack,
-        _ => null,
-    };
 }

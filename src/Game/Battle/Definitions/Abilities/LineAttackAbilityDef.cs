@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// Throws out a line that comes back, with the target or without it; times in seconds.
-public sealed class LineAttackAbilityDef : AbilityKindDef<LineAttackAbilityDef.ModDef>
+public sealed partial class LineAttackAbilityDef : AbilityKindDef<LineAttackAbilityDef.ModDef>
 {
     public enum AbilityType { Invalid, MoveOutPullTargetBack, MoveOutMoveBack }
 
@@ -9,7 +9,6 @@ public sealed class LineAttackAbilityDef : AbilityKindDef<LineAttackAbilityDef.M
     public VfxRefDef LineSegmentEffectName;
     public float ThrowTime, PullTime;
     public string? StartAttachmentPoint;
-    public AbilityType Type = AbilityType.MoveOutMoveBack;
     public bool HighPriorityPull;
     public float DelayBeforeMoveBack, EndOffset;
     public float Time, Offset;                  // of the pull, and the distance that it leaves

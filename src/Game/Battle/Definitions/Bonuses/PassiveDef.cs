@@ -43,7 +43,7 @@ public sealed partial class PassiveDef
     public string[]? LevelDescriptions;
     public OwnershipType OwnedBy;
     public EnableType EnableWhen = EnableType.Always;
-    public bool EnabledWhileDead, EnabledWhileBlocked = true;
+    public bool EnabledWhileBlocked = true;
 
     public TriggerType Trigger;
     public SideEffectId[]? DebuffTypes, BuffTypes;

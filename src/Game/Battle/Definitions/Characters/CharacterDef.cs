@@ -32,7 +32,6 @@ public sealed partial class CharacterDef
     public float CollisionHeight = -1;
     public CollisionCategory CollisionCategory = CollisionCategory.Normal;
 
-    public string Color = "#ffffff";
     public VfxRefDef AppearEffect, DeathEffect;
     public float DeathEffectDelay;                                  // seconds
     public bool HideDeathEffect;

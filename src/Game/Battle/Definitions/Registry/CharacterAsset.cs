@@ -16,7 +16,6 @@ public sealed partial class CharacterAsset
 
     [NotAuthored] public string SourceFile = "";
     [NotAuthored] public List<AnimStateDuration>? animDurations;
-    [NotAuthored] public Texture? ColorRemapTexture;            // none: figures bring their colours
     [NotAuthored] public Sprite? SpecialAbilityCard;
     [NotAuthored] public List<string> UsedVfxPaths = [];
 

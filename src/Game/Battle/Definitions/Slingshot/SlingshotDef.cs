@@ -48,11 +48,10 @@ public sealed partial class SlingshotDef
         public float NonBounceSpeedMultiplier = 1, NonBounceDistanceMultiplier = 1, NonBounceRandomAngleVariance, NonBounceImpactAnimStrength;
     }
 
-    public sealed class EndBehavior
+    public sealed partial class EndBehavior
     {
         public enum InvalidPositionBehavior { None, WarpToValidPosition }
 
-        public PowerDef? Power;
         public VfxSetupDef? Effect;
         public InvalidPositionBehavior IfPositionInvalid = InvalidPositionBehavior.WarpToValidPosition;
         public VfxSetupDef? WarpToValidPositionEffect;

@@ -10,10 +10,9 @@ public interface ISlingshotTriggerSpecialization
 }
 
 /// Bounces from one target to the next, and then to a free place.
-public sealed class SlingshotChainBounceDef : ISlingshotTriggerSpecialization
+public sealed partial class SlingshotChainBounceDef : ISlingshotTriggerSpecialization
 {
     public enum CharacterCollisionRestrictionType { None, LastTargetAndAnythingInSameCell, EverythingButNextTarget }
-    public enum EndBehaviorType { BounceToRandomValidPosition }
 
     public int MaxCharactersHit;
     public AimFilterDef? AimFilter;
@@ -24,7 +23,6 @@ public sealed class SlingshotChainBounceDef : ISlingshotTriggerSpecialization
     public CharacterCollisionRestrictionType RestrictCharacterCollisions;
     public PowerDef? Power;
     public VfxSetupDef[]? HitEffects;
-    public EndBehaviorType EndBehavior;
     public SlingshotDef.TrajectoryDef? BounceTrajectory;
     public SlingshotDef.TrajectoryDef? EndTrajectory;       // none: as the bounces
 

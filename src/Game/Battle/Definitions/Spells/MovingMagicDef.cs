@@ -1,14 +1,10 @@
-using static Game.Battle.CombatMaths;
-
 namespace Game.Battle;
 
 /// A wave that rolls away from the caster, in world units a second.
-public sealed class MovingMagicDef : SpellKindDef<MovingMagicDef.ModDef>
+public sealed partial class MovingMagicDef : SpellKindDef<MovingMagicDef.ModDef>
 {
     public bool ReturnToCaster;
-    public FollowType Follow;
     public float Speed = 1000;
-    public RangeCategory Range;
     public bool KeepEffectInPlace;
     public PowerDef? PowerWhenDone;
     public float OffsetFrequency, OffsetMagnitude;      // a sideways wobble

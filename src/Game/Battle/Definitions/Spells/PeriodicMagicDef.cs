@@ -1,16 +1,13 @@
-using static Game.Battle.CombatMaths;
-
 namespace Game.Battle;
 
 /// Works again and again in phases; times in seconds.
-public sealed class PeriodicMagicDef : SpellKindDef<PeriodicMagicDef.ModDef>
+public sealed partial class PeriodicMagicDef : SpellKindDef<PeriodicMagicDef.ModDef>
 {
     public PowerDef?[]? TriggerPowers;          // by phase, in place of the power
     public CatchAreaDef? CatchArea;
     public bool TargetCharacters = true;
     public CatchAreaPositionDef? TargetlessPosition;
     public bool PlaceAimOnTargets;
-    public FollowType Follow;
     public float Delay, Phase;
     public int Triggers = 1, TriggerLevelAdd;
     public float FadeOutTime;

@@ -19,22 +19,6 @@ public sealed partial class SpellDef
 
     public bool GetTargetsCharacters() => Periodic?.TargetCharacters ?? Instant?.TargetCharacters ?? true;
 
-    public void SetSpecialization(ISpellDefSpecialisation? kind)
-    {
-        switch (kind)
-        {
-            case InstantMagicDef set: Instant = set; break;
-            case PeriodicMagicDef set: Periodic = set; break;
-            case TriggerMagicDef set: Trigger = set; break;
-            case MovingMagicDef set: Moving = set; break;
-            case TornadoMagicDef set: Tornado = set; break;
-            case ArrowMagicDef set: Arrow = set; break;
-            case ChainMagicDef set: ChainMagic = set; break;
-            case PathMagicDef set: PathMagic = set; break;
-            case SummonMagicDef set: Summon = set; break;
-        }
-    }
-
     public override void Modify(IModDef? mod, ModType type)
     {
         base.Modify(mod, type);
@@ -56,20 +40,6 @@ public sealed partial class SpellModDef
 
     /// The first area that one of them brings.
     public CatchArea GetCatchArea() => GetAllSpecializations().Select(kind => kind.GetCatchArea()).FirstOrDefault(area => !area.IsNone());
-
-    public ISpellModDefSpecialisation? GetModForSpecialization(ISpellDefSpecialisation? kind) => kind switch
-    {
-        InstantMagicDef => Instant,
-        PeriodicMagicDef => Periodic,
-        TriggerMagicDef => Trigger,
-        MovingMagicDef => Moving,
-        TornadoMagicDef => Tornado,
-        ArrowMagicDef => Arrow,
-        ChainMagicDef => ChainMagic,
-        PathMagicDef => PathMagic,
-        SummonMagicDef => Summon,
-        _ => null,
-    };
 }
 
 public sealed partial class SpellHarvesterDef

@@ -7,10 +7,8 @@ namespace Game.Battle;
 public sealed partial class SpellDef : ModdableDef<SpellModDef>
 {
     public SpellTypeId Id;
-    public string DisplayName = "Spell";
     public int ManaCost = 1;
     public float BaseSpellPower;
-    public ElementalType ElementalType = ElementalType.Neutral;
 
     public TargetTeam TeamFilter;
     public TargetFilter TargetFilter = TargetFilter.None;       // the order in which targets are taken
@@ -22,7 +20,7 @@ public sealed partial class SpellDef : ModdableDef<SpellModDef>
     public AimAssistDef[]? AimAssist;
     public bool CanTargetSelf = true, CanTargetBuildings = true;
     public int TargetCap = int.MaxValue;
-    public bool ShowTargetPreview, OnlyOnHeroPathfinder, SingleInstance, KeepTargets;
+    public bool ShowTargetPreview, OnlyOnHeroPathfinder, KeepTargets;
     public float BelowHealthFraction = 1;                       // leaves out this fraction itself
     public int MinRelativeAltitude = int.MinValue, MaxRelativeAltitude = int.MaxValue;
 

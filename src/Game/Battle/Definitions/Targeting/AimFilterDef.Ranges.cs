@@ -4,8 +4,6 @@ namespace Game.Battle;
 
 public sealed partial class AimFilterDef
 {
-    public AimFilterDef Clone() => (AimFilterDef)MemberwiseClone();
-
     /// 0 where the aim is a direction: the area starts at the source then.
     public float GetAutoAimRange(bool useManualAimValue) => AimUsage switch
     {

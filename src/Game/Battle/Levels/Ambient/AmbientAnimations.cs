@@ -18,8 +18,6 @@ public sealed partial class AmbientAnimations
     private readonly List<CharacterGo> _actorsToRemove = new(3);
     private float _refreshTimer;
 
-    internal LevelGo LevelGo => _levelGo;
-
     public AmbientAnimations(LevelGo levelGo)
     {
         _levelGo = levelGo;

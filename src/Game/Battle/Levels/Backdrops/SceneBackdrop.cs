@@ -6,7 +6,6 @@ namespace Game.Battle;
 public sealed partial class SceneBackdrop : Component, ILevelBackdrop
 {
     [Authored] private bool _disableDefaultGround, _disableDefaultLights;
-    [Authored] private Vector2 _previewGridSize = new(7, 13);       // cells
 
     [Authored] public string Music { get; private set; } = "";              // as a battle's configuration names them
     [Authored] public string Surrounding { get; private set; } = "";

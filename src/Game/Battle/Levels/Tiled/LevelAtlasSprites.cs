@@ -4,7 +4,6 @@ namespace Game.Battle;
 [Authored]
 public sealed partial class LevelAtlasSprites
 {
-    [Authored] private string _levelImageRoot = "";
     public List<Entry> Sprites = [];
 
     [Authored]

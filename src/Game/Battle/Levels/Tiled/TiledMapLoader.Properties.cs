@@ -45,15 +45,6 @@ public sealed partial class TiledMapLoader
         return true;
     }
 
-    /// The first of several records that has it.
-    public static bool TryGetRawProperty(Map map, ReadOnlySpan<uint> propertiesIndices, string name, PropertyType type, out long value)
-    {
-        foreach (uint index in propertiesIndices)
-            if (TryGetRawProperty(map, index, name, type, out value)) return true;
-        value = 0;
-        return false;
-    }
-
     public static string? GetString(Map map, uint propertiesIndex, string name, string? fallback, bool toLower)
     {
         if (!TryGetRawProperty(map, propertiesIndex, name, PropertyType.String, out long value)) return fallback;
@@ -73,9 +64,6 @@ public sealed partial class TiledMapLoader
 
     public static int GetInt(Map map, uint propertiesIndex, string name, int fallback) =>
         TryGetRawProperty(map, propertiesIndex, name, PropertyType.Int, out long value) ? (int)value : fallback;
-
-    public static int GetInt(Map map, ReadOnlySpan<uint> propertiesIndices, string name, int fallback) =>
-        TryGetRawProperty(map, propertiesIndices, name, PropertyType.Int, out long value) ? (int)value : fallback;
 
     public static bool TryGetFloat(Map map, uint propertiesIndex, string name, out float value)
     {

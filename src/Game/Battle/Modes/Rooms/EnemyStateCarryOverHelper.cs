@@ -8,10 +8,8 @@ public sealed partial class EnemyStateCarryOverHelper
 {
     private const float HealthOfOutlivedParent = 0.5f;
 
-    public readonly record struct EnemyState(bool Valid, bool IsAlive, float HpFraction, SyncedObjectId SyncedObjectId)
+    public readonly partial record struct EnemyState(bool Valid, bool IsAlive, float HpFraction, SyncedObjectId SyncedObjectId)
     {
-        public static readonly EnemyState Invalid = default;
-
         /// Who still waits to be called lives, too.
         public EnemyState(CharacterGo enemy) : this(true, !enemy.IsDead(), enemy.IsDead() ? 0 : enemy.HealthNormalised, enemy.SyncedObjectId) { }
     }

@@ -5,7 +5,7 @@ using Proto.GameData.Dungeons;
 namespace Game.Battle;
 
 /// The rooms that a dungeon run has visited, the oldest first: the one at `i` is played after `i` completed rooms.
-public sealed class DungeonRoomTracker(GameModeBase gameMode, DungeonWrapper? dungeonWrapper, RoomEnumerator roomEnumerator) : GameModeComponent(gameMode)
+public sealed partial class DungeonRoomTracker(GameModeBase gameMode, DungeonWrapper? dungeonWrapper, RoomEnumerator roomEnumerator) : GameModeComponent(gameMode)
 {
     public sealed class RoomState(RoomPointer room, bool completed)
     {
@@ -42,24 +42,6 @@ public sealed class DungeonRoomTracker(GameModeBase gameMode, DungeonWrapper? du
     {
         _levelGo.AssertIsServer();
         _roomsVisited[^1].Completed = true;
-        _syncRoomsVisited = true;
-    }
-
-    public void OnDevJumpToRoom(int prevRoomsCompleted, int newRoomsCompleted)
-    {
-        if (prevRoomsCompleted == newRoomsCompleted) return;
-        if (prevRoomsCompleted < newRoomsCompleted)
-        {
-            _roomsVisited[prevRoomsCompleted].Completed = true;
-            for (int i = prevRoomsCompleted + 1; i <= newRoomsCompleted; i++)
-                if (ConvertNumRoomsCompletedToRoom(i, true) is var room && room.IsValid()) _roomsVisited.Add(new RoomState(room, i < newRoomsCompleted));
-        }
-        else
-        {
-            int gone = Math.Min(prevRoomsCompleted - newRoomsCompleted, _roomsVisited.Count - 1);
-            _roomsVisited.RemoveRange(_roomsVisited.Count - gone, gone);
-            _roomsVisited[Math.Min(newRoomsCompleted, _roomsVisited.Count - 1)].Completed = false;
-        }
         _syncRoomsVisited = true;
     }
 

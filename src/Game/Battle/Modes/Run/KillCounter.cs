@@ -3,7 +3,7 @@ using TeamId = Game.Battle.CombatMaths.TeamId;
 namespace Game.Battle;
 
 /// Who killed how many of whom. Clients get both tables whole, every time.
-public sealed class KillCounter(GameModeBase gameMode) : GameModeComponent(gameMode)
+public sealed partial class KillCounter(GameModeBase gameMode) : GameModeComponent(gameMode)
 {
     private const int MostEntriesSent = byte.MaxValue;
 
@@ -20,17 +20,6 @@ public sealed class KillCounter(GameModeBase gameMode) : GameModeComponent(gameM
         if (attackerTeam != TeamId.None && CombatMaths.ExpandToTrueTeam(attackerTeam) != CombatMaths.ExpandToTrueTeam(defenderTeam))
             _teamCounters.AddOrCombine(CalcTeamKey(attackerTeam, defenderTeam), 1);
         _deathCounters.AddOrCombine(defenderTeam, 1);
-    }
-
-    public int GetKillCount(TeamId attackerTeam, TeamId defenderTeam)
-    {
-        int kills = 0;
-        foreach (var (key, count) in _teamCounters)
-        {
-            ReverseTeamKey(key, out var attacker, out var defender);
-            if ((attacker & attackerTeam) != 0 && (defender & defenderTeam) != 0) kills += count;
-        }
-        return kills;
     }
 
     public int GetDeathCount(TeamId teamId)

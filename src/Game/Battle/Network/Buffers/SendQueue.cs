@@ -3,7 +3,7 @@ using System.Buffers.Binary;
 namespace Game.Battle;
 
 /// The messages that wait for a client's transport: a ring that grows when it has to and never shrinks.
-public sealed class SendQueue
+public sealed partial class SendQueue
 {
     public const int HeaderSize = 2;
     public const int MaxMessageSize = 65535;
@@ -13,8 +13,6 @@ public sealed class SendQueue
     private byte[] _queue = new byte[FirstCapacity];
     private int _head, _tail;      // equal only when the queue is empty
     private int _wrapTail;      // where the older messages end, once the newer ones go on at the start
-
-    public int Capacity => _queue.Length;
 
     private int Used => _tail >= _head ? _tail - _head : _tail - _head + _queue.Length;
 
@@ -50,20 +48,6 @@ public sealed class SendQueue
 
     /// What was sent is gone, so no stream can start again from an earlier message.
     public bool SetStartIndex(int msgIndex) => false;
-
-    public void Validate()
-    {
-        bool isSound = _head >= 0 && _head <= _queue.Length - HeaderSize && _tail >= 0 && _tail <= _queue.Length
-            && _wrapTail >= 0 && _wrapTail <= _queue.Length && (_wrapTail == 0 || AnyPendingMessages());
-        for (int at = _head; isSound && at != _tail;)
-        {
-            isSound = at + HeaderSize <= _queue.Length;
-            if (isSound) at += HeaderSize + LengthAt(at);
-            isSound &= at <= _queue.Length;
-            if (at == _wrapTail) at = 0;
-        }
-        if (!isSound) throw new InvalidOperationException("SendQueue.Validate failed");
-    }
 
     private int LengthAt(int at) => BinaryPrimitives.ReadUInt16BigEndian(_queue.AsSpan(at));
 

@@ -16,16 +16,6 @@ public partial class ClientEndpoint
         return null;
     }
 
-    /// Objects that are spawned during the walk come last in it.
-    public IEnumerable<M> GetSyncedObjectOfTypeIterator<M>() where M : class
-    {
-        for (int i = 0; i < _syncedObjectsInOrder.Count; i++)
-            if (_syncedObjectsInOrder[i] is M found && found.Exists()) yield return found;
-    }
-
-    public void AddSyncedObject(NetworkBehaviour? parent, NetworkBehaviour go) =>
-        throw new NotImplementedException($"{go} was added on a client; only the server registers objects.");
-
     private void Spawn(ObjCmdSpawnHeader header)
     {
         var go = _clientDelegate.OnCreateNewSyncedGo(header.ObjectType);

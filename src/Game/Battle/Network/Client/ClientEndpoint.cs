@@ -66,8 +66,6 @@ public partial class ClientEndpoint : INetEndpoint
         _scene = clientDelegate.LevelScene;
     }
 
-    public void SecretMirrorHeightSetter(int height) => _mirrorHeight = height;
-
     /// Seconds.
     public float GetRoundtripTime() => _rttStats.LatestRtt / 1000f;
 }

@@ -3,5 +3,5 @@ namespace Game.Battle;
 /// What a client handed to its transport.
 public sealed class ClientNetorkStats
 {
-    public long RxTotalCommandCount, RxTotalCommandBytes, RxTotalDataBytes;
+    public long RxTotalCommandCount, RxTotalCommandBytes;
 }

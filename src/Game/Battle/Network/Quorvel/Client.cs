@@ -5,7 +5,7 @@ using System.Net.Sockets;
 namespace Game.Battle.Quorvel;
 
 /// One connection to a server.
-public sealed class Client : Common
+public sealed partial class Client : Common
 {
     private volatile Connection? _connection;
     private volatile Socket? _socket;      // while connecting
@@ -13,9 +13,6 @@ public sealed class Client : Common
 
     public bool Connecting => _connecting;
     public bool Connected => _connection is { IsConnected: true };
-
-    /// Seconds.
-    public float GetRtt() => (_connection?.PingTimer.LastPingUS ?? 0) / 1e6f;
 
     /// Returns at once; a `Connected` or `Disconnected` message tells how it went.
     public void Connect(string ip, int port)

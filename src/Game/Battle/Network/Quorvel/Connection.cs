@@ -6,7 +6,7 @@ namespace Game.Battle.Quorvel;
 
 /// One TCP connection: a thread that reads frames, a thread that writes all that waits in one go.
 /// A frame is its length in two bytes, high byte first, and the message; two lengths that no message can have are ping and pong.
-internal sealed class Connection(int id, Socket socket, ConcurrentQueue<Message> receiveQueue)
+internal sealed partial class Connection(int id, Socket socket, ConcurrentQueue<Message> receiveQueue)
 {
     private const int HeaderSize = 2;
     private const int Front = 2 * HeaderSize;      // kept free in a batch for a ping and a pong
@@ -14,7 +14,6 @@ internal sealed class Connection(int id, Socket socket, ConcurrentQueue<Message>
     private const int QueueWarningInterval = 10000;      // milliseconds
 
     public readonly PingTimer PingTimer = new();
-    public readonly string Address = (socket.RemoteEndPoint as System.Net.IPEndPoint)?.Address.ToString() ?? "";
 
     private readonly Lock _lock = new();
     private readonly ManualResetEventSlim _sendPending = new(), _receivingEnded = new();

@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Game.Battle.Quorvel;
 
 /// The round trips of one connection. At most one ping is on its way, and at most one a second leaves.
-public sealed class PingTimer
+public sealed partial class PingTimer
 {
     private const int Interval = 1000;      // milliseconds
 
@@ -15,7 +15,6 @@ public sealed class PingTimer
 
     public long LastPingUS => Interlocked.Read(ref _lastPingUS);
     public long WeightedAvgPingUS => Interlocked.Read(ref _weightedAvgPingUS);
-    public int ReceivedPongs => Volatile.Read(ref _receivedPongs);
 
     public void QueuePong() => Volatile.Write(ref _queuedPong, 1);
     public bool ShouldSendPong() => Interlocked.Exchange(ref _queuedPong, 0) == 1;

@@ -31,11 +31,6 @@ public sealed partial class ServerEndpoint
         return longest / 1000f;
     }
 
-    public void Kick(ClientId clientId)
-    {
-        if (TryGetServerClient(clientId, out var client) && client.Transport is not null) Drop(client);
-    }
-
     private void Drop(ServerClient client)
     {
         client.Transport!.Disconnect(client.ConnectionId!);

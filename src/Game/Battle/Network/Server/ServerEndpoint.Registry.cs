@@ -9,8 +9,6 @@ public sealed partial class ServerEndpoint
 
     public IReadOnlyList<SyncedObjectInfo> SyncedObjects => _syncedObjects;
 
-    public void AddSyncedObject(NetworkBehaviour? parent, NetworkBehaviour go) => AddSyncedObject(parent?.ClientId ?? ClientId.Nobody, go);
-
     public void AddSyncedObject(ClientId parentId, NetworkBehaviour go)
     {
         var id = _nextNetworkObjectId++;
@@ -31,13 +29,6 @@ public sealed partial class ServerEndpoint
         foreach (var info in _syncedObjects)
             if (info.Go is M found && found.Exists()) return found;
         return null;
-    }
-
-    /// Objects that are registered during the walk come last in it.
-    public IEnumerable<M> GetSyncedObjectOfTypeIterator<M>() where M : class
-    {
-        for (int i = 0; i < _syncedObjects.Count; i++)
-            if (_syncedObjects[i].Go is M found && found.Exists()) yield return found;
     }
 
     /// Waits on its target until the next pass.

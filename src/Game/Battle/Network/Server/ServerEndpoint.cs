@@ -50,9 +50,6 @@ public sealed partial class ServerEndpoint : INetEndpoint
     public int MirrorHeight => 0;
     public ILevelScene Scene => _scene ?? throw new InvalidOperationException("The battle's scene is not there.");
 
-    /// Also those that are away.
-    public int ClientsConnected => _clients.Count;
-
     public void AddTransport(IServerTransport transport) => _transports.Add(transport);
     public M? GetFirstTransport<M>() where M : class => _transports.OfType<M>().FirstOrDefault();
 

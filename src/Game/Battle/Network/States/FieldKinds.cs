@@ -15,34 +15,11 @@ public readonly struct IntField : IFieldKind<int>
     public int Read(TypedBinaryReader reader) => reader.ReadUntaggedInt();
 }
 
-public readonly struct EnumField<E> : IFieldKind<E> where E : struct, Enum
-{
-    public bool Differ(E a, E b) => !EqualityComparer<E>.Default.Equals(a, b);
-    public void Write(TypedBinaryWriter writer, E value) => writer.WriteUntaggedULong((ulong)Convert.ToInt64(value));
-    public E Read(TypedBinaryReader reader) => (E)Enum.ToObject(typeof(E), (long)reader.ReadUntaggedULong());
-}
-
-public readonly struct FloatField : IFieldKind<float>
-{
-    public bool Differ(float a, float b) => a != b;
-    public void Write(TypedBinaryWriter writer, float value) => writer.WriteUntaggedFloat(value);
-    public float Read(TypedBinaryReader reader) => reader.ReadUntaggedFloat();
-}
-
 public readonly struct QFloatField(float q) : IFieldKind<float>
 {
     public bool Differ(float a, float b) => !TypedBinary.Equal(a, b, q);
     public void Write(TypedBinaryWriter writer, float value) => writer.WriteUntaggedFloat(value, q);
     public float Read(TypedBinaryReader reader) => reader.ReadUntaggedFloat(q);
-}
-
-public readonly struct Vector2Field : IFieldKind<Vector2>
-{
-    private const float SameSqrDistance = 1e-10f;
-
-    public bool Differ(Vector2 a, Vector2 b) => (a - b).SqrLength >= SameSqrDistance;
-    public void Write(TypedBinaryWriter writer, Vector2 value) => writer.WriteUntaggedVector2(value);
-    public Vector2 Read(TypedBinaryReader reader) => reader.ReadUntaggedVector2();
 }
 
 public readonly struct QVector2Field(float q) : IFieldKind<Vector2>

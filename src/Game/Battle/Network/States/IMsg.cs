@@ -12,9 +12,6 @@ public interface IMsg
 }
 
 /// Remembers by itself what the receivers know.
-public interface IDeltaMsg
+public partial interface IDeltaMsg
 {
-    /// In full, for a spawn, with `ignorePrev`; else what has changed since the last update.
-    bool Pack(TypedBinaryWriter? writer, bool ignorePrev);
-    void Unpack(TypedBinaryReader reader);
 }

@@ -7,9 +7,6 @@ public ref partial struct MsgFields
 
     public void Message<N>(ref N? value, ref N? prev) where N : class, IMsg, new() => Nested(ref value, ref prev, new OneKind<N>());
 
-    /// Of any kind, which travels with it.
-    public void AnyMessage(ref IMsg? value, ref IMsg? prev) => Nested(ref value, ref prev, new AnyKind());
-
     private void Nested<N, F>(ref N? value, ref N? prev, F kind) where N : class, IMsg where F : struct, IMessageKind<N>
     {
         int code = Code(2, _step != Step.Compare ? Same : _isFull ? value is null ? Gone : Arrived : Compare(value, prev));
@@ -61,12 +58,5 @@ public ref partial struct MsgFields
         public void WriteKind(TypedBinaryWriter writer, MsgType type) { }
         public MsgType ReadKind(TypedBinaryReader reader) => default;
         public N Make(MsgType type) => new();
-    }
-
-    private readonly struct AnyKind : IMessageKind<IMsg>
-    {
-        public void WriteKind(TypedBinaryWriter writer, MsgType type) => writer.WriteUntaggedUInt((uint)type);
-        public MsgType ReadKind(TypedBinaryReader reader) => (MsgType)reader.ReadUntaggedUInt();
-        public IMsg Make(MsgType type) => MsgTypeEx.NewMsg(type);
     }
 }

@@ -42,10 +42,7 @@ public ref partial struct MsgFields
     }
 
     public void Int(ref int value, ref int prev) => One(ref value, ref prev, new IntField());
-    public void Enumeration<E>(ref E value, ref E prev) where E : struct, Enum => One(ref value, ref prev, new EnumField<E>());
-    public void Float(ref float value, ref float prev) => One(ref value, ref prev, new FloatField());
     public void Float(ref float value, ref float prev, float q) => One(ref value, ref prev, new QFloatField(q));
-    public void Vector2(ref Vector2 value, ref Vector2 prev) => One(ref value, ref prev, new Vector2Field());
     public void Vector2(ref Vector2 value, ref Vector2 prev, float q) => One(ref value, ref prev, new QVector2Field(q));
     public void String(ref string value, ref string prev) => One(ref value, ref prev, new StringField());
 

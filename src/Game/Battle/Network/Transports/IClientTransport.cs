@@ -2,7 +2,7 @@ namespace Game.Battle;
 
 /// A client's way to the battle server, asked once a frame on the main thread: first `Update`, then events until there are none.
 /// It can be made without arguments, so that a new one can take the place of a failed one.
-public interface IClientTransport
+public partial interface IClientTransport
 {
     public enum UpdateResult { Ok, Disconnected, Error }
 
@@ -24,5 +24,4 @@ public interface IClientTransport
     bool GetNextMessage(out EventType eventType, out ArraySegment<byte> data);
     /// Takes a copy of one whole message. False: it was not accepted.
     bool Send(ArraySegment<byte> data);
-    bool Flush();
 }

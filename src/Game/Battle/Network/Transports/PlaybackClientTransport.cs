@@ -3,7 +3,7 @@ using MatchServer.Playback;
 namespace Game.Battle;
 
 /// Feeds a recording to a client as if it watched the battle itself.
-public sealed class PlaybackClientTransport(PlaybackClientTransport.ConnectArgs connectArgs) : IClientTransport
+public sealed partial class PlaybackClientTransport(PlaybackClientTransport.ConnectArgs connectArgs) : IClientTransport
 {
     private ConnectArgs? _connectArgs = connectArgs;
     private int _connectStep;
@@ -16,7 +16,6 @@ public sealed class PlaybackClientTransport(PlaybackClientTransport.ConnectArgs 
     public void Connect(IClientTransport.IConnectArgs connectArgs) { }
     public void Disconnect() => _connectArgs = null;
     public bool Send(ArraySegment<byte> data) => false;
-    public bool Flush() => false;
 
     public IClientTransport.UpdateResult Update() =>
         _connectArgs is null ? IClientTransport.UpdateResult.Disconnected : IClientTransport.UpdateResult.Ok;

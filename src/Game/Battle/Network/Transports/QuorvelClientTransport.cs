@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// To a battle server over TCP.
-public sealed class QuorvelClientTransport : IClientTransport
+public sealed partial class QuorvelClientTransport : IClientTransport
 {
     private ConnectArgs? _connectArgs;
     private Game.Battle.Quorvel.Client? _client;
@@ -53,7 +53,6 @@ public sealed class QuorvelClientTransport : IClientTransport
     }
 
     public bool Send(ArraySegment<byte> data) => _client?.Send(data) ?? false;
-    public bool Flush() => true;
 
     public sealed class ConnectArgs(string serverHost, int serverPort) : IClientTransport.IConnectArgs
     {

@@ -6,7 +6,7 @@ using LiteNetLib;
 namespace Game.Battle;
 
 /// To a battle server over UDP.
-public sealed class UdpClientTransport : IClientTransport
+public sealed partial class UdpClientTransport : IClientTransport
 {
     private ConnectArgs? _connectArgs;
     private UdpHost? _host;
@@ -93,8 +93,6 @@ public sealed class UdpClientTransport : IClientTransport
         _host.Manager.TriggerUpdate();
         return true;
     }
-
-    public bool Flush() => _host is not null;
 
     public sealed class ConnectArgs(string serverHost, int serverPort) : IClientTransport.IConnectArgs
     {

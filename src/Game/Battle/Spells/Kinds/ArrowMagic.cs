@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// Volleys of arrows, until every target has had its share.
-public sealed class ArrowMagic(MagicInstanceGo magicInstance, ArrowMagicDef def) : MagicBase(magicInstance, def.Power)
+public sealed partial class ArrowMagic(MagicInstanceGo magicInstance, ArrowMagicDef def) : MagicBase(magicInstance, def.Power)
 {
     private const float MAX_DELAY_FOR_PREDICTIVE_DAMAGE_BOOKING = 1;       // seconds
     private const float SamePlace = 0.0001f;                               // squared distance
@@ -97,6 +97,4 @@ public sealed class ArrowMagic(MagicInstanceGo magicInstance, ArrowMagicDef def)
             if (IsWaiting(target)) return false;
         return true;
     }
-
-    public override float GetProgressNorm() => _arrowMagicDef.Delay > 0 ? MathF.Min(_timer / _arrowMagicDef.Delay, 1) : 1;
 }

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// Strikes once, after a delay.
-public sealed class InstantMagic(MagicInstanceGo magicInstance, InstantMagicDef def) : MagicBase(magicInstance, def.Power)
+public sealed partial class InstantMagic(MagicInstanceGo magicInstance, InstantMagicDef def) : MagicBase(magicInstance, def.Power)
 {
     private const float MAX_DELAY_FOR_PREDICTIVE_DAMAGE_BOOKING = 1;       // seconds
 
@@ -96,5 +96,4 @@ public sealed class InstantMagic(MagicInstanceGo magicInstance, InstantMagicDef 
     }
 
     public override bool IsDone() => _done;
-    public override float GetProgressNorm() => _instantMagicDef.Delay > 0 ? MathF.Min(_timer / _instantMagicDef.Delay, 1) : 1;
 }

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// Works again and again.
-public sealed class PeriodicMagic(MagicInstanceGo magicInstance, PeriodicMagicDef def) : MagicBase(magicInstance, def.Power)
+public sealed partial class PeriodicMagic(MagicInstanceGo magicInstance, PeriodicMagicDef def) : MagicBase(magicInstance, def.Power)
 {
     private readonly PeriodicMagicDef _periodicMagicDef = def;
     private int _currentPhase;
@@ -116,10 +116,6 @@ public sealed class PeriodicMagic(MagicInstanceGo magicInstance, PeriodicMagicDe
     }
 
     public override bool IsDone() => _hasStarted && _currentPhase >= _phases.Count && !_isFadingOut;
-
-    public override float GetProgressNorm() =>
-        !_hasStarted
-            ? 0 : _currentPhase >= _phases.Count ? 1 : ((_phases[_currentPhase] > 0 ? _timer / _phases[_currentPhase] : 1) + _currentPhase) / _phases.Count;
 
     public override void DebugDraw() => _catchArea.DebugDraw(_magicInstance.Position, _magicInstance.Direction);
 }

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// Calls characters into the battle, after a delay.
-public sealed class SummonMagic(MagicInstanceGo magicInstance, SummonMagicDef def) : MagicBase(magicInstance, def.Power)
+public sealed partial class SummonMagic(MagicInstanceGo magicInstance, SummonMagicDef def) : MagicBase(magicInstance, def.Power)
 {
     private readonly SummonMagicDef _summonMagicDef = def;
     private float _timer;
@@ -27,5 +27,4 @@ public sealed class SummonMagic(MagicInstanceGo magicInstance, SummonMagicDef de
     }
 
     public override bool IsDone() => _done;
-    public override float GetProgressNorm() => _summonMagicDef.Delay > 0 ? MathF.Min(_timer / _summonMagicDef.Delay, 1) : 1;
 }

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// Lies in wait, and hits the first who come.
-public sealed class TriggerMagic(MagicInstanceGo magicInstance, TriggerMagicDef def) : MagicBase(magicInstance, def.Power)
+public sealed partial class TriggerMagic(MagicInstanceGo magicInstance, TriggerMagicDef def) : MagicBase(magicInstance, def.Power)
 {
     private readonly TriggerMagicDef _triggerMagicDef = def;
     private float _timer;
@@ -32,5 +32,4 @@ public sealed class TriggerMagic(MagicInstanceGo magicInstance, TriggerMagicDef 
     }
 
     public override bool IsDone() => _done;
-    public override float GetProgressNorm() => _triggerMagicDef.Timeout > 0 ? MathF.Min(_timer / _triggerMagicDef.Timeout, 1) : 1;
 }

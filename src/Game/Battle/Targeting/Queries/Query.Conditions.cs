@@ -1,5 +1,3 @@
-using Proto;
-using static Game.Battle.CombatMaths;
 using TeamId = Game.Battle.CombatMaths.TeamId;
 
 namespace Game.Battle;
@@ -13,21 +11,9 @@ public sealed partial class Query
         return this;
     }
 
-    public Query Accept(BinaryFilter[] filters)
-    {
-        foreach (var filter in filters) Accept(filter);
-        return this;
-    }
-
     public Query Reject(BinaryFilter filter)
     {
         if (MayChange()) _rejectFilter.Combine(filter, false);
-        return this;
-    }
-
-    public Query Reject(BinaryFilter[] filters)
-    {
-        foreach (var filter in filters) Reject(filter);
         return this;
     }
 
@@ -43,12 +29,6 @@ public sealed partial class Query
         return this;
     }
 
-    public Query HasSideEffect(SideEffectId mask)
-    {
-        if (MayChange(mask != 0)) _acceptFilter.SideEffectMask |= mask;
-        return this;
-    }
-
     public Query Satisfies(Func<CharacterGo, bool>? fn)
     {
         if (MayChange(fn is not null)) _acceptFilter.SetFunction(fn!, "Cannot combine two different accept functions into a single BinaryFilter");
@@ -56,33 +36,10 @@ public sealed partial class Query
     }
 
     public Query Is(CharacterGo character) => IsOneOf([character]);
-    public Query IsNot(CharacterGo character) => IsNotOneOf([character]);
 
     public Query IsOneOf(IEnumerable<CharacterGo> chars)
     {
         if (MayChange()) BinaryFilter.Join(ref _acceptFilter.Individuals, chars, true);
-        return this;
-    }
-
-    public Query IsNotOneOf(IEnumerable<CharacterGo> chars)
-    {
-        if (MayChange()) BinaryFilter.Add(ref _rejectFilter.Individuals, chars);
-        return this;
-    }
-
-    public Query IsCharacterType(CharacterTypeId type) => IsCharacterType([type]);
-
-    public Query IsCharacterType(IEnumerable<CharacterTypeId> types)
-    {
-        if (MayChange()) BinaryFilter.Join(ref _acceptFilter.CharacterTypes, types, true);
-        return this;
-    }
-
-    public Query HasTag(string tag) => HasAllTags([tag]);
-
-    public Query HasAllTags(IEnumerable<string> tags)
-    {
-        if (MayChange()) BinaryFilter.Add(ref _acceptFilter.Tags, tags);
         return this;
     }
 

@@ -12,7 +12,7 @@ public sealed partial class LevelUiHealthBar : Component
     private ProgressBar _progress = null!;
     private Image _healthImage = null!;
     private Color _originalColor;
-    private float _flashTimer, _flashMaxTime, _highlightTimer, _highLightMaxTime;      // seconds
+    private float _flashTimer, _flashMaxTime, _highlightTimer;      // seconds
     public float FlashTimeNorm => _flashTimer / _flashMaxTime;
 
     protected override void OnCreated()

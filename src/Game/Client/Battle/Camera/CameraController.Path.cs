@@ -6,15 +6,6 @@ public sealed partial class CameraController
     private const float LongestGlide = 2, SecondsPerUnit = 0.01f;
     private const float ShortestSegmentSq = 1e-10f;
 
-    /// The curve needs a point before the first and one after the last.
-    private void Smooth(List<Vector2> path, float pointsPerSegment)
-    {
-        path.Insert(0, 2 * path[0] - path[1]);
-        path.Add(2 * path[^1] - path[^2]);
-        for (int i = 0; i < path.Count - 3; i++) _smoothPath.AddRange(MathTools.CatmulRom(path[i], path[i + 1], path[i + 2], path[i + 3], pointsPerSegment));
-        _smoothPath.Add(path[^2]);
-    }
-
     public Vector2 GetClosestPointFromSquadToLineSeqment(Vector2 p1, Vector2 p2)
     {
         var way = p2 - p1;

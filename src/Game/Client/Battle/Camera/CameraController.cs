@@ -16,7 +16,6 @@ public sealed partial class CameraController
 
     /// What zoom 1 shows.
     public static readonly Vector2 CamSize = new(900, 1246.403f);
-    public const float AR = 1.3848921f;
     private const float ViewHeightOfWidth = 16 / 9f, UsualAspect = 9 / 16f;
 
     private readonly TimedInterpolator _xInterpolator = new(), _yInterpolator = new(), _zoomInterpolator = new();
@@ -41,8 +40,6 @@ public sealed partial class CameraController
     private Vector2 _normalizedGridSpacePos, _normalizedGridSpaceSize;
     private RoomLayout? _currentRoomLayout;
 
-    // Path
-    private List<Vector2>? _path;
     private List<Vector2> _smoothPath = [];
     private int _currentLineSeqA, _currentLineSeqB = 1;
 
@@ -54,7 +51,6 @@ public sealed partial class CameraController
     private Vector2 _currentCameraFocalPosOffset;
 
     public Mode CurrentMode => _mode;
-    public CameraRules? CameraRules => _rules;
     public Rect CurrentCameraRect => _currentCameraRect;
     public float CurrentCameraZoom => _currentCameraZoom;
     public float LeadingDist => _leadingDist + _leadingDistOffset;
@@ -81,8 +77,6 @@ public sealed partial class CameraController
     public void SetCamera(Camera? camera) => _camera = camera;
     public void SetFogOfWarSettings(FogOfWar? settings) => _fogOfWarSettings = settings;
     public void SnapOnce() => _snap = true;
-    public void SetLeadingDistOffset(float offset) => _leadingDistOffset = offset;
-    public bool IsLocked() => _mode == Mode.Locked;
 
     public void PositionCameraAt(Vector2 target)
     {

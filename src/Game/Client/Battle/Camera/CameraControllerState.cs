@@ -4,7 +4,7 @@ using Game.Battle.States;
 namespace Game.Client;
 
 /// What the level's scripts want of a camera. Every update carries all of it, so that players who come back know it too.
-public sealed class CameraControllerState
+public sealed partial class CameraControllerState
 {
     public const float NoZoom = -1;
 
@@ -18,7 +18,6 @@ public sealed class CameraControllerState
     public float LeadingDistOffset => _state.LeadingDistOffset;
 
     public void LockCamera(Vector2 position) => (_state.LockedPosition, _state.IsLocked) = (position, true);
-    public void UnlockCamera() => _state.IsLocked = false;
     public void SetZoom(float zoomValue, float time) => (_state.ZoomValue, _state.TimeToZoom, _zoomTimer) = (zoomValue, time, time);
     public void SetLeadingDist(float leadingDist) => _state.LeadingDistOffset = leadingDist;
 

@@ -2,10 +2,8 @@ using Game.Battle;
 
 namespace Game.Client;
 
-public static class CameraVisibilityTools
+public static partial class CameraVisibilityTools
 {
-    public const float DefaultBuffer = 100;     // world units
-
     /// The camera is tilted, and stands far beside what it sees.
     public static bool CharacterIsInCameraView(Camera? cam, CharacterGo character, float buffer)
     {

@@ -11,10 +11,3 @@ public sealed class LevelCameraTweaks
     public bool useUnscaledTime = true;
 }
 
-/// For those who film a battle. Nothing reads it.
-public sealed class RecordingCamera : Component
-{
-    public enum OperatingMode { Game, Scrub, Playback }
-
-    public float scrub, speed = 10;
-}

@@ -1,15 +1,13 @@
 namespace Game.Client;
 
 /// The outline of an axe's way: out to both sides, ahead, and round.
-public sealed class AxeSweepVfx : RootVfx
+public sealed partial class AxeSweepVfx : RootVfx
 {
     private const float halfCircleLineThickness = 5, HalfCircleStretch = 2.1f;
 
     public float Width = 8, Radius = 30, Length = 100;      // the radius is an angle in degrees
     public LineVfx? LineOut, LineUp, LineDown, LineBack;
     [Authored] private SpriteRenderer? _halfCircle;
-
-    private readonly List<LineVfx> _lines = [];
 
     protected override void OnCreated()
     {
@@ -39,23 +37,5 @@ public sealed class AxeSweepVfx : RootVfx
         if (straight is null) return;
         straight.SetEnds(corner, corner + ahead);
         straight.Width = Width;
-    }
-
-    public void DrawCurve(Vector2 from, Vector2 to, float radius)
-    {
-        if (LineOut is null) return;
-        int count = (int)Math.Clamp(MathF.Abs(radius) * MathF.PI / 50, 16, 60);
-        while (_lines.Count <= count)
-        {
-            _lines.Add(LineOut.Object.Copy(Transform).Get<LineVfx>()!);
-            MarkCachedChildComponentsDirty();
-        }
-        var last = from;
-        for (int i = 1; i <= count; i++)
-        {
-            var next = PathVfx.OnCurve(from, to, radius, i / (float)count);
-            _lines[i - 1].SetEnds(last, next);
-            last = next;
-        }
     }
 }

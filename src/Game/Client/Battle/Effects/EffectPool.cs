@@ -21,8 +21,6 @@ public sealed partial class EffectPool(Transform? defaultEffectPool)
     private readonly List<RootVfx> _trackedVfxRemovals = [];
     private float _trackedVfxTrimTimer = TRACKED_VFX_TRIM_TIME;
 
-    public Transform? DefaultEffectPool { get; } = defaultEffectPool;
-
     public void SetClientLevelScene(ClientLevelScene scene) => _clientScene = scene;
 
     public void PreloadGlobalEffects()
@@ -47,7 +45,6 @@ public sealed partial class EffectPool(Transform? defaultEffectPool)
         return dot >= 0 && dot == rawId.LastIndexOf('.') ? rawId[(dot + 1)..] : rawId;
     }
 
-    public void AddPredictedUsage(string charId, string effectId, int count) => AddPredictedUsage(NewCharacterAssets.GenerateEffectId(charId, effectId), count);
     public void AddPredictedUsage(string fullEffectId, int count) => Preload(GetPoolId(fullEffectId), count);
 
     private static void Preload(string poolId, int count)

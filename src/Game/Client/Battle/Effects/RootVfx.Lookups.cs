@@ -5,7 +5,6 @@ namespace Game.Client;
 /// Finds the parts that callers steer, once for each effect.
 public partial class RootVfx
 {
-    private readonly Dictionary<Type, object?> _cachedComponents = [];
     private readonly Dictionary<Type, IList> _cachedChildrenComponents = [];
     private bool _cachedChildrenComponentsDirty = true;
 

@@ -3,7 +3,7 @@ using static Game.Client.RootVfx;
 namespace Game.Client;
 
 /// One picture that grows, turns and changes colour over its time, drawn as large as the caller asks.
-public sealed class SpriteVfx : ScriptedVfx
+public sealed partial class SpriteVfx : ScriptedVfx
 {
     public bool Looping;
     public float Duration = 1;                      // seconds
@@ -40,8 +40,6 @@ public sealed class SpriteVfx : ScriptedVfx
         base.Stop();
         _isShown = false;
     }
-
-    public void SetDirection(Vector3 forward) => Transform.Rotation = Quaternion.FromTo(Vector3.Up, forward);
 
     public override void SetParameter(Parameter param, float value)
     {

@@ -9,5 +9,3 @@ public sealed class VfxPlayArgs
     public Rect CameraRect;      // on the ground
 }
 
-/// Names the template of an effect.
-public sealed class AssetReferenceRootVfx(string guid) : ComponentReference<RootVfx>(guid);

@@ -3,18 +3,15 @@ using Engine.Ui;
 namespace Game.Client;
 
 /// One colour over the whole battle, between two rooms for example.
-public sealed class GameplayFadeOverlay : LevelUiBase
+public sealed partial class GameplayFadeOverlay : LevelUiBase
 {
     private const float LeastSeen = 0.001f;
 
     [Authored] private Image? _fader;
-    [Authored] private Color _masterColor = Color.Black;
 
     protected override void OnCreated() => _fader ??= Object.GetInChildren<Image>(inactiveToo: true);
 
     public override void PropagateVisibilityFromMaster(bool visible) => Object.ActiveSelf = visible;
-
-    public void SetFadeValue(float value) => SetFadeValue(value, _masterColor);
 
     public void SetFadeValue(float value, Color baseColor)
     {

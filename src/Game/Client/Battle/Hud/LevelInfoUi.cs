@@ -3,7 +3,7 @@ using Engine.Ui;
 namespace Game.Client;
 
 /// Where the battle takes place, in large letters at its start.
-public sealed class LevelInfoUi : LevelUiBase
+public sealed partial class LevelInfoUi : LevelUiBase
 {
     [Authored] private Label _levelTitleText = null!, _levelTitleLevelText = null!;
     [Authored] private Image _levelTitleVignetteImage = null!;
@@ -23,17 +23,4 @@ public sealed class LevelInfoUi : LevelUiBase
     }
 
     private void SetAlpha(float alpha) => _levelTitleText.Alpha = _levelTitleLevelText.Alpha = _levelTitleVignetteImage.Alpha = alpha;
-
-    public void Show(string title, int level)
-    {
-        Initialize();
-        _levelTitleAnim.Start();
-        _levelTitleLevelText.Text = level >= 1 ? $"Level {level}" : "";
-        _levelTitleText.Text = title;
-    }
-
-    public void UpdateUi()
-    {
-        if (_hasBeenInitialized) _levelTitleAnim.Update();
-    }
 }

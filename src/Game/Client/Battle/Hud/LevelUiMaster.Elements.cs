@@ -62,8 +62,6 @@ public sealed partial class LevelUiMaster
         return found;
     }
 
-    public bool IsVisible(Element element) => _elements.TryGetValue(element, out var entry) && !entry.Cloak.Value;
-
     public void SetVisible(Element element, bool visible, string requester)
     {
         var entry = _elements.GetOrAdd(element);

@@ -6,7 +6,7 @@ using Proto;
 namespace Game.Client;
 
 /// Makes room for a battle, and opens its scene.
-public sealed class ClientLevelLoader(ClientLevelScene.StartArgs startArgs) : LevelLoaderBase(startArgs.GameplayConfig ?? new GameplayConfig(), true)
+public sealed partial class ClientLevelLoader(ClientLevelScene.StartArgs startArgs) : LevelLoaderBase(startArgs.GameplayConfig ?? new GameplayConfig(), true)
 {
     private const int DefaultFlushCadence = 5;      // battles
 
@@ -14,7 +14,6 @@ public sealed class ClientLevelLoader(ClientLevelScene.StartArgs startArgs) : Le
 
     private readonly ClientLevelScene.StartArgs _startArgs = startArgs;
 
-    public override ClientLevelFlow? GetClientFlow() => _startArgs.ClientFlow;
     public override void StartLoadingLevel(Component starter, bool loadLevel) => starter.StartRoutine(Load(loadLevel));
 
     private IEnumerator Load(bool loadLevel)

@@ -33,8 +33,6 @@ public sealed partial class PlayerGo
         hero.Analytics.SpecialsAutoAimed++;
     }
 
-    public void HandlePortraitClickRevive(CharacterGo hero) => AssertIsClient();
-
     public void HandlePortraitDragStart(CharacterGo hero, float capDist, Vector2 worldPos, bool costMet)
     {
         AssertIsClient();

@@ -5,12 +5,11 @@ namespace Game.Client;
 /// Effects that go along with the character.
 public abstract partial class CharacterRendererBase
 {
-    protected sealed class RunningAttachedVfx(string apName, RootVfx vfx, VfxSetupDef source, bool fromAnimDef)
+    protected sealed partial class RunningAttachedVfx(string apName, RootVfx vfx, VfxSetupDef source, bool fromAnimDef)
     {
         public readonly string ApName = apName;
         public readonly VfxHandle Vfx = vfx;
         public readonly VfxSetupDef Source = source;
-        public readonly bool FromAnimDef = fromAnimDef;
         public bool Stopping;
     }
 
@@ -78,11 +77,6 @@ public abstract partial class CharacterRendererBase
         var scale = effect.InitialLocalScale;
         effect.Transform.LocalScale = new Vector3(source.FlipX ? -scale.X : scale.X, source.FlipY ? -scale.Y : scale.Y, scale.Z);
         _runningVfx.Add(new RunningAttachedVfx(source.AttachPoint.Length > 0 ? source.AttachPoint : effect.AttachPoint, effect, source, playFromAnimDef));
-    }
-
-    public virtual void StopAllAttachedVfx()
-    {
-        foreach (var running in _runningVfx) running.Vfx.Stop();
     }
 
     public virtual void UpdateAttachedVfx() { }

@@ -84,7 +84,6 @@ public sealed partial class ClientLevelScene
     {
         if (_levelTutorialRunner.SkipTutorialAllowed) _localPlayer?.EndLevel(GameOverProperties.ReasonType.Aborted);
     }
-    public bool SkipTutorialAllowed => _levelTutorialRunner.SkipTutorialAllowed;
 
     public void CleanupAfterGameplayContinue()
     {

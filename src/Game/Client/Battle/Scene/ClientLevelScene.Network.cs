@@ -155,6 +155,4 @@ public sealed partial class ClientLevelScene
     }
 
     public void OnDeletedSyncedGo(SyncedObjectId id, bool deleteNow) => Registry.RemoveGo(id);
-
-    public void MirrorWorld(int mirrorHeight) => _netClient?.SecretMirrorHeightSetter(mirrorHeight);
 }

@@ -9,12 +9,11 @@ namespace Game.Client;
 public sealed partial class ClientLevelScene
 {
     /// What a battle is about, on its way to the scene that shows it.
-    public sealed class StartArgs
+    public sealed partial class StartArgs
     {
         public GameplayConfig? GameplayConfig;
         public string MatchId = "";
         public ClientLevelFlow? ClientFlow;
-        public DevLaunchMechanism DevLaunchMechanism;
         public LoadingScreen.StartArgs? LoadingScreenArgs;
 
         // The road to a server; without any, one starts in this process

@@ -29,7 +29,6 @@ public sealed partial class ClientLevelScene : SceneRoot, ILevelScene, INetClien
     [Authored] private LevelSlingshot? _slingshotTemplate;
     [Authored] private SceneObject? _defaultLights, _defaultGroundPlane;
     [Authored] private float _cameraTileWidth = 9;            // cells across the screen
-    public UiRect? RaceCounterMaster;
     public Label? DebugInfoText;
     public bool IsCurrentClientScene = true;
 
@@ -91,8 +90,6 @@ public sealed partial class ClientLevelScene : SceneRoot, ILevelScene, INetClien
     public GameplayEvents GameplayEvents => throw new NotSupportedException("Only the server has battle events.");
     public LevelGo LevelGo => _levelGo!;
     public GameModeBase GameMode => _levelGo?.GameMode!;
-    public AStar Pathfinder => LevelGo.PathFinder;
-    public AStar PathFinder => Pathfinder;
     public DirectorGo Director => _director!;
     public PlayerGo? LocalPlayer => _localPlayer;
     public SyncedObjectPool SyncedObjectPool => _syncedObjectPool;
@@ -118,13 +115,10 @@ public sealed partial class ClientLevelScene : SceneRoot, ILevelScene, INetClien
     public GridOverlayBase? GridOverlay => _gridOverlay;
     public LevelSlingshot? Slingshot => _slingshot;
     public Shock Shock => _shock;
-    public Vector2 CameraPos => _cameraPos;
-    public Vector2 CameraFocalPos => _cameraFocalPos;
 
     // Statistics of the player, in real seconds
     [NotAuthored] public float PlayDuration { get; set; }
     [NotAuthored] public float AutomodeDuration { get; set; }
     [NotAuthored] public float DoubleSpeedModeDuration { get; set; }
     public Dictionary<SpellTypeId, int> SpellsUsed { get; } = [];
-    [NotAuthored] public bool ShowNetworkStats { get; set; }
 }

@@ -6,7 +6,7 @@ using Synced = Game.Battle.SyncedObjectTypes.Type;
 namespace Game.Client;
 
 /// Plays battle after battle by itself, with other heroes each time. Nothing but a developer's tool installs it.
-public sealed class SmokeTestService : Service
+public sealed partial class SmokeTestService : Service
 {
     private const int TeamSize = 6;
 
@@ -16,7 +16,7 @@ public sealed class SmokeTestService : Service
     private PoolStats? _averagePoolUsage, _maxPoolUsage;
 
     public int SmokeTestIteration = 1;
-    public bool FlushCaches, SwitchLoadout = true, SwitchLevel = true, MeasurePoolUsage;
+    public bool FlushCaches, SwitchLoadout = true, MeasurePoolUsage;
 
     public SmokeTestService()
     {

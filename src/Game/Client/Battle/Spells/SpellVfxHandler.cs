@@ -63,7 +63,6 @@ public sealed partial class SpellVfxHandler
     }
 
     public void StopStartVfx() => _startVfx.RunToEnd();
-    public void StopRunningVfx() => _runningVfx.RunToEnd();
 
     public void ShowStopVfx()
     {

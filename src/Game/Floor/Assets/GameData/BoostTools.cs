@@ -5,7 +5,7 @@ using Proto.GameData.Boosts;
 namespace Game.Floor;
 
 /// What the records say about boosts: their kinds, chains and chances.
-public sealed class BoostTools(BoostAssetSet boosts, BoostDrawProbabilitiesAssetSet drawProbabilities, BoostSelectionAssetSet selections,
+public sealed partial class BoostTools(BoostAssetSet boosts, BoostDrawProbabilitiesAssetSet drawProbabilities, BoostSelectionAssetSet selections,
     GenericAssetSet<BoostChain> chains)
     : AssetTools(boosts, drawProbabilities, selections, chains)
 {
@@ -50,8 +50,6 @@ public sealed class BoostTools(BoostAssetSet boosts, BoostDrawProbabilitiesAsset
         BoostInstance.BoostOneofCase.BoostId => BoostInstance.Types.Type.SingleBoost,
         _ => BoostInstance.Types.Type.Invalid,
     };
-
-    public bool BoostInstancesAreMemberwiseEqual(BoostInstance a, BoostInstance b) => a.BoostCase == b.BoostCase && BoostIds(a) == BoostIds(b);
 
     /// The chance of one boost: that of its class, shared by all of the class that can be drawn.
     public float GetBoostDrawProbability(BoostDrawProbabilities? probabilities, Rarity rarity, bool increasesSpecialAbilityLevel,

@@ -20,12 +20,6 @@ public sealed partial class GameDataService
         return result is not null;
     }
 
-    public bool GetAssetWrapper<M>(EnumType kind, ulong valueId, [NotNullWhen(true)] out M? result) where M : class, IAssetWrapper
-    {
-        result = Find(kind, valueId) as M;
-        return result is not null;
-    }
-
     private IAssetWrapper? Find(EnumType kind, ulong valueId) =>
         _wrappersByValue.TryGetValue(new Value(kind, valueId), out var wrapper) ? wrapper : Miss(kind, valueId);
 

@@ -23,7 +23,7 @@ public sealed class QuestConfigWrapper : AssetWrapper<QuestConfig>
 }
 
 /// The points that each quest of a group is worth.
-public sealed class QuestGroupWrapper : AssetWrapper<QuestGroup>
+public sealed partial class QuestGroupWrapper : AssetWrapper<QuestGroup>
 {
     private Dictionary<ulong, int> _questPointsById = [];
 
@@ -34,7 +34,4 @@ public sealed class QuestGroupWrapper : AssetWrapper<QuestGroup>
         _questPointsById = new Dictionary<ulong, int>(Data.QuestIds.Count);
         for (int i = 0; i < Data.TotalizerPoints.Count; i++) _questPointsById.Add(Data.QuestIds[i], Data.TotalizerPoints[i]);
     }
-
-    /// 0 for a quest that was given none.
-    public int GetTotalizerPoints(ulong questId) => _questPointsById.GetValueOrDefault(questId);
 }

@@ -3,7 +3,7 @@ using Google.Protobuf;
 namespace Game.Floor;
 
 /// The id of a record of one kind. May be absent, which differs from every id.
-public class AssetId<TWrapper, TRaw> : IEquatable<AssetId<TWrapper, TRaw>>, IEquatable<RawAssetId>
+public partial class AssetId<TWrapper, TRaw> : IEquatable<AssetId<TWrapper, TRaw>>, IEquatable<RawAssetId>
     where TWrapper : AssetWrapper<TRaw>, new()
     where TRaw : class, IMessage, new()
 {
@@ -12,8 +12,6 @@ public class AssetId<TWrapper, TRaw> : IEquatable<AssetId<TWrapper, TRaw>>, IEqu
     public AssetId(ulong id) => RawAssetId = id;
 
     public RawAssetId RawAssetId { get; }
-    public bool IsValid => RawAssetId.IsValid;
-    public bool IsInvalid => RawAssetId.IsInvalid;
 
     public static implicit operator ulong(AssetId<TWrapper, TRaw> id) => id.RawAssetId;
 

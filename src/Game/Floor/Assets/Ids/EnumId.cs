@@ -1,7 +1,7 @@
 namespace Game.Floor;
 
 /// The id of one value of an enumeration that is defined in data. 0 is no value.
-public readonly struct EnumId : IEquatable<EnumId>, IEquatable<ulong>
+public readonly partial struct EnumId : IEquatable<EnumId>, IEquatable<ulong>
 {
     private readonly ulong _enumValue;
 
@@ -10,7 +10,6 @@ public readonly struct EnumId : IEquatable<EnumId>, IEquatable<ulong>
     public static EnumId Invalid => VantorTools.InvalidEnumValueId;
 
     public bool IsValid => _enumValue != VantorTools.InvalidEnumValueId;
-    public bool IsInvalid => !IsValid;
 
     public static implicit operator EnumId(ulong value) => new(value);
     public static implicit operator ulong(EnumId id) => id._enumValue;

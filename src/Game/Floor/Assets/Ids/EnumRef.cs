@@ -16,9 +16,3 @@ public class EnumRef
     public override string ToString() => $"Enum Value Id '{currentValue}'";
 }
 
-/// Says which enumeration definition a reference class selects from.
-[AttributeUsage(AttributeTargets.Class)]
-public sealed class EnumAssetLinkAttribute(string underlyingAssetGuid) : Attribute
-{
-    public string UnderlyingAssetGuid { get; } = underlyingAssetGuid;
-}

@@ -3,14 +3,13 @@ using System.Globalization;
 namespace Game.Floor;
 
 /// The id of one game-data record. 0 is no record.
-public readonly struct RawAssetId : IEquatable<RawAssetId>, IEquatable<ulong>
+public readonly partial struct RawAssetId : IEquatable<RawAssetId>, IEquatable<ulong>
 {
     private readonly ulong _assetId;
 
     private RawAssetId(ulong id) => _assetId = id;
 
     public bool IsValid => _assetId != VantorTools.InvalidRawAssetId;
-    public bool IsInvalid => !IsValid;
 
     public static implicit operator RawAssetId(ulong id) => new(id);
     public static implicit operator ulong(RawAssetId id) => id._assetId;

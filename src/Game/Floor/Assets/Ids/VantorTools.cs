@@ -21,16 +21,6 @@ public static partial class VantorTools
         return Base64Url.EncodeToString(bytes);
     }
 
-    public static ulong Base64DecodeUrlSafe(string value)
-    {
-        if (value.Length > 12) throw new ArgumentException($"\"{value}\" is too long for an id.", nameof(value));
-        Span<byte> bytes = stackalloc byte[9];
-        int count = Base64Url.DecodeFromChars(value, bytes);
-        ulong id = 0;
-        for (int i = 0; i < count; i++) id |= (ulong)bytes[i] << 8 * (i % 8);
-        return id;
-    }
-
     public static string NormalizeEnumName(string name) => name.ToLowerInvariant();
 
     /// The file name of the record's source without its ending; a name too short to have one stays whole.
@@ -45,11 +35,8 @@ public static partial class VantorTools
         string.Concat(Path.GetFileNameWithoutExtension(header.Source)
             .Select((letter, i) => char.IsUpper(letter) ? (i > 0 ? $"{between}" : "") + char.ToLowerInvariant(letter) : $"{letter}"));
 
-    public static string GetAssetDebugName(IAssetWrapper wrapper) => GetAssetDebugName(wrapper.Header);
     public static string GetAssetPrintableName(AssetHeader header) => $"{GetAssetDebugName(header)} [{header.Guid}]";
-    public static string GetAssetPrintableName(IAssetWrapper wrapper) => GetAssetPrintableName(wrapper.Header);
     public static string GetAssetAnalyticsName(AssetHeader header) => GetAssetDebugName(header);
-    public static string GetAssetAnalyticsName(IAssetWrapper wrapper) => GetAssetAnalyticsName(wrapper.Header);
 
     /// None where field 1 holds something else or is not set.
     public static AssetHeader? FindAssetHeader(IMessage message)

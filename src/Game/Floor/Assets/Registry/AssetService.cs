@@ -6,8 +6,6 @@ namespace Game.Floor;
 /// Finds any game-data record by GUID or id. A derived registry fills it in its constructor.
 public abstract partial class AssetService : Service
 {
-    private static readonly List<RawAssetId> EmptyIntList = [];
-
     private readonly Dictionary<string, IAssetWrapper> _untypedWrappersByGuid = new(4096);
     private readonly List<AssetSetBase> _assetSets = new(100);
     private readonly List<AssetTools> _tools = new(20);
@@ -90,25 +88,11 @@ public abstract partial class AssetService : Service
 
     public bool GetAssetWrapper(RawAssetId id, [NotNullWhen(true)] out IAssetWrapper? result) => _untypedWrappersById.TryGetValue(id, out result);
 
-    public bool GetAssetWrapper<TWrapper>(RawAssetId id, [NotNullWhen(true)] out TWrapper? result) where TWrapper : class, IAssetWrapper
-    {
-        result = _untypedWrappersById.TryGetValue(id, out var wrapper) ? wrapper as TWrapper : null;
-        return result is not null;
-    }
-
-    public bool GetAssetWrapper<TWrapper, TRaw>(AssetId<TWrapper, TRaw> id, [NotNullWhen(true)] out TWrapper? result)
-        where TWrapper : AssetWrapper<TRaw>, new()
-        where TRaw : class, IMessage, new() => GetAssetWrapper(id.RawAssetId, out result);
-
     public bool GetAssetRaw<TRaw>(RawAssetId id, [NotNullWhen(true)] out TRaw? result) where TRaw : class, IMessage
     {
         result = _untypedWrappersById.TryGetValue(id, out var wrapper) ? wrapper.RawData as TRaw : null;
         return result is not null;
     }
-
-    public bool GetAssetRaw<TWrapper, TRaw>(AssetId<TWrapper, TRaw> id, [NotNullWhen(true)] out TRaw? result)
-        where TWrapper : AssetWrapper<TRaw>, new()
-        where TRaw : class, IMessage, new() => GetAssetRaw(id.RawAssetId, out result);
 
     public bool GetAssetRawByGuid<TU>(string guid, [NotNullWhen(true)] out TU? result) where TU : class, IMessage
     {
@@ -116,30 +100,7 @@ public abstract partial class AssetService : Service
         return result is not null;
     }
 
-    public RawAssetId GuidToId(string guid) => _untypedWrappersByGuid.TryGetValue(guid, out var wrapper) ? wrapper.RawId : VantorTools.InvalidRawAssetId;
-
     public string GetPrintableName(RawAssetId id) => GetAssetWrapper(id, out var wrapper) ? wrapper.PrintableName : id.ToString();
-    public string GetDebugName(RawAssetId id) => GetAssetWrapper(id, out var wrapper) ? wrapper.DebugName : id.ToString();
     public string GetAnalyticsName(RawAssetId id) => GetAssetWrapper(id, out var wrapper) ? wrapper.AnalyticsName : id.ToString();
     public string GetPrintableNameByGuid(string guid) => _untypedWrappersByGuid.TryGetValue(guid, out var wrapper) ? wrapper.PrintableName : guid;
-
-    public string GetPrintableName<TWrapper, TRaw>(AssetId<TWrapper, TRaw> id) where TWrapper : AssetWrapper<TRaw>, new() where TRaw : class, IMessage, new() =>
-        GetPrintableName(id.RawAssetId);
-
-    public string GetDebugName<TWrapper, TRaw>(AssetId<TWrapper, TRaw> id) where TWrapper : AssetWrapper<TRaw>, new() where TRaw : class, IMessage, new() =>
-        GetDebugName(id.RawAssetId);
-
-    public string GetAnalyticsName<TWrapper, TRaw>(AssetId<TWrapper, TRaw> id) where TWrapper : AssetWrapper<TRaw>, new() where TRaw : class, IMessage, new() =>
-        GetAnalyticsName(id.RawAssetId);
-
-    // Records never change while the game runs.
-    public int Generation => 0;
-    public void TickChangedAssets() { }
-    public bool HasAssetsChanged(int lastSeenAssetGeneration) => false;
-
-    public bool GetChangedAssets(int lastSeenAssetGeneration, out List<RawAssetId> changedIds)
-    {
-        changedIds = EmptyIntList;
-        return false;
-    }
 }

@@ -1,16 +1,13 @@
 using System.Diagnostics.CodeAnalysis;
 using Google.Protobuf;
-using Proto.Vantor;
 
 namespace Game.Floor;
 
 /// All records of one kind, found by GUID and by id.
-public class AssetSet<TWrapper, TRaw> : AssetSetBase
+public partial class AssetSet<TWrapper, TRaw> : AssetSetBase
     where TWrapper : AssetWrapper<TRaw>, new()
     where TRaw : class, IMessage, new()
 {
-    private static readonly List<AssetId<TWrapper, TRaw>> EmptyAssetIdList = [];
-
     private Dictionary<string, TWrapper> _assetByGuid = [];
     private Dictionary<RawAssetId, TWrapper> _assetById = [];
     private IList<TRaw> _sourceAssets = [];
@@ -31,31 +28,12 @@ public class AssetSet<TWrapper, TRaw> : AssetSetBase
     }
 
     public bool GetWrapper(RawAssetId id, [NotNullWhen(true)] out TWrapper? result) => _assetById.TryGetValue(id, out result);
-    public bool GetWrapper(AssetId<TWrapper, TRaw> id, [NotNullWhen(true)] out TWrapper? result) => GetWrapper(id.RawAssetId, out result);
 
     public bool GetRaw(RawAssetId id, [NotNullWhen(true)] out TRaw? result)
     {
         result = _assetById.TryGetValue(id, out var wrapper) ? wrapper.Data : null;
         return result is not null;
     }
-
-    public bool GetRaw(AssetId<TWrapper, TRaw> id, [NotNullWhen(true)] out TRaw? result) => GetRaw(id.RawAssetId, out result);
-
-    public override bool GetHeader(RawAssetId id, [NotNullWhen(true)] out AssetHeader? header)
-    {
-        header = _assetById.TryGetValue(id, out var wrapper) ? wrapper.Header : null;
-        return header is not null;
-    }
-
-    public bool GetHeader(AssetId<TWrapper, TRaw> id, [NotNullWhen(true)] out AssetHeader? header) => GetHeader(id.RawAssetId, out header);
-
-    public override bool GetWrapperUntyped(RawAssetId id, [NotNullWhen(true)] out IAssetWrapper? result)
-    {
-        result = _assetById.GetValueOrDefault(id);
-        return result is not null;
-    }
-
-    public bool GetWrapperUntyped(AssetId<TWrapper, TRaw> id, [NotNullWhen(true)] out IAssetWrapper? result) => GetWrapperUntyped(id.RawAssetId, out result);
 
     public void GetAllRaw(out IList<TRaw> result) => result = _sourceAssets;
     public override void GetAllWrappersUntyped(out IReadOnlyList<IAssetWrapper> result) => result = _wrappers;
@@ -79,11 +57,6 @@ public class AssetSet<TWrapper, TRaw> : AssetSetBase
         }
     }
 
-    /// For work on the records themselves: those that lie as files beside the content.
-    protected static List<TRaw> ReadFolder(string path) =>
-        [.. Directory.GetFiles(Path.Combine(ContentIndex.Default.Folder ?? "", path))
-            .Select(file => JsonTools.DeserializeProtoJson<TRaw>(File.ReadAllText(file)))];
-
     public override void OnCacheAssetSet() { }
 
     public sealed override void Destroy()
@@ -103,23 +76,6 @@ public class AssetSet<TWrapper, TRaw> : AssetSetBase
     {
         _settingsAsset = settings;
         _settingsAsset.Reresolve(_wrappers);
-    }
-
-    // Records never change while the game runs.
-    public bool HasAssetsChanged(int lastSeenAssetGeneration) => false;
-    public override bool TickChangedAssets(List<RawAssetId> changedGuids) => false;
-    public override void EnableDiskWatcher(string path) { }
-
-    public bool GetChangedAssets(int lastSeenAssetGeneration, out List<RawAssetId> changedAssetIds)
-    {
-        changedAssetIds = EmptyIntList;
-        return false;
-    }
-
-    public bool GetChangedAssets(int lastSeenAssetGeneration, out List<AssetId<TWrapper, TRaw>> changedAssetIds)
-    {
-        changedAssetIds = EmptyAssetIdList;
-        return false;
     }
 }
 

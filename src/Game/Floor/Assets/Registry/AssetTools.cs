@@ -1,7 +1,7 @@
 namespace Game.Floor;
 
 /// Derived data over some sets of the registry.
-public abstract class AssetTools(params AssetSetBase[] dependencies)
+public abstract partial class AssetTools(params AssetSetBase[] dependencies)
 {
     private readonly List<AssetSetBase> _dependencies = [.. dependencies];
     internal StdChannel? _assetLogger;
@@ -11,6 +11,5 @@ public abstract class AssetTools(params AssetSetBase[] dependencies)
 
     public virtual void OnDestroy() => _dependencies.Clear();
 
-    public bool DependsOn(AssetSetBase assetSet) => _dependencies.Contains(assetSet);
     public void SetLogger(StdChannel? logger) => _assetLogger = logger;
 }

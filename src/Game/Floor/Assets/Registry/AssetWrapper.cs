@@ -4,19 +4,18 @@ using Proto.Vantor;
 namespace Game.Floor;
 
 /// A game-data record whatever its kind.
-public interface IAssetWrapper
+public partial interface IAssetWrapper
 {
     AssetHeader Header { get; }
     string Guid { get; }
     RawAssetId RawId { get; }
     IMessage RawData { get; }
-    string DebugName { get; }
     string PrintableName { get; }
     string AnalyticsName { get; }
 }
 
 /// Holds one record of a set. Derived wrappers build their look-ups in `OnInit`.
-public abstract class AssetWrapper<T> : IAssetWrapper where T : class, IMessage
+public abstract partial class AssetWrapper<T> : IAssetWrapper where T : class, IMessage
 {
     private T _data = null!;
     protected StdChannel? _assetLogger;
@@ -34,7 +33,6 @@ public abstract class AssetWrapper<T> : IAssetWrapper where T : class, IMessage
     public virtual string AnalyticsName => VantorTools.GetAssetAnalyticsName(_header);
 
     public T Data => _data;
-    public string FullDebugPath => _header.Source;
 
     public void Init(T data, int generation, StdChannel? assetLogger)
     {

@@ -5,7 +5,7 @@ using Proto.Vantor;
 namespace Game.Floor;
 
 /// The enumerations that are defined in data, found by their type number.
-public class EnumAssetSet<TEnumTypeId> : AssetSet<EnumDefinitionAssetWrapper, EnumDefinition> where TEnumTypeId : struct, Enum
+public partial class EnumAssetSet<TEnumTypeId> : AssetSet<EnumDefinitionAssetWrapper, EnumDefinition> where TEnumTypeId : struct, Enum
 {
     public const string UnknownEnumDefinition = "(Unknown enum definition)";
     public const string UnknownEnumValue = "(Unknown enum value)";
@@ -38,8 +38,6 @@ public class EnumAssetSet<TEnumTypeId> : AssetSet<EnumDefinitionAssetWrapper, En
         return found;
     }
 
-    public bool GetEnumValueName(TEnumTypeId enumTypeId, EnumRef reference, out string name) => GetEnumValueName(enumTypeId, reference.CurrentValue, out name);
-
     public bool GetEnumValueId(TEnumTypeId enumTypeId, string enumValueName, out EnumId id)
     {
         id = EnumId.Invalid;
@@ -50,13 +48,6 @@ public class EnumAssetSet<TEnumTypeId> : AssetSet<EnumDefinitionAssetWrapper, En
     {
         rawAssetId = VantorTools.InvalidRawAssetId;
         return GetEnumDefinitionWrapper(enumTypeId, out var definition) && definition.GetEnumAssetMapping(enumValueId, out rawAssetId);
-    }
-
-    public bool GetEnumAssetMapping(TEnumTypeId enumTypeId, string enumValueName, out RawAssetId rawAssetId)
-    {
-        rawAssetId = VantorTools.InvalidRawAssetId;
-        return GetEnumDefinitionWrapper(enumTypeId, out var definition) && definition.GetEnumValueId(enumValueName, out var id)
-            && definition.GetEnumAssetMapping(id, out rawAssetId);
     }
 
     /// Without boxing; enumerations of the schema are 32 bits wide.

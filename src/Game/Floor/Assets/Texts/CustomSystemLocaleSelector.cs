@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game.Floor;
 
 /// Whether players may get this language without asking for it.
@@ -9,7 +7,7 @@ public sealed class CustomLocaleMetadata : TextMetadata
 }
 
 /// Starts in the device's language, where the game has it ready.
-public class CustomSystemLocaleSelector : LocaleSelector
+public partial class CustomSystemLocaleSelector : LocaleSelector
 {
     public override Locale? Choose(IReadOnlyList<Locale> locales) => GetStartupLocale(locales);
 
@@ -29,8 +27,6 @@ public class CustomSystemLocaleSelector : LocaleSelector
         EngineConsole.Info($"[Localization] Selected game language : {locale}");
         return locale?.Get<CustomLocaleMetadata>() is { IsReadyToPublish: true } ? locale : null;
     }
-
-    public virtual CultureInfo GetSystemCulture() => CultureInfo.CurrentUICulture;
 
     public virtual SystemLanguage GetApplicationSystemLanguage() => SystemLanguages.Current;
 }

@@ -116,7 +116,6 @@ public sealed partial class LocalizedKey
         if (arguments is not null) text = string.Format(Engine.Texts.Culture, text, arguments);
         return true;
     }
-    public void Reset() { }
 
     private static (string Table, string? Entry, long Number) Find(int tableId, long keyId, string rawText)
     {
@@ -135,12 +134,9 @@ public sealed partial class LocalizedKey
 }
 
 /// The number by which data refers to a table.
-public sealed class MirethalTableMetadata : TextMetadata
+public sealed partial class MirethalTableMetadata : TextMetadata
 {
     public int Id;
-
-    /// Its entries get fields in `LocalizationEntries`.
-    [ReadElsewhere] public bool IsGeneratingConstants;
 
     public override int? TableNumber => Id;
 }

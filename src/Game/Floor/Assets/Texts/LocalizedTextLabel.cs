@@ -1,4 +1,3 @@
-using System.Text;
 using Engine.Ui;
 using Proto.L10n;
 using Proto.Vantor;
@@ -6,7 +5,7 @@ using Proto.Vantor;
 namespace Game.Floor;
 
 /// A label that shows a localized key, or a plain text. It resolves its key once and does not follow the language afterwards.
-public class LocalizedTextLabel : Label
+public partial class LocalizedTextLabel : Label
 {
     [Authored("Key")] private LocalizedKey? _localizedKey;
     [Authored] private bool _useAsNonLocalizedText, _setTextBeforeEnabled;      // copies keep the text that was set
@@ -77,19 +76,6 @@ public class LocalizedTextLabel : Label
     {
         _useAsNonLocalizedText = true;
         Text = value;
-    }
-
-    public void SetNonLocalizedText(StringBuilder value)
-    {
-        _useAsNonLocalizedText = true;
-        foreach (var chunk in value.GetChunks())
-            if (chunk.Length == value.Length)
-            {
-                Turn(chunk.Span);
-                SetText(chunk.Span);
-                return;
-            }
-        Text = value.ToString();
     }
 
     public void SetNonLocalizedText(char[] value, int count)

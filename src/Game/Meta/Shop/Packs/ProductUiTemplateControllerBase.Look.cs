@@ -11,7 +11,7 @@ public abstract partial class ProductUiTemplateControllerBase
 
     private static readonly Vector2 CardSize = new(106, 135);
 
-    private const float Margin = 40, PriceWidth = 214, PriceHeight = 92;
+    private const float PriceWidth = 214, PriceHeight = 92;
 
     /// The parts that a kind of offer fills by itself.
     private protected sealed record Board(UiRect Root, UiRect Face, AsyncImageLoader Background, LocalizedTextLabel Title, AsyncImageLoader Picture,

@@ -4,24 +4,14 @@ using Proto;
 namespace Game.Battle;
 
 /// A hero for whom a boost was offered, as he was then.
-public readonly record struct BoostSelectionCharacterContext(SyncedObjectId Sid, CharacterTypeId CharacterType, int SpecialAbilityLevel)
+public readonly partial record struct BoostSelectionCharacterContext(SyncedObjectId Sid, CharacterTypeId CharacterType, int SpecialAbilityLevel)
 {
     public static BoostSelectionCharacterContext Generate(CharacterGo character) =>
         new(character.SyncedObjectId, character.TypeId, character.Blackboard.SpecialAbilityLevel);
-
-    public void Serialize(TypedBinaryWriter writer)
-    {
-        writer.WriteSyncedObjectId(Sid);
-        writer.WriteInt((int)CharacterType);
-        writer.WriteInt(SpecialAbilityLevel);
-    }
-
-    public static BoostSelectionCharacterContext Deserialize(TypedBinaryReader reader) =>
-        new(reader.ReadSyncedObjectId(), (CharacterTypeId)reader.ReadInt(), reader.ReadInt());
 }
 
 /// Whom an offer concerned when it was drawn.
-public readonly record struct BoostSelectionContext(List<BoostSelectionCharacterContext>? AffectedHeroes)
+public readonly partial record struct BoostSelectionContext(List<BoostSelectionCharacterContext>? AffectedHeroes)
 {
     public static BoostSelectionContext None => default;
 
@@ -33,19 +23,6 @@ public readonly record struct BoostSelectionContext(List<BoostSelectionCharacter
             foreach (var hero in player.ControlledCharacters.Characters)
                 if (boosts.Exists(boost => BoostTools.CharacterPassesBoostTargetFilter(hero.Def, hero.Team, boost.Target, player.Team, level)))
                     heroes.Add(BoostSelectionCharacterContext.Generate(hero));
-        return new BoostSelectionContext(heroes);
-    }
-
-    public void Serialize(TypedBinaryWriter writer)
-    {
-        writer.WriteInt(AffectedHeroes?.Count ?? 0);
-        foreach (var hero in AffectedHeroes ?? []) hero.Serialize(writer);
-    }
-
-    public static BoostSelectionContext Deserialize(TypedBinaryReader reader)
-    {
-        var heroes = new List<BoostSelectionCharacterContext>();
-        for (int count = reader.ReadCount(); count > 0; count--) heroes.Add(BoostSelectionCharacterContext.Deserialize(reader));
         return new BoostSelectionContext(heroes);
     }
 }

@@ -124,6 +124,4 @@ public sealed partial class PlacementRpgBoosts
         _currentBoostsForSelection.Clear();
         (_boostSelectionsCount, _currentBoostSelectionIdx) = (0, 0);
     }
-
-    public void OnDevJumpToRoom(int prevRoomsCompleted, int newRoomsCompleted) { }
 }

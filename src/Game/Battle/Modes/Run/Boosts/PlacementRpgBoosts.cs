@@ -64,7 +64,6 @@ public sealed partial class PlacementRpgBoosts : GameModeComponent
     private static Game.Floor.BoostTools Records => Rozaru.GameData.Get()!.BoostTools;
 
     public bool BoostsTemporarilyDisabled { get; private set; }
-    public bool IsRunningBoostSelection => _currentBoostSelectionKey is not null;
     public bool ShowBoostVisuals => _showBoostVisuals;
     public List<BoostInstance> GetBoostsInPool() => _remainingPool;
 

@@ -1,4 +1,3 @@
-using Game.Backend;
 using Game.Floor;
 using Proto;
 using Proto.GameCurrency;
@@ -50,7 +49,6 @@ public sealed partial class PlacementRpgLoot : GameModeComponent
     public int GetNetCurrencyCollected(CurrencyEnum currency) =>
         _currenciesCollected.GetValueOrDefault(currency) - _currenciesSpent.GetValueOrDefault(currency);
     public IEnumerable<(CurrencyEnum Currency, int Count)> GetAllTotalCurrenciesSpent() => _currenciesSpent.Select(spent => (spent.Key, spent.Value));
-    public int GetTotalCurrencySpent(CurrencyEnum currency) => _currenciesSpent.GetValueOrDefault(currency);
     public int GetCurrencySpentInRoom(CurrencyEnum currency) => _currenciesSpentInCurrentRoom.GetValueOrDefault(currency);
     public int GetCurrencyCollectedInRoom(CurrencyEnum currency) => _currenciesCollectedInCurrentRoom.GetValueOrDefault(currency);
     public bool TryGetLootCap(CurrencyEnum currency, out int cap) => _currencyCaps.TryGetValue(currency, out cap);
@@ -133,6 +131,5 @@ public sealed partial class PlacementRpgLoot : GameModeComponent
         _spawnHelper!.TransferLootIcons(oldSid, newSid);
     }
 
-    public void OnDevJumpToRoom(int prevRoomsCompleted, int newRoomsCompleted) { }
     public void OnCheatWin(int prevRoomsCompleted) { }
 }

@@ -58,7 +58,6 @@ public sealed partial class StagedFightDirector
     public bool IsRunning => _currentStage is not null;
     public string Name => _name;
     public State CurrentState => _currentServerState;
-    public CharacterGo? PrimaryEnemy => _mainActor;
 
     private void BuildDefaultStageSequence()
     {
@@ -79,13 +78,6 @@ public sealed partial class StagedFightDirector
         if (Array.Find(Stages, stage => stage.Tag == tag) is { } found) return found;
         Log.StagedFight?.Error($"Unable to find Staged Fight stage '{tag}' in fight '{_name}'");
         return null;
-    }
-
-    public void SetCustomStageSequence(string onlyPlayThisStage)
-    {
-        _stageSequence.Clear();
-        _stageSequence[""] = Lower(onlyPlayThisStage)!;
-        Log.StagedFight?.LogFormat("Set custom stage sequence of {0} stages: [\"{1}\"]", _stageSequence.Count, onlyPlayThisStage);
     }
 
     /// Who leaves goes back to its own ways; who joins learns what the fight adds.

@@ -1,4 +1,3 @@
-using Engine.Ui;
 using Game.Battle;
 using Game.Floor;
 using Game.Ui;
@@ -17,16 +16,11 @@ public sealed partial class BoostUi : Component
     [Authored] private LocalizedTextLabel _text = null!, _rarityText = null!;
 
     // For whom it is, and its grade
-    [Authored] private UiRect _targetRoot = null!, _arrowsRoot = null!, _arrowTemplate = null!;
-    [Authored] private BoostElement _elementTemplate = null!;
-    [Authored] private Image _roleTemplate = null!;
+    [Authored] private UiRect _arrowsRoot = null!;
 
     private Boost? _boost;
     private BoostDef? _boostDef;
     private List<CharacterHypothesis> _targets = [];
-    private readonly List<BoostElement> _elements = [];
-    private readonly List<Image> _roleIcons = [];
-    private readonly List<UiRect> _arrows = [];
 
     public void Setup(ulong boostId, IEnumerable<CharacterHypothesis> potentialTargets, TeamId activatedByTeam, LevelGo level)
     {
@@ -73,25 +67,4 @@ public sealed partial class BoostUi : Component
         BoostDef.BoostUiBackground.CustomBackground => def.CustomBackgroundAddress ?? "",
         _ => "",
     };
-
-    /// The elements and roles that a boost is for.
-    public void SetTargets()
-    {
-        var (elements, roles) = (_boostDef?.Target?.ElementsAllowed ?? [], _boostDef?.Target?.RolesAllowed ?? []);
-        _targetRoot.Object.ActiveSelf = elements.Length + roles.Length > 0;
-        if (!_targetRoot.Object.ActiveSelf) return;
-        while (_elements.Count < elements.Length) _elements.Add(_elementTemplate.Object.Copy(_targetRoot).Get<BoostElement>()!);
-        while (_roleIcons.Count < roles.Length) _roleIcons.Add(_roleTemplate.Object.Copy(_targetRoot).Get<Image>()!);
-        for (int i = 0; i < _elements.Count; i++)
-        {
-            _elements[i].Object.ActiveSelf = i < elements.Length;
-            if (i < elements.Length) _elements[i].Setup(elements[i]);
-        }
-        for (int i = 0; i < _roleIcons.Count; i++)
-        {
-            _roleIcons[i].Object.ActiveSelf = i < roles.Length;
-            if (i < roles.Length) _roleIcons[i].Sprite = NewCharacterAssets.Instance?.GetHeroTypeIconSprite(roles[i]);
-        }
-        _elementTemplate.Object.ActiveSelf = _roleTemplate.Object.ActiveSelf = false;
-    }
 }

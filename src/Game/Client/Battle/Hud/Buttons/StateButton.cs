@@ -6,16 +6,15 @@ using GameSpeedMode = Proto.SaveGame.Types.Options.Types.GameSpeedMode;
 namespace Game.Client;
 
 /// Shows one state out of several, and the next one with each click.
-public class StateButton<T> : ScalingButton where T : notnull
+public partial class StateButton<T> : ScalingButton where T : notnull
 {
-    public sealed class ButtonState
+    public sealed partial class ButtonState
     {
         public T index = default!;
         public int spriteIndex;
         public LocalizedKey text = LocalizedKey.Empty;
 
         public ButtonState? Next { get; set; }
-        public void SetNextButton(ButtonState state) => Next = state;
     }
 
     [Authored] private Image? _stateImage;

@@ -8,12 +8,9 @@ namespace Game.Client;
 public sealed partial class EncounterUi : LevelUiBase
 {
     private const int alphaTimeLine = 0, scaleTimeLine = 1;
-    private const float currentEncounterPulseTime = 0.8f;                     // seconds
-    private const float encounterDotSpacing = 5, encounterDotSize = 36;       // logical units
     private const float RestingScale = 0.75f;
     private const string dotOutlinePathSuffix = "_outline";
 
-    [Authored] private SceneObject _levelProgressTemplate = null!;
     [Authored] private Transform _verticalLevelEncounterDotsParent = null!;
     [Authored] private Image _currentEncounterRing = null!;
 
@@ -22,7 +19,6 @@ public sealed partial class EncounterUi : LevelUiBase
     private List<EncounterInfo> _encounters = [];
     private readonly Color _completedEncounterDotColor = Color.Parse("#ACFF5A");
     private TimelineAnim? _currentEncounterDotAnim;
-    private readonly Dictionary<string, float> _encounterIconSizes = new() { ["boss_icon"] = 52, ["level_progress_dot"] = 28 };
     private readonly Dictionary<string, float> _encounterOutlineIconSizes = new() { ["boss_icon"] = 1.4f, ["level_progress_dot"] = 1 };
 
     private UiRect Panel => (UiRect)_verticalLevelEncounterDotsParent.Parent!;

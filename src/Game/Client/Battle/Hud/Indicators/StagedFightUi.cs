@@ -4,11 +4,10 @@ using Game.Floor;
 namespace Game.Client;
 
 /// A fight in stages: how far it is, what comes next, and whom it will hit.
-public sealed class StagedFightUi : Component
+public sealed partial class StagedFightUi : Component
 {
     [Authored] private LevelUiHealthBar _progressBar = null!, _nextAttackBar = null!;
     [Authored] private Label _stageText = null!;
-    [Authored] private Image _currentTargetPortrait = null!;
 
     public void SetName(LocalizedKey name) => _progressBar.SetTitle(name);
     public void SetStageText(int currentStage, int numStages) => _stageText.Text = $"<size=250%>{currentStage}</size> / <size=150%>{numStages}</size>";
@@ -18,10 +17,4 @@ public sealed class StagedFightUi : Component
     public void SetNextAttack(LocalizedKey name) => _nextAttackBar.SetTitle(name);
     public void SetNextAttackCharge(float value, float total) => _nextAttackBar.SetProgress(value, total);
     public void SetNextAttackCharge(float value) => SetNextAttackCharge(value, -1);
-
-    public void SetCurrentTarget(Sprite? portrait)
-    {
-        _currentTargetPortrait.Object.ActiveSelf = portrait is not null;
-        _currentTargetPortrait.Sprite = portrait;
-    }
 }

@@ -3,7 +3,7 @@ using Engine.Ui;
 namespace Game.Client;
 
 /// The players of a race.
-public sealed class RaceModeUi : LevelUiBase
+public sealed partial class RaceModeUi : LevelUiBase
 {
     public sealed class Info
     {
@@ -14,7 +14,6 @@ public sealed class RaceModeUi : LevelUiBase
 
     [Authored] private Label[] _playerNames = [];
     [Authored] private PlayerIcon[] _playerIcons = [];
-    [Authored] private Transform[] _playerInfoAnchors = [];
 
     private readonly List<Info> _infos = [];
 
@@ -23,12 +22,4 @@ public sealed class RaceModeUi : LevelUiBase
         Object.ActiveSelf = false;
         for (int i = 0; i < _playerNames.Length; i++) _infos.Add(new Info { Index = i, PlayerName = _playerNames[i], PlayerIcon = _playerIcons[i] });
     }
-
-    public void SetPlayerInfo(int idx, string playerName, int level, PlayerIconEnum icon, PlayerIconFrameEnum frame)
-    {
-        _infos[idx].PlayerName.Text = playerName;
-        _infos[idx].PlayerIcon.Setup(icon, frame);
-    }
-
-    public Transform GetPlayerInfoAnchor(int idx) => _playerInfoAnchors[idx];
 }

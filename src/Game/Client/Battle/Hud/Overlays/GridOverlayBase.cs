@@ -1,7 +1,7 @@
 namespace Game.Client;
 
 /// Marks the cells of a room, and areas of them.
-public abstract class GridOverlayBase : Component
+public abstract partial class GridOverlayBase : Component
 {
     public abstract void Setup(RectInt gridRect, Color color, float alpha);
     public abstract void SetEnabled(bool enable, bool immediate);
@@ -9,7 +9,6 @@ public abstract class GridOverlayBase : Component
     /// Returns the ticket by which the area is hidden again.
     public abstract uint ShowArea(RectInt rect, Color color, float alpha, bool immediate);
     public abstract void HideArea(uint ticket, bool immediate);
-    public abstract void HideAllAreas(bool immediate);
 
     /// The cells that whoever is held will stand on. Empty: nobody is.
     public abstract void MarkLanding(RectInt cells);

@@ -3,7 +3,7 @@ using static Game.Battle.CombatMaths;
 namespace Game.Client;
 
 /// Repeats the picture of a cell over the whole grid, and lays coloured areas below it.
-public sealed class SimpleGridOverlay : GridOverlayBase
+public sealed partial class SimpleGridOverlay : GridOverlayBase
 {
     public const float ProgressSpeed = 1.5f;          // a second of real time
     private const float LandingFollow = 0.05f;        // seconds to most of the way
@@ -61,11 +61,6 @@ public sealed class SimpleGridOverlay : GridOverlayBase
     public override void HideArea(uint ticket, bool immediate)
     {
         if (_currentAreas.TryGetValue(ticket, out var area)) area.SetEnabled(false, immediate);
-    }
-
-    public override void HideAllAreas(bool immediate)
-    {
-        foreach (var area in _currentAreas.Values) area.SetEnabled(false, immediate);
     }
 
     /// Slides from cell to cell.

@@ -1,18 +1,9 @@
 namespace Game.Client;
 
 /// Shows what is being dragged.
-public sealed class PlacementDragger : Component
+public sealed partial class PlacementDragger : Component
 {
     public enum State { Hidden, DraggingFromPortrait, DraggingFromMarker }
-
-    private State _currentState;
-
-    public void SetState(State newState)
-    {
-        if (_currentState == newState) return;
-        _currentState = newState;
-        Object.ActiveSelf = newState != State.Hidden;
-    }
 }
 
 /// Shows where somebody is placed, or would be.

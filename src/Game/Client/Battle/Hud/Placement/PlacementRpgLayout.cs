@@ -65,7 +65,6 @@ public sealed partial class PlacementRpgLayout : Component
     /// What still flies to the counter is missing.
     public int ShownMana => _levelUi?.PlacementRpgUi?.GetShownLootAmount(InventoryExtension.GameCurrencyEnumIdMana) ?? 0;
 
-    public List<UiRect> MapClickAreas => _mapClickAreas;
     public bool IsDraggingHero => _dragHeroSid != SyncedObjectId.Invalid;
     public float UnscaledTimeSinceLastSpellInteraction => _unscaledTimeSinceLastSpellInteraction;
 

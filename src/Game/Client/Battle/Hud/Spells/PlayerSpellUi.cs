@@ -47,8 +47,6 @@ public sealed partial class PlayerSpellUi : LevelUiBase
     private bool? _showsAffordable;
     private bool _isSelected, _hasBeenSetUp, _enableSelectHighlight;
 
-    public PlayerSpellState? PlayerSpellState => _playerSpellState;
-
     protected override void OnCreated()
     {
         _button.Interactable = true;

@@ -3,12 +3,10 @@ using Game.Battle;
 namespace Game.Client;
 
 /// Decides which announcements this player sees, and how they look.
-public sealed class LevelUiEvents(ClientLevelScene scene)
+public sealed partial class LevelUiEvents(ClientLevelScene scene)
 {
     private readonly ClientLevelScene _sceneRef = scene;
     private bool _canDisplayEvents = true;
-
-    public void SetCanDisplay(bool canDisplay) => _canDisplayEvents = canDisplay;
 
     public bool ShouldDisplay(UiEvent uiEvent) =>
         _canDisplayEvents && uiEvent.Type == UiEvent.EventType.Game && _sceneRef.Exists() && _sceneRef.LocalPlayer is { } player

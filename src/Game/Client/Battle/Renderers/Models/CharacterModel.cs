@@ -11,7 +11,6 @@ public sealed partial class CharacterModel : Component
     [Authored] private Attachment[] _attachmentItems = [];
     [Authored] private TextureRemap[] _textureRemaps = [];
     [Authored] private AttachmentPoint[] _attachmentPoints = [];
-    [Authored] private PoseCamera[] _poseCameras = [];
     [Authored] private float _walkStrideLength = 1, _combatRunStrideLength = 1;      // world units, for one round of the animation
     [Authored] private float _dropShadowSize = 1, _collisionHeight = 50;
 

@@ -88,8 +88,6 @@ public sealed partial class ScaffoldModel : Component, AssetDependencies
         return _allMaterials;
     }
 
-    public void SetShaderKeyword(string keyword, bool enable) => AllMaterials().ForEach(material => material.Switch(keyword, enable));
-    public void SetShaderFloat(string name, float value) => AllMaterials().ForEach(material => material.Set(name, value));
     public void SetShaderColor(string name, Color value) => AllMaterials().ForEach(material => material.Set(name, value));
 
     /// The lowest level that the health has not passed yet.

@@ -11,8 +11,6 @@ public abstract partial class CanvasSequence : Component
     private State _state;
     private int _sequence;
 
-    public State CurrentState => _state;
-
     /// On clients it plays until somebody stops it.
     protected virtual bool DetermineIfItsPlaying() => !Defines.SERVER;
     protected abstract void SetStateRunning(int sequence);

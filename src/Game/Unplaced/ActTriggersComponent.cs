@@ -1,0 +1,6 @@
+namespace Game.Battle;
+
+public sealed partial class ActTriggersComponent
+{
+    public void Run() => Reset();
+}

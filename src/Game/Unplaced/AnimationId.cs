@@ -1,0 +1,6 @@
+namespace Game.Battle;
+
+public sealed partial class AnimationId
+{
+    public AnimationId Clone() => new(this);
+}

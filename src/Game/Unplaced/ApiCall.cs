@@ -1,0 +1,6 @@
+namespace Game.Backend;
+
+public sealed partial class ApiCall<TReq, TResp>
+{
+    public new TReq Request => (TReq)base.Request;
+}

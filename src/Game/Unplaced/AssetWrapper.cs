@@ -1,0 +1,6 @@
+namespace Game.Floor;
+
+public abstract partial class AssetWrapper<T>
+{
+    public string FullDebugPath => _header.Source;
+}

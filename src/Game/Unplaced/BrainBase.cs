@@ -1,0 +1,6 @@
+namespace Game.Battle;
+
+public abstract partial class BrainBase
+{
+    public virtual string GetDebugString() => Id.ToString();
+}

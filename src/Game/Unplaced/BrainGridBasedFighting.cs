@@ -1,0 +1,6 @@
+namespace Game.Battle;
+
+public sealed partial class BrainGridBasedFighting
+{
+    public override string GetDebugString() => $"{Id} ({_state})";
+}

@@ -1,0 +1,6 @@
+namespace Game.Client;
+
+public sealed partial class CardSpriteSettings
+{
+    public CardConfig? TimeDuration;
+}

@@ -1,0 +1,6 @@
+namespace Game.Battle;
+
+public sealed partial class CastMagicAct
+{
+    public override string GetDebugString() => ShortDebugString;
+}

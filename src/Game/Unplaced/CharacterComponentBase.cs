@@ -1,0 +1,6 @@
+namespace Game.Battle;
+
+public abstract partial class CharacterComponentBase
+{
+    public virtual void DebugDraw() { }
+}

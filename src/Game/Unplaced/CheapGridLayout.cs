@@ -1,0 +1,6 @@
+namespace Game.Ui;
+
+public sealed partial class CheapGridLayout
+{
+    public override void PerformLayout() => PerformLayout(null);
+}

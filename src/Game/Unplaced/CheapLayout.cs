@@ -1,0 +1,6 @@
+namespace Game.Ui;
+
+public partial class CheapLayout
+{
+    public virtual void PerformLayout() { }
+}

@@ -1,0 +1,6 @@
+namespace Game.Battle;
+
+public sealed partial class CombatCounterComponent
+{
+    public int GetRegularAttackCount() => _regularAttackCounter;
+}

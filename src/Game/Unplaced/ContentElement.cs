@@ -1,0 +1,6 @@
+namespace Game.Backend.Sdk;
+
+public partial record ContentElement
+{
+    public string TypeDefinitionName { get; init; } = "";
+}

@@ -1,0 +1,6 @@
+namespace Game.Battle;
+
+public sealed partial class EmoteAct
+{
+    public override bool CanBeInterrupted() => _done;
+}

@@ -1,0 +1,6 @@
+namespace Game.Floor;
+
+public partial struct EnumId
+{
+    public bool IsInvalid => !IsValid;
+}

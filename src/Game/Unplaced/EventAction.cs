@@ -1,0 +1,3 @@
+namespace Game.Floor;
+
+public enum EventAction { Play, Pause, Stop }

@@ -1,0 +1,6 @@
+namespace Game.Battle;
+
+public sealed partial class FollowPathAct
+{
+    public override bool CanBeInterrupted() => _character.IsInWorld();
+}

@@ -1,0 +1,6 @@
+namespace Game.Battle;
+
+public sealed partial class GeminiAttackAct
+{
+    public override bool CanBeInterrupted() => IsDone();
+}

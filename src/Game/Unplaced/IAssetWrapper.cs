@@ -1,0 +1,6 @@
+namespace Game.Floor;
+
+public partial interface IAssetWrapper
+{
+    string DebugName { get; }
+}

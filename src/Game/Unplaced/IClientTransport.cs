@@ -1,0 +1,6 @@
+namespace Game.Battle;
+
+public partial interface IClientTransport
+{
+    bool Flush();
+}

@@ -1,0 +1,7 @@
+namespace Game.Backend;
+
+public partial interface IGameService
+{
+    bool LogoutSupported { get; }
+    bool IsAuthenticated();
+}

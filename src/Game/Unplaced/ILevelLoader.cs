@@ -1,0 +1,9 @@
+using Game.Client;
+
+namespace Game.Battle;
+
+public partial interface ILevelLoader
+{
+    ClientLevelFlow? GetClientFlow();
+    void ReportLoadWarnings();
+}

@@ -1,0 +1,6 @@
+namespace Game.Battle;
+
+public partial interface ISpatialFilter
+{
+    ISpatialFilter Clone();
+}

@@ -1,0 +1,8 @@
+namespace Game.Battle;
+
+public partial interface ISquad
+{
+    void SetAttackOrderTarget(CharacterGo? target, int interactionId);
+    int NumMembers { get; }
+    int NumberAlive { get; }
+}

@@ -1,0 +1,6 @@
+namespace Game.Battle;
+
+public sealed partial class ImpactAct
+{
+    public override bool CanBeInterrupted() => false;
+}

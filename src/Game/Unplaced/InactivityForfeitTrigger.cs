@@ -1,0 +1,6 @@
+namespace Game.Battle;
+
+public sealed partial class InactivityForfeitTrigger
+{
+    public bool Triggered => _forfeitAttemptCounter > 0;
+}

@@ -1,0 +1,6 @@
+namespace Game.Backend.Sdk;
+
+public abstract partial class LegalDialog
+{
+    protected Session Session { get; } = session;
+}

@@ -1,0 +1,9 @@
+using Proto;
+
+namespace Game.Client;
+
+public abstract partial class LevelFlow
+{
+    public abstract GameplayConfig? GameplayConfig { get; }
+    public abstract string MatchId { get; }
+}

@@ -1,0 +1,6 @@
+namespace Game.Battle;
+
+public sealed partial class LineAttackAbilityDef
+{
+    public AbilityType Type = AbilityType.MoveOutMoveBack;
+}

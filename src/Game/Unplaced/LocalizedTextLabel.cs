@@ -1,0 +1,19 @@
+using System.Text;
+
+namespace Game.Floor;
+
+public partial class LocalizedTextLabel
+{
+    public void SetNonLocalizedText(StringBuilder value)
+    {
+        _useAsNonLocalizedText = true;
+        foreach (var chunk in value.GetChunks())
+            if (chunk.Length == value.Length)
+            {
+                Turn(chunk.Span);
+                SetText(chunk.Span);
+                return;
+            }
+        Text = value.ToString();
+    }
+}

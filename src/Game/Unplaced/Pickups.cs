@@ -1,0 +1,6 @@
+namespace Game.Battle;
+
+public sealed partial class Pickups
+{
+    public void Update() { }
+}

@@ -1,0 +1,6 @@
+namespace Game.Battle;
+
+public sealed partial class PlaybackClientTransport
+{
+    public bool Flush() => false;
+}

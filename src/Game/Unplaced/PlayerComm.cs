@@ -1,0 +1,6 @@
+namespace Game.Backend.Sdk;
+
+public sealed partial class PlayerComm
+{
+    public enum MessageStatusUpdateMode { ReadUpToFeedIndex, ReadSingleMessage }
+}

@@ -1,0 +1,6 @@
+namespace Game.Backend.Sdk;
+
+public sealed partial record PurchaseMeta
+{
+    public bool IsPersonalized { get; init; }
+}

@@ -1,0 +1,6 @@
+namespace Game.Floor;
+
+public partial struct RawAssetId
+{
+    public bool IsInvalid => !IsValid;
+}

@@ -1,0 +1,6 @@
+namespace Game.Battle;
+
+public sealed partial class RectFilter
+{
+    public override RectFilter Clone() => new(rect);
+}

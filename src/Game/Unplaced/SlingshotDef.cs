@@ -1,0 +1,9 @@
+namespace Game.Battle;
+
+public sealed partial class SlingshotDef
+{
+    public sealed partial class EndBehavior
+    {
+        public PowerDef? Power;
+    }
+}

@@ -1,0 +1,6 @@
+namespace Game.Client;
+
+public sealed partial class SmokeTestService
+{
+    public bool SwitchLevel = true;
+}

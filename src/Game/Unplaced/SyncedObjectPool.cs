@@ -1,0 +1,6 @@
+namespace Game.Battle;
+
+public sealed partial class SyncedObjectPool
+{
+    public void DumpDebugStats(string prefix) { }
+}

@@ -1,0 +1,6 @@
+namespace Game.Battle;
+
+public sealed partial class TeleportAct
+{
+    public override bool CanBeInterrupted() => IsDone();
+}

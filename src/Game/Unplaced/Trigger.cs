@@ -1,0 +1,6 @@
+namespace Game.Battle;
+
+public sealed partial class Trigger
+{
+    [NotAuthored] public string CleanId = "";
+}

@@ -1,0 +1,6 @@
+namespace Game.Battle;
+
+public abstract partial class TriggeredActComponentBase
+{
+    public virtual void Run(TriggeredActComponentDef trigger) { }
+}

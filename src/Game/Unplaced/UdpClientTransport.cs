@@ -1,0 +1,6 @@
+namespace Game.Battle;
+
+public sealed partial class UdpClientTransport
+{
+    public bool Flush() => _host is not null;
+}

@@ -1,0 +1,3 @@
+namespace Game.Floor;
+
+public sealed class UnspecifiedEnumRef : DataEnumRef<Game.Floor.EnumKinds.Unspecified>;
