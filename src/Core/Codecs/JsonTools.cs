@@ -1,7 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using Engine;
-using Google.Protobuf;
 
 namespace Core;
 
@@ -18,17 +17,12 @@ public static partial class JsonTools
         Converters = { new JsonStringEnumConverter() },
     };
 
-    private static readonly JsonParser MessageParser = new(JsonParser.Settings.Default.WithIgnoreUnknownFields(true));
-
     /// Members set the fields of their names; absent ones keep the defaults. `sourceName` is for the error message.
     public static T? DeserializeWithErrorParsing<T>(string jsonText, string sourceName)
     {
         try { return JsonSerializer.Deserialize<T>(jsonText, Options); }
         catch (JsonException error) { throw new InvalidDataException(HandleJsonDeserializationException(sourceName, jsonText, error), error); }
     }
-
-    public static T DeserializeProtoJson<T>(string jsonText) where T : IMessage, new() =>
-        MessageParser.Parse<T>(StripComments(StripTrailingCommas(jsonText)));
 
     /// Reports where the fault is and returns a short message.
     public static string HandleJsonDeserializationException(string sourceName, string jsonText, JsonException error)

@@ -20,10 +20,6 @@ public static partial class CollectionExtensions
     public static TValue GetOrDefault<TKey, TValue>(this IDictionary<TKey, TValue> dict, TKey key, TValue def) =>
         dict.TryGetValue(key, out var value) ? value : def;
 
-    /// Adds nothing.
-    public static TValue GetOrDefault<TKey, TValue>(this IDictionary<TKey, TValue> dict, TKey key, Func<TValue> create) =>
-        dict.TryGetValue(key, out var value) ? value : create();
-
     /// Answers the value from before: who adds 1 for each event gets the number of the event, counted from 0.
     public static TValue? AddOrCombine<TKey, TValue>(this IDictionary<TKey, TValue> dict, TKey key, TValue value, Func<TValue, TValue, TValue> combine)
     {

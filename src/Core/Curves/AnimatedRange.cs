@@ -3,7 +3,7 @@ using Engine;
 namespace Core;
 
 /// A value that goes between its two ends, with an ease for each way.
-public sealed class AnimatedRange(float min, float max, AnimatedRange.Remapping down, AnimatedRange.Remapping up)
+public sealed partial class AnimatedRange(float min, float max, AnimatedRange.Remapping down, AnimatedRange.Remapping up)
 {
     public delegate float Remapping(float t);
 
@@ -15,7 +15,6 @@ public sealed class AnimatedRange(float min, float max, AnimatedRange.Remapping 
     public float Value => _animatedValue;
     public float Target => _dir > 0 ? _max : _min;
     public float Progress => _timer;
-    public bool Animating => _dir != 0;
 
     /// `animTime` is that of the whole way; 0 jumps.
     public void SetMax(float animTime) => Go(1, animTime);

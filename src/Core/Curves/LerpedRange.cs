@@ -3,7 +3,7 @@ using Engine;
 namespace Core;
 
 /// A value that follows its target, the faster the further it is away.
-public sealed class LerpedRange
+public sealed partial class LerpedRange
 {
     private float _minValue, _maxValue, _value, _targetValue, _errorThreshold;
 
@@ -15,7 +15,6 @@ public sealed class LerpedRange
 
     public float Value => _value;
     public float Target => _targetValue;
-    public float MaxValue => _maxValue;
 
     /// Leaves value and target where they are.
     public void ResetRange(float minValue, float maxValue)

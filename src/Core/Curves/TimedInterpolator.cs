@@ -1,7 +1,7 @@
 namespace Core;
 
 /// Arrives at a chosen time with a chosen speed, going on smoothly from where it is. In angle mode it takes the shorter way round, in radians.
-public sealed class TimedInterpolator
+public sealed partial class TimedInterpolator
 {
     private const float ShortestTime = 0.001f;
 
@@ -23,13 +23,10 @@ public sealed class TimedInterpolator
     public float R { get; private set; }
     public float K { get; private set; }
 
-    public void SetAngleFix(bool af2) => AngleFix = af2;
-
     /// One turn back into half a turn to either side.
     public static float AngleCorrect(float angle) => angle > MathF.PI ? angle - MathF.Tau : angle < -MathF.PI ? angle + MathF.Tau : angle;
 
     public void SetPosition(float x) => RestAt(Corrected(x));
-    public void SetPositionToDestination() => SetPosition(D);
     public void SetDestination(float dest, float time) => SetDestinationWithSpeedAndTime(dest, 0, time);
 
     public void SetDestinationWithSpeedAndTime(float dest, float speed, float time)
@@ -72,9 +69,7 @@ public sealed class TimedInterpolator
     }
 
     public float GetCurrentValue() => Corrected(X);
-    public float GetDestination() => Corrected(D);
     public bool Arrived() => ElapsedTime == ArriveTime;
-    public bool WillArrive(float dt) => ArriveTime <= ElapsedTime + dt;
 
     private void RestAt(float x)
     {

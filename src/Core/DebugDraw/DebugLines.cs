@@ -3,15 +3,13 @@ using Engine;
 namespace Core;
 
 /// Segments that every camera shows above all else, for the frame in which somebody asked for them.
-public sealed class DebugLines : Renderer
+public sealed partial class DebugLines : Renderer
 {
     private const float Width = 2;      // pixels, however near
 
     public readonly record struct Segment(Vector3 From, Vector3 To, Color32 Color);
 
     private readonly List<Segment> _segments = [];
-
-    public IReadOnlyList<Segment> Segments => _segments;
 
     /// Those of the running host, made when first asked for.
     public static DebugLines Current

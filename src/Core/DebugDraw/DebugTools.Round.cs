@@ -54,12 +54,5 @@ public static partial class DebugTools
         DrawCircle(trs.CalcRandomPoint(), 8, color, 4);
     }
 
-    public static void DrawShape(ShapeDef shape, Vector2 center, Color color)
-    {
-        if (shape.Type != ShapeDef.ShapeType.Ellipse)
-            throw new ArgumentOutOfRangeException(nameof(shape), shape.Type, "Only ellipses can be drawn from their definition.");
-        DrawEllipse(center + new Vector2(shape.OffsetX, shape.OffsetY), shape.RadiusX, shape.RadiusY, color);
-    }
-
     private static Vector2 OnEllipse(float angle, float radiusX, float radiusY) => new(MathF.Cos(angle) * radiusX, MathF.Sin(angle) * radiusY);
 }

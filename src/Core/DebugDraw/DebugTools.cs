@@ -8,9 +8,6 @@ public static partial class DebugTools
 {
     public static void DrawLine(Vector2 from, Vector2 to, Color color) => DebugLines.Current.Add(from, to, color);
 
-    public static void DrawAngle(Vector2 from, float angleInDeg, float length, Color color) =>
-        DrawLine(from, from + OnEllipse(angleInDeg * Maths.Deg2Rad, length, length), color);
-
     /// Moved to the right of its way.
     public static void DrawLineOffset(Vector2 from, Vector2 to, float offset, Color color)
     {
@@ -27,21 +24,6 @@ public static partial class DebugTools
         DrawLine(neck, right, color);
         DrawLine(left, to, color);
         DrawLine(right, to, color);
-    }
-
-    /// Up to `dist` along the way from start to end, or, when it is not positive, so much short of the end.
-    public static void DrawDir(Vector2 start, Vector2 end, float dist, Color color)
-    {
-        var way = end - start;
-        DrawLine(start, start + way.Normalized * (dist <= 0 ? way.Length + dist : dist), color);
-    }
-
-    /// As `DrawDir`, moved to the right; but a distance of 0 shows nothing.
-    public static void DrawDirOffset(Vector2 start, Vector2 end, float dist, float offset, Color color)
-    {
-        var way = end - start;
-        var from = start + MathTools.PerpCw(way.Normalized) * offset;
-        DrawLine(from, from + way.Normalized * (dist < 0 ? way.Length + dist : dist), color);
     }
 
     public static void Draw2DCross(Vector2 center, float radius, Color color)

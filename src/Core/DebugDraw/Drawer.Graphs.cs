@@ -23,19 +23,10 @@ public sealed partial class Drawer
         return _nextDrawerId++;
     }
 
-    public void MoveGraph(uint graphId, float x1, float y1, float x2, float y2)
-    {
-        if (_graphs.TryGetValue(graphId, out var graph)) graph.GraphDrawer.Place(x1, y1, x2, y2);
-    }
-
     public void AddSampleToGraph(uint graphId, float value, float shadowValue)
     {
         if (_graphs.TryGetValue(graphId, out var graph)) graph.AddSample(value, shadowValue);
     }
-
-    /// The last ones, as they were drawn.
-    public (float Value, float ShadowValue) GetGraphValues(uint graphId) =>
-        _graphs.TryGetValue(graphId, out var graph) ? (graph.LastDataPoint, graph.LastShadowDataPoint) : default;
 
     public void RemoveGraph(uint graphId)
     {

@@ -27,26 +27,6 @@ public sealed partial class Drawer
         return _nextDrawerId++;
     }
 
-    public void AddOrUpdateText(ref uint textId, ReadOnlyString text, bool cacheString, float x, float y) =>
-        AddOrUpdateText(ref textId, NO_TIMEOUT, text, cacheString, x, y);
-
-    public void AddOrUpdateText(ref uint textId, float timeout, ReadOnlyString text, bool cacheString, float x, float y)
-    {
-        if (_textRenderer is not { } renderer) return;
-        if (!_textMeshDrawers.TryGetValue(textId, out var item))
-        {
-            textId = AddText(timeout, text, cacheString, x, y);
-            return;
-        }
-        var place = new Vector2Int((int)MathF.Floor(x), (int)MathF.Floor(y));
-        if (!cacheString || item.LastText.Count == 0 || item.LastPos != place || !item.LastText.Compare(text))
-        {
-            renderer.GenerateMesh(text, _textStyling, place.X, place.Y, item.Mesh);
-            item.SetLastStringAndPosition(cacheString ? text.Clone() : ReadOnlyString.Empty, place);
-        }
-        item.SetTimeout(timeout);
-    }
-
     public void RemoveText(uint textId)
     {
         if (_textMeshDrawers.Remove(textId, out var item)) _textMeshPool.Return(item);

@@ -14,50 +14,9 @@ public sealed partial class Drawer(TextRenderer? textRenderer = null) : IDisposa
     private uint _nextDrawerId = 1;      // of texts and graphs
     private bool _disposed;
 
-    public int NativeFontSize => _textRenderer?.NativeFontSize ?? 0;
-    public int NativeLineHeight => _textRenderer?.NativeLineHeight ?? 0;
-
     // Lines
 
     public void AddLine(float timeout, Color color, Vector2 p1, Vector2 p2) => _lines.AddLineStrip(timeout, color, false, [p1, p2]);
-    public void AddLine(float timeout, Color color, Vector3 p1, Vector3 p2) => _lines.AddLineStrip(timeout, color, false, [p1, p2]);
-    public void AddLine(float timeout, Color color, float x1, float y1, float x2, float y2) =>
-        AddLine(timeout, color, new Vector2(x1, y1), new Vector2(x2, y2));
-    public void AddTriangle(float timeout, Color color, Vector2 p1, Vector2 p2, Vector2 p3) => _lines.AddLineStrip(timeout, color, true, [p1, p2, p3]);
-    public void AddTriangle(float timeout, Color color, Vector3 p1, Vector3 p2, Vector3 p3) => _lines.AddLineStrip(timeout, color, true, [p1, p2, p3]);
-    public void AddTriangle(float timeout, Color color, float x1, float y1, float x2, float y2, float x3, float y3) =>
-        AddTriangle(timeout, color, new Vector2(x1, y1), new Vector2(x2, y2), new Vector2(x3, y3));
-    public void AddPolyLine(float timeout, Color color, Vector2[] points) => _lines.AddLineStrip(timeout, color, false, points);
-    public void AddPolyLine(float timeout, Color color, Vector3[] points) => _lines.AddLineStrip(timeout, color, false, points);
-    public void AddPolygon(float timeout, Color color, Vector2[] points) => _lines.AddLineStrip(timeout, color, true, points);
-    public void AddPolygon(float timeout, Color color, Vector3[] points) => _lines.AddLineStrip(timeout, color, true, points);
-
-    public void AddCross(float timeout, Color color, float x, float y, float radius)
-    {
-        AddLine(timeout, color, x - radius, y - radius, x + radius, y + radius);
-        AddLine(timeout, color, x + radius, y - radius, x - radius, y + radius);
-    }
-
-    public void AddPlus(float timeout, Color color, float x, float y, float radius)
-    {
-        AddLine(timeout, color, x, y - radius, x, y + radius);
-        AddLine(timeout, color, x - radius, y, x + radius, y);
-    }
-
-    // Rectangles
-
-    public void AddQuad(float timeout, float x1, float y1, float x2, float y2, Material? materialToBorrow) =>
-        AddQuad(timeout, Colors.White, x1, y1, x2, y2, materialToBorrow);
-    public void AddQuad(float timeout, Color color, float x1, float y1, float x2, float y2) => AddQuad(timeout, color, x1, y1, x2, y2, null);
-
-    private void AddQuad(float timeout, Color color, float x1, float y1, float x2, float y2, Material? material)
-    {
-        var quad = _quadMeshPool.Take();
-        quad.Setup(timeout, material);
-        quad.Mesh.Resize(4, 6);
-        quad.Mesh.SetQuad(0, x1, y1, x2, y2, new Rect(0, 0, 1, 1), color);
-        _quadMeshDrawers.Add(quad);
-    }
 
     // Each frame
 

@@ -3,7 +3,7 @@ using Engine;
 namespace Core.DebugDraw;
 
 /// A rectangle on the screen.
-public sealed class MeshDrawer
+public sealed partial class MeshDrawer
 {
     public DebugMesh Mesh { get; } = new();
 
@@ -11,7 +11,6 @@ public sealed class MeshDrawer
     public Material? Material { get; private set; }
     public float Timeout { get; private set; }
 
-    public void Setup(float timeout, Material? material) => (Timeout, Material) = (timeout, material);
     public void UpdateTimeout(float dt) => Timeout -= dt;
     public void Clear() => Material = null;
 }

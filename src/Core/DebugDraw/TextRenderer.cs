@@ -3,7 +3,7 @@ using Engine;
 namespace Core.DebugDraw;
 
 /// Sets texts in a font of equal cells, each line in a box. "$$" goes to the accent colour and back.
-public sealed class TextRenderer : IDisposable
+public sealed partial class TextRenderer : IDisposable
 {
     public const int HPad = 4, VPad = 4;                               // pixels around a text
     private const int MaxVertices = 65536, MaxIndices = 65536;
@@ -11,7 +11,6 @@ public sealed class TextRenderer : IDisposable
 
     private readonly Texture _fontTex;
     private readonly Vector2Int _glyphSize;
-    private TextStyling? _immediateModeTextStyling;
     private Painter? _painter;
 
     /// The texture stays the caller's.
@@ -23,7 +22,6 @@ public sealed class TextRenderer : IDisposable
     }
 
     public int NativeFontSize { get; }
-    public int NativeLineHeight => NativeFontSize + 2 * VPad;
 
     private static bool IsDrawn(char c) => c == '\t' || c is >= (char)FirstGlyph and <= (char)LastGlyph;
     private static bool IsToggle(ReadOnlyString text, int at) => text[at] == '$' && at + 1 < text.Count && text[at + 1] == '$';
@@ -104,21 +102,6 @@ public sealed class TextRenderer : IDisposable
     }
 
     // At once, while a camera draws
-
-    public void SetImmediateModeSettings(TextStyling? styling) => _immediateModeTextStyling = styling;
-
-    public void DrawTextQuickWorld(string text, Vector3 worldPos)
-    {
-        if (!Host.Current.TryPart<IGraphics>(out var graphics)) return;
-        _painter ??= new Painter(graphics);
-        var mesh = new DebugMesh();
-        GenerateMesh(ReadOnlyString.CreateRef(text), _immediateModeTextStyling, 0, 0, mesh);
-        Draw(_painter, mesh, _immediateModeTextStyling, Matrix.Translate(worldPos));
-        _painter.Flush();
-    }
-
-    public void DrawTextQuickViewport(string text, Camera camera, float x, float y) =>
-        DrawTextQuickWorld(text, camera.ViewToWorld(new Vector3(x, y, camera.Near + 0.001f)));
 
     public void Dispose() => _painter = null;
 }

@@ -3,7 +3,7 @@ using System.Text;
 namespace Core;
 
 /// Members of an enumeration, in ascending order of their values. For set-up and authored data, not for every frame.
-public static class EnumTools
+public static partial class EnumTools
 {
     public static T[] GetValues<T>() where T : struct, Enum => Enum.GetValues<T>();
 
@@ -15,19 +15,9 @@ public static class EnumTools
         return at < 0 ? def : GetValues<T>()[at];
     }
 
-    public static T FromInt<T>(int value, T def) where T : struct, Enum
-    {
-        foreach (var member in GetValues<T>())
-            if (Convert.ToDecimal(member) == value) return member;      // holds the numbers of every enumeration
-        return def;
-    }
-
     /// A boxed member or its number; the default for a number that no member has.
     public static T Cast<T>(object value) where T : struct, Enum =>
         Enum.IsDefined(typeof(T), value) ? (T)Enum.ToObject(typeof(T), value) : default;
-
-    /// FirstSecond becomes First Second.
-    public static string PascalCaseToFormattedText<T>(T value) where T : struct, Enum => SplitWords(value.ToString(), ' ');
 
     /// FirstSecond becomes First_Second, as in text keys.
     public static string GetOriginalEnumName<T>(T value) where T : struct, Enum => SplitWords(value.ToString(), '_');
@@ -37,13 +27,6 @@ public static class EnumTools
     /// The next member, for members numbered 0, 1, 2 and so on.
     public static TEnum CycleOne<TEnum>(TEnum enumValue) where TEnum : struct, Enum =>
         GetValues<TEnum>()[CycleOne(enumValue.ToInt(), typeof(TEnum))];
-
-    /// Every member whose bits are all set, also 0 and those of several bits.
-    public static IEnumerable<TEnum> DeconstructMask<TEnum>(TEnum mask) where TEnum : struct, Enum
-    {
-        foreach (var member in GetValues<TEnum>())
-            if (mask.HasFlag(member)) yield return member;
-    }
 
     private static string SplitWords(string name, char separator)
     {

@@ -7,9 +7,6 @@ public sealed class ExpectedClientException() : NetworkStreamException("client c
 
 public sealed class ExpectedServerException() : NetworkStreamException("server code called on client");
 
-public sealed class SequenceNumberException(string message, uint expected, uint received)
-    : NetworkStreamException($"Unexpected sequence number, got={received}, expected={expected}. {message}");
-
 public sealed class DebugTagException(uint expected, uint received)
     : NetworkStreamException($"TypedBinaryReader got unexpected debug tag, got={received}, expected={expected}");
 

@@ -1,7 +1,7 @@
 namespace Core;
 
 /// A value that several requesters want to influence, each under its own id, without knowing of each other.
-public abstract class ValueGate<TOperator, TValue>(TValue defaultValue) where TOperator : notnull
+public abstract partial class ValueGate<TOperator, TValue>(TValue defaultValue) where TOperator : notnull
 {
     public enum StateChange { NoChange = 0, OpenedFirstTime = 1, Opened = 2, Closed = 3 }
 
@@ -46,18 +46,8 @@ public abstract class ValueGate<TOperator, TValue>(TValue defaultValue) where TO
         return false;
     }
 
-    public IEnumerable<string> GetOperatorNames()
-    {
-        foreach (var id in _requesters.Keys) yield return id.ToString() ?? "";
-    }
-
     public IEnumerable<TOperator> GetOperators()
     {
         foreach (var id in _requesters.Keys) yield return id;
-    }
-
-    public IEnumerable<KeyValuePair<TOperator, TValue>> GetOperatorsAndValues()
-    {
-        foreach (var request in _requesters) yield return request;
     }
 }

@@ -5,13 +5,6 @@ namespace Core;
 /// A cone starts with a width and opens towards its end.
 public static partial class GeomTools
 {
-    public static bool PointInCone(Vector2 pos, Vector2 coneOrigin, Vector2 coneDir, float coneAngle, float coneBaseWidth, float coneLength)
-    {
-        Span<Vector2> corners = stackalloc Vector2[4];
-        ConeCorners(corners, coneOrigin, coneDir, coneAngle, coneBaseWidth, coneLength);
-        return PointInTriangle(pos, corners[0], corners[1], corners[3]) || PointInTriangle(pos, corners[1], corners[2], corners[3]);
-    }
-
     public static bool CircleConeIntersection(
         Vector2 circlePos, float circleRadius, Vector2 coneOrigin, Vector2 coneDir, float coneAngle, float coneBaseWidth, float coneLength)
     {

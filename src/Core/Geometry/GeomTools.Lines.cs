@@ -20,9 +20,6 @@ public static partial class GeomTools
         distPointToLine = MathF.Sqrt(MathF.Max((point - linePos).SqrLength - MathTools.Sq(distClosestPointToLinePos), 0));
     }
 
-    public static bool LineLineIntersection(Vector2 aPos, Vector2 aDir, Vector2 bPos, Vector2 bDir, out Vector2 intersection) =>
-        LineSegmentLineSegmentIntersectionInternal(aPos, aPos + aDir, true, bPos, bPos + bDir, true, out intersection);
-
     public static bool LineSegmentLineIntersection(Vector2 a1, Vector2 a2, Vector2 bPos, Vector2 bDir, out Vector2 intersection) =>
         LineSegmentLineSegmentIntersectionInternal(a1, a2, false, bPos, bPos + bDir, true, out intersection);
 

@@ -20,18 +20,6 @@ public static partial class GeomTools
     public static float Area(ReadOnlySpan<Vector2> points, int length) => Area(points[..length]);
     public static float Area(Vector2 v1, Vector2 v2, Vector2 v3) => Area([v1, v2, v3]);
 
-    /// Returns whether it had to turn the points round.
-    public static bool MakeCW(Span<Vector2> points)
-    {
-        if (Area(points) >= 0) return false;
-        points.Reverse();
-        return true;
-    }
-
-    /// For a clockwise triangle.
-    public static bool PointInTriangle(Vector2 p, Vector2 v1, Vector2 v2, Vector2 v3) =>
-        !IsOutside(p, v1, v2) && !IsOutside(p, v2, v3) && !IsOutside(p, v3, v1);
-
     /// For a convex clockwise polygon.
     public static bool PointInPolygon(Vector2 point, ReadOnlySpan<Vector2> polygon)
     {
@@ -41,36 +29,6 @@ public static partial class GeomTools
     }
 
     public static bool PointInRect(Vector2 p, Rect r) => r.XMin <= p.X && p.X <= r.XMax && r.YMin <= p.Y && p.Y <= r.YMax;
-
-    public static Vector2 RandomOnUnitCircle()
-    {
-        var (sin, cos) = MathF.SinCos(Rng.Range(0, MathF.Tau));
-        return new Vector2(cos, sin);
-    }
-
-    /// `closestTo` itself when there are no points.
-    public static Vector2 GetClosestPoint(Vector2 closestTo, ReadOnlySpan<Vector2> points)
-    {
-        var (best, bestSq) = (closestTo, float.PositiveInfinity);
-        foreach (var point in points)
-        {
-            float distanceSq = MathTools.DistanceSq(closestTo, point);
-            if (distanceSq < bestSq) (best, bestSq) = (point, distanceSq);
-        }
-        return best;
-    }
-
-    /// `furthestFrom` itself when there are no other points.
-    public static Vector2 GetFurthestPoint(Vector2 furthestFrom, ReadOnlySpan<Vector2> points)
-    {
-        var (best, bestSq) = (furthestFrom, 0f);
-        foreach (var point in points)
-        {
-            float distanceSq = MathTools.DistanceSq(furthestFrom, point);
-            if (distanceSq > bestSq) (best, bestSq) = (point, distanceSq);
-        }
-        return best;
-    }
 
     private static bool IsOutside(Vector2 p, Vector2 a, Vector2 b) => (p.X - a.X) * (b.Y - a.Y) + (p.Y - a.Y) * (a.X - b.X) < 0;
 }

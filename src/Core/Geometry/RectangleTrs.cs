@@ -4,7 +4,7 @@ namespace Core;
 
 /// A turned rectangle, such as the area in which a team appears. Its fields are named as in the authored files.
 [Authored]
-public sealed class RectangleTrs
+public sealed partial class RectangleTrs
 {
     public Matrix matrix, inverse;
     public Vector2 size;
@@ -33,17 +33,6 @@ public sealed class RectangleTrs
         float x = Rng.Range(-size.X * 0.5f, size.X * 0.5f);
         return ToWorld(x, Rng.Range(-size.Y * 0.5f, size.Y * 0.5f));
     }
-
-    public bool Contains(Vector2 p0)
-    {
-        Vector2 local = inverse.MultiplyPoint3x4(p0), half = size * 0.5f;
-        return local.X >= -half.X && local.X <= half.X && local.Y >= -half.Y && local.Y <= half.Y;
-    }
-
-    /// As if it were not turned.
-    public Rect ToRect() => new((Vector2)matrix.Position - size * 0.5f, size);
-
-    public bool Overlaps(RectangleTrs otherRectangle) => ToRect().Overlaps(otherRectangle.ToRect());
 
     private Vector2 ToWorld(float x, float y) => matrix.MultiplyPoint3x4(new Vector3(x, y, 0));
 }

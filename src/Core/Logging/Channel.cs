@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Core;
 
 /// A named source of log lines with a level that filters them.
-public abstract class Channel(string name, ILoggerHooks writer, Channel.Verbosity defaultLevel)
+public abstract partial class Channel(string name, ILoggerHooks writer, Channel.Verbosity defaultLevel)
 {
     /// A channel writes what is not above its own level.
     public enum Verbosity { Off = 0, Error = 1, Warning = 2, Log = 3, Spam = 4 }
@@ -13,10 +13,7 @@ public abstract class Channel(string name, ILoggerHooks writer, Channel.Verbosit
     private Stopwatch? _stopwatch;
 
     public string Name { get; } = name;
-    public Verbosity DefaultVerbosity { get; } = defaultLevel;
     public Verbosity VerbosityLevel { get => _verbosity; set => SetVerbosityLevel(value); }
-
-    public void SetWriter(ILoggerHooks writer) => _logWriter = writer;
 
     public void SetVerbosityLevel(Verbosity level, bool logChange = true)
     {
@@ -33,11 +30,6 @@ public abstract class Channel(string name, ILoggerHooks writer, Channel.Verbosit
 
     /// Lines show from now on how long after the previous one they were written. The first shows zero.
     public void IncludeDeltatime() => _stopwatch ??= new Stopwatch();
-
-    public void ReportSpam(string? msg, ILogContextProvider? ctx = null)
-    {
-        if (_verbosity >= Verbosity.Spam) _logWriter.Spam(FormatLine(msg, ctx));
-    }
 
     public void ReportLog(string? msg, ILogContextProvider? ctx = null)
     {

@@ -1,12 +1,10 @@
 namespace Core;
 
 /// Makes channels on one writer and keeps them in named groups, so that their levels can be changed together.
-public sealed class ChannelCollection
+public sealed partial class ChannelCollection
 {
     private ConsoleLogWriter? _loggerHooks = new();
     private OrderedDictionary<string, ChannelGroup>? _groups = new(10);
-
-    public bool IsValid => _groups is not null;
 
     public StdChannel CreateChannel(string name, string? group = null)
     {
@@ -30,9 +28,6 @@ public sealed class ChannelCollection
     {
         foreach (var group in _groups!.Values) yield return group;
     }
-
-    /// Channels that were made before go on writing.
-    public void Destroy() => (_loggerHooks, _groups) = (null, null);
 }
 
 public sealed class ChannelGroup(string name)

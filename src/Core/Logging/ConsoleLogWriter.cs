@@ -4,11 +4,10 @@ using Engine;
 namespace Core;
 
 /// Writes lines to the engine's console, from any thread.
-public sealed class ConsoleLogWriter : ILoggerHooks
+public sealed partial class ConsoleLogWriter : ILoggerHooks
 {
     private readonly List<StringBuilder> _cachedStringBuilders = new(5);
 
-    public void Spam(string msg) => EngineConsole.Info(msg);
     public void Log(string msg) => EngineConsole.Info(msg);
     public void Warning(string msg) => EngineConsole.Warning(msg);
     public void Error(string msg) => EngineConsole.Error(msg);

@@ -3,9 +3,8 @@ using System.Text;
 namespace Core;
 
 /// Where channels hand their finished lines, and what they build them with.
-public interface ILoggerHooks
+public partial interface ILoggerHooks
 {
-    void Spam(string msg);
     void Log(string msg);
     void Warning(string msg);
     void Error(string msg);

@@ -16,8 +16,6 @@ public static partial class Log
 
     public static bool Initialized { get; private set; }
 
-    public static ChannelCollection ChannelCollection() => _channels;
-
     /// Every call makes new channels. Who kept an old one goes on writing through it.
     public static void InitLogger()
     {
@@ -34,18 +32,6 @@ public static partial class Log
         foreach (var group in _channels.GetAllGroups())
             foreach (var channel in group.GetAllChannels())
                 if (!_serverSensitiveChannels.Contains(channel)) channel.SetMaxVerbosityLevel(maxVerbosity, logChange: false);
-    }
-
-    /// A channel in no group: no cap reaches it.
-    public static StdChannel CreateDynamicChannel(string name) => _channels.CreateChannel(name);
-    public static DebugChannel CreateDynamicDebugChannel(string name) => _channels.CreateDebugChannel(name);
-
-    public static void DestroyLogger()
-    {
-        EngineConsole.Warning("Destroying Log");
-        _channels.Destroy();
-        StartQuietly();
-        Initialized = false;
     }
 
     [MemberNotNull(nameof(_channels))]

@@ -1,35 +1,29 @@
-using System.Diagnostics;
 using System.Runtime.CompilerServices;
 
 namespace Core;
 
 /// The channel of everyday logging.
-public sealed class StdChannel(string name, ILoggerHooks writer) : Channel(name, writer, Verbosity.Log)
+public sealed partial class StdChannel(string name, ILoggerHooks writer) : Channel(name, writer, Verbosity.Log)
 {
-    /// Calls exist only in builds that define EDITOR.
-    [Conditional("EDITOR")]
-    public void Spam(string? msg, ILogContextProvider? ctx = null) => ReportSpam(msg, ctx);
-
     public void Log(string? msg, ILogContextProvider? ctx = null) => ReportLog(msg, ctx);
     public void Warning(string? msg, ILogContextProvider? ctx = null) => ReportWarning(msg, ctx);
     public void Error(string? msg, ILogContextProvider? ctx = null) => ReportError(msg, ctx);
 
     // Texts with values are put together only when somebody will read them.
-    public void Log([InterpolatedStringHandlerArgument("")] ref LogText<LogText.AtLog> msg, ILogContextProvider? ctx = null) 
+    public void Log([InterpolatedStringHandlerArgument("")] ref LogText<LogText.AtLog> msg, ILogContextProvider? ctx = null)
     {
         if (msg.IsWanted) ReportLog(msg.ToStringAndClear(), ctx);
     }
 
-    public void Warning([InterpolatedStringHandlerArgument("")] ref LogText<LogText.AtWarning> msg, ILogContextProvider? ctx = null) 
+    public void Warning([InterpolatedStringHandlerArgument("")] ref LogText<LogText.AtWarning> msg, ILogContextProvider? ctx = null)
     {
         if (msg.IsWanted) ReportWarning(msg.ToStringAndClear(), ctx);
     }
 
-    public void Error([InterpolatedStringHandlerArgument("")] ref LogText<LogText.AtError> msg, ILogContextProvider? ctx = null) 
+    public void Error([InterpolatedStringHandlerArgument("")] ref LogText<LogText.AtError> msg, ILogContextProvider? ctx = null)
     {
         if (msg.IsWanted) ReportError(msg.ToStringAndClear(), ctx);
     }
-
 
     public void LogFormat(string msg, params ReadOnlySpan<object?> args) => ReportLog(string.Format(msg, args));
     public void WarningFormat(string msg, params ReadOnlySpan<object?> args) => ReportWarning(string.Format(msg, args));

@@ -4,13 +4,6 @@ namespace Core;
 
 public static partial class MathTools
 {
-    /// Degrees from 0 up to, but not including, 360.
-    public static float ModAngle(float angle)
-    {
-        float rest = angle % 360;
-        return rest < 0 ? rest + 360 : rest;
-    }
-
     /// Radians counter-clockwise from the x axis, from 0 up to a full turn.
     public static float AngleTowardsX(Vector2 v)
     {

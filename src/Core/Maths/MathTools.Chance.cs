@@ -12,9 +12,6 @@ public static partial class MathTools
         return Math.Min(Math.Max(picked, minIncl), maxExcl - 1);
     }
 
-    /// Most often near the middle.
-    public static float RandomGauss(float min, float max) => (Rng.Range(min, max) + Rng.Range(min, max)) * 0.5f;
-
     /// An index, the likelier the greater its weight; all alike without any weight. -1 for none to choose from.
     public static int RandomSelect(int count, IReadOnlyList<float>? weights)
     {

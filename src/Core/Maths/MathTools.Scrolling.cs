@@ -12,7 +12,4 @@ public static partial class MathTools
         if (shown < viewHeight) y -= viewHeight - shown;
         return new Vector2(centerTo.X, MathF.Max(y, 0));
     }
-
-    public static Vector2 GetHorizontalScrollPosition(float contentWidth, float viewWidth, Vector2 centerTo) =>
-        new(Clamp(viewWidth * 0.5f - centerTo.X, MathF.Min(viewWidth - contentWidth, 0), 0), centerTo.Y);
 }

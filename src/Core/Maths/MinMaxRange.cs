@@ -4,7 +4,7 @@ namespace Core;
 
 /// A range as authored data holds it.
 [Authored]
-public sealed class MinMaxRange
+public sealed partial class MinMaxRange
 {
     public float Min, Max;
 
@@ -13,7 +13,6 @@ public sealed class MinMaxRange
     public MinMaxRange(MinMaxRange other) : this(other.Min, other.Max) { }
 
     public float RandomValue() => Rng.Range(Min, Max);
-    public float Lerp(float value) => Min + Maths.Clamp01(value) * (Max - Min);
 
     public static implicit operator Vector2(MinMaxRange range) => new(range.Min, range.Max);
 

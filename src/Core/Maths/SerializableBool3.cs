@@ -5,21 +5,16 @@ namespace Core;
 /// An authored override: true, false, or none to keep what is there.
 /// A fresh one is false and thus an override, so whoever loads data stores `None` for an absent field.
 [Authored]
-public struct SerializableBool3(int value) : IEquatable<SerializableBool3>
+public partial struct SerializableBool3(int value) : IEquatable<SerializableBool3>
 {
-    /// The choices in an editor's order. What is stored is `value`, whose numbers are others.
-    public enum Enum { True, False, None }
-
     public int value = value;
 
-    public static readonly SerializableBool3 False = new(0), True = new(1), None = new(2);
+    public static readonly SerializableBool3 None = new(2);
 
     public SerializableBool3(bool value) : this(value ? 1 : 0) { }
     public SerializableBool3(string? value) : this(Bool3.Parse(value).value) { }
 
     public readonly bool HasValue => (uint)value < 2;
-
-    public static SerializableBool3 Parse(string? value) => new(value);
 
     public static explicit operator SerializableBool3(bool value) => new(value);
     public static implicit operator bool(SerializableBool3 a) => a.value == 1;

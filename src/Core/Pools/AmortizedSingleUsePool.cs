@@ -3,7 +3,7 @@ using System.Text;
 namespace Core;
 
 /// Makes objects ahead of time, at most one a frame, so that handing one out costs nothing. Nothing comes back.
-public abstract class AmortizedSingleUsePool<T, TU> where T : notnull
+public abstract partial class AmortizedSingleUsePool<T, TU> where T : notnull
 {
     public struct PoolStats
     {
@@ -18,9 +18,6 @@ public abstract class AmortizedSingleUsePool<T, TU> where T : notnull
         public PoolStats PoolStats;
         public readonly int RuntimePoolSizeTarget = runtimePoolSizeTarget;
     }
-
-    /// Of a kind that was never configured.
-    public static readonly PoolStats Empty;
 
     private readonly Dictionary<T, Pool> _typedPool = new(10);
 
@@ -75,15 +72,6 @@ public abstract class AmortizedSingleUsePool<T, TU> where T : notnull
         pool.PreCreatedObjects.Push(CreateOneFromPool(pool));
         pool.PoolStats.CurrentPoolSize = pool.PreCreatedObjects.Count;
     }
-
-    public int GetTotalPreCreatedCount()
-    {
-        int count = 0;
-        foreach (var pool in _typedPool.Values) count += pool.PreCreatedObjects.Count;
-        return count;
-    }
-
-    public PoolStats GetPoolStats(T type) => _typedPool.TryGetValue(type, out var pool) ? pool.PoolStats : Empty;
 
     public string GetDebugStats(T type)
     {

@@ -3,7 +3,7 @@ using Engine;
 namespace Core;
 
 /// Lends objects that are taken and returned many times, and makes more in batches when it runs dry.
-public sealed class LazyPool<T> where T : class, new()
+public sealed partial class LazyPool<T> where T : class, new()
 {
     private readonly Stack<T> _members = [];
     private readonly int _growBy;
@@ -16,9 +16,6 @@ public sealed class LazyPool<T> where T : class, new()
         _resetFn = resetFn;
         Fill(initialSize);
     }
-
-    /// Disposing the wrapper returns the object. Keep one copy of it.
-    public LazyWrapper<T> Take() => new(this, TakeWrapperless());
 
     public T? TakeWrapperless()
     {
@@ -46,27 +43,3 @@ public sealed class LazyPool<T> where T : class, new()
     }
 }
 
-/// An object on loan from a pool.
-public struct LazyWrapper<T>(LazyPool<T> owner, T? value) : IDisposable where T : class, new()
-{
-    private readonly LazyPool<T>? _owner = owner;
-    private T? _value = value;
-    private bool _returned;
-
-    /// None once returned.
-    public readonly T? V => _value;
-
-    public void Return()
-    {
-        if (_returned)
-        {
-            EngineConsole.Warning("Returning pooled object multiple times");
-            return;
-        }
-        _returned = true;
-        if (_value is { } value) _owner?.ReturnWrapperless(value);
-        _value = null;
-    }
-
-    public void Dispose() => Return();
-}

@@ -3,72 +3,7 @@ using Engine;
 namespace Core;
 
 /// The address of a template whose object carries a component of one type. Loading and instantiating give that component.
-public class ComponentReference<TComponent>(string guid) : AssetReference(guid) where TComponent : class
+public partial class ComponentReference<TComponent>(string guid) : AssetReference(guid) where TComponent : class
 {
-    /// The component of the template itself, to read authored values from.
-    public ComponentHandle<TComponent> LoadAssetAsync() => new(this, static template => template.Prototype);
-
-    /// At a place in the world.
-    public ComponentHandle<TComponent> InstantiateAsync(Vector3 position, Quaternion rotation, Transform? parent = null) =>
-        new(this, template => template.Instantiate(parent, made => (made.Transform.Position, made.Transform.Rotation) = (position, rotation)));
-
-    /// Placed in the parent as authored, or in the world if asked.
-    public ComponentHandle<TComponent> InstantiateAsync(Transform? parent = null, bool instantiateInWorldSpace = false) =>
-        new(this, template => template.Instantiate(instantiateInWorldSpace ? null : parent, made =>
-        {
-            if (instantiateInWorldSpace) made.Transform.SetParent(parent);
-        }));
-
-    /// Who has let go of the template meanwhile gets no object that nobody would destroy.
-    internal TComponent? SceneObjectReady(AssetHandle<Template> handle, Func<Template, SceneObject> make) =>
-        handle.IsValid && ValidateAsset(handle.Result) ? make(handle.Result!).Get<TComponent>() : null;
-
-    public bool ValidateAsset(object? obj) => obj is Template template && template.Prototype.Get<TComponent>() is not null;
-
-    /// Destroys the instance and drops the claim on its template.
-    public void ReleaseInstance(ComponentHandle<TComponent> op)
-    {
-        if (op.Result is Component component && component.Exists()) component.Object.Destroy();
-        op.Release();
-    }
 }
 
-/// A component that is on its way.
-public sealed class ComponentHandle<TComponent> : WaitStep where TComponent : class
-{
-    private readonly AssetHandle<Template> _template;
-
-    internal ComponentHandle(ComponentReference<TComponent> reference, Func<Template, SceneObject> make)
-    {
-        _template = reference.Load<Template>();
-        _template.Completed += _ =>
-        {
-            try
-            {
-                Result = reference.SceneObjectReady(_template, make);
-            }
-            finally
-            {
-                IsDone = true;
-                Completed?.Invoke(this);
-            }
-        };
-    }
-
-    /// None until done, and when the template is missing or has no such component.
-    public TComponent? Result { get; private set; }
-    public bool IsDone { get; private set; }
-    public Exception? Error => _template.Error;
-    public override bool KeepWaiting => !IsDone;
-
-    private event Action<ComponentHandle<TComponent>>? Completed;
-
-    /// At once when it is done already.
-    public void WhenDone(Action<ComponentHandle<TComponent>> then)
-    {
-        if (IsDone) then(this);
-        else Completed += then;
-    }
-
-    public void Release() => _template.Release();
-}

@@ -2,18 +2,16 @@ using Engine;
 
 namespace Core;
 
-public static class SceneObjectExtensions
+public static partial class SceneObjectExtensions
 {
     public static void SetLayerRecursively(this SceneObject go, int layer)
     {
         go.Layer = layer;
         foreach (var child in go.Transform.Children) child.Object.SetLayerRecursively(layer);
     }
-
-    public static T GetOrAddComponent<T>(this SceneObject o) where T : Component, new() => o.GetOrAdd<T>();
 }
 
-public static class SceneExtensions
+public static partial class SceneExtensions
 {
     /// On the root objects themselves, not below them.
     public static T? FindFirstRootComponent<T>(this Scene scene) where T : class
@@ -22,7 +20,4 @@ public static class SceneExtensions
             if (root.Get<T>() is { } found) return found;
         return null;
     }
-
-    /// Every scene goes by the same name.
-    public static string GetName(this Scene scene) => "Scene";
 }

@@ -3,18 +3,15 @@ using Engine;
 namespace Core;
 
 /// Everyday steps with places in a scene. Re-parenting keeps the local values here.
-public static class TransformExtensions
+public static partial class TransformExtensions
 {
     private static readonly Vector3 Clockwise = Vector3.Back;
 
-    public static void SetLocalX(this Transform transform, float x) => transform.LocalPosition = transform.LocalPosition with { X = x };
     public static void SetLocalY(this Transform transform, float y) => transform.LocalPosition = transform.LocalPosition with { Y = y };
     public static void SetLocalZ(this Transform transform, float z) => transform.LocalPosition = transform.LocalPosition with { Z = z };
 
     public static void SetLocalXY(this Transform transform, float x, float y) => transform.LocalPosition = transform.LocalPosition with { X = x, Y = y };
     public static void SetLocalXY(this Transform transform, Vector2 v) => transform.SetLocalXY(v.X, v.Y);
-    public static void SetLocalGoXY(this Transform transform, float x, float y) => transform.SetLocalXY(x, y);
-    public static void SetLocalGoXY(this Transform transform, Vector2 v) => transform.SetLocalXY(v.X, v.Y);
 
     /// From a matrix that turns and scales within the x-y plane.
     public static void SetLocalTRSMatrix2D(this Transform transform, in Matrix mat)
@@ -38,30 +35,4 @@ public static class TransformExtensions
     }
 
     public static void MirrorX(this Transform transform) => transform.LocalScale = transform.LocalScale with { X = -transform.LocalScale.X };
-
-    /// Puts another object right before or after this one.
-    public static void AddSibling(this Transform transform, Transform newSibling, bool after)
-    {
-        if (transform.Parent is { } parent) newSibling.SetParent(parent, keepWorld: false);
-        else
-        {
-            newSibling.SetParent(null, keepWorld: false);
-            transform.Object.Host.Scenes.Move(newSibling.Object, transform.Object.Scene);
-        }
-        newSibling.SiblingIndex = int.MaxValue;      // else it might count among those before this one
-        newSibling.SiblingIndex = transform.SiblingIndex + (after ? 1 : 0);
-    }
-
-    public static void SetParentWithScaleAndPosition(this Transform tr, Transform? parent, Vector3 scale, Vector3 position)
-    {
-        tr.SetParent(parent, keepWorld: false);
-        tr.LocalPosition = position;
-        tr.LocalScale = scale;
-    }
-
-    public static void SetParentWithScalePositionAndRotation(this Transform tr, Transform? parent, Vector3 scale, Vector3 position, Quaternion rotation)
-    {
-        tr.SetParentWithScaleAndPosition(parent, scale, position);
-        tr.LocalRotation = rotation;
-    }
 }

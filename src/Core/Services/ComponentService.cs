@@ -3,7 +3,7 @@ using Engine;
 namespace Core;
 
 /// What all services that are scene components share: whoever destroys the component destroys the service.
-public abstract class ComponentServiceImpl : Component, IServiceBase
+public abstract partial class ComponentServiceImpl : Component, IServiceBase
 {
     private IServiceRef? _self;
     protected StdChannel? _logger;
@@ -17,7 +17,6 @@ public abstract class ComponentServiceImpl : Component, IServiceBase
 
     public void SetSelfRef(IServiceRef? self, StdChannel? logger) => (_self, _logger) = (self, logger);
     public bool IsServiceReady() => !IsDestroyed && _self is not null && _self.IsReady();
-    public bool IsNonNullServiceReady() => _self is not null && _self.IsReady();
 
     /// To be called by an installed service as soon as it can serve.
     protected void SignalReady() => _self!.SignalReady();

@@ -1,7 +1,7 @@
 namespace Core;
 
 /// What a service's reference calls on it, whatever its dependencies are.
-public interface IServiceBase
+public partial interface IServiceBase
 {
     void OnDestroyService();
 
@@ -9,8 +9,6 @@ public interface IServiceBase
     void SetDependencyInternal(IServiceRef? serviceRef, bool newReady);
     void OnAllDependenciesReady();
     void SetSelfRef(IServiceRef? self, StdChannel? logger);
-    bool IsServiceReady();
-    bool IsNonNullServiceReady();
 }
 
 public interface IService : IServiceBase
@@ -34,12 +32,6 @@ public interface IService<T1, T2, T3> : IServiceBase
     where T1 : class, IServiceBase where T2 : class, IServiceBase where T3 : class, IServiceBase
 {
     void OnInitService(ServiceRef<T1> t1, ServiceRef<T2> t2, ServiceRef<T3> t3);
-}
-
-public interface IService<T1, T2, T3, T4> : IServiceBase
-    where T1 : class, IServiceBase where T2 : class, IServiceBase where T3 : class, IServiceBase where T4 : class, IServiceBase
-{
-    void OnInitService(ServiceRef<T1> t1, ServiceRef<T2> t2, ServiceRef<T3> t3, ServiceRef<T4> t4);
 }
 
 public interface IService<T1, T2, T3, T4, T5> : IServiceBase

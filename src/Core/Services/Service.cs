@@ -1,7 +1,7 @@
 namespace Core;
 
 /// What all services that are plain objects share.
-public abstract class ServiceImpl : IServiceBase
+public abstract partial class ServiceImpl : IServiceBase
 {
     private IServiceRef? _self;
     protected StdChannel? _logger;
@@ -15,7 +15,6 @@ public abstract class ServiceImpl : IServiceBase
 
     public void SetSelfRef(IServiceRef? self, StdChannel? logger) => (_self, _logger) = (self, logger);
     public bool IsServiceReady() => _self is not null && _self.IsReady();
-    public bool IsNonNullServiceReady() => IsServiceReady();
 
     /// To be called by an installed service as soon as it can serve.
     protected void SignalReady() => _self!.SignalReady();

@@ -3,14 +3,11 @@ using System.Text;
 namespace Core;
 
 /// Reads text wherever it stands, without turning it into a new string. Follows changes of its source; `Clone` keeps what is there now.
-public readonly struct ReadOnlyString
+public readonly partial struct ReadOnlyString
 {
     public enum Mode : byte { Empty, CharArray, String, StringBuilder }
 
     public static readonly ReadOnlyString Empty = default;
-
-    /// No characters, but not `Empty`.
-    public static readonly ReadOnlyString ZeroLength = CreateRef(Array.Empty<char>());
 
     private readonly object _source;
     private readonly Mode _mode;
@@ -19,7 +16,6 @@ public readonly struct ReadOnlyString
 
     public static ReadOnlyString CreateRef(string s) => new(s, Mode.String);
     public static ReadOnlyString CreateRef(char[] source) => new(source, Mode.CharArray);
-    public static ReadOnlyString CreateRef(StringBuilder sb) => new(sb, Mode.StringBuilder);
 
     public static ReadOnlyString Copy(char[] source, int sourceLen) => CreateRef(source[..sourceLen]);
     public static ReadOnlyString Copy(string source) => CreateRef(source.ToCharArray());
@@ -65,22 +61,6 @@ public readonly struct ReadOnlyString
         Mode.StringBuilder => Copy((StringBuilder)_source),
         _ => throw Unknown(),
     };
-
-    public bool IsEmpty() => _mode == Mode.Empty;
-
-    public bool Compare(ReadOnlyString text) => Compare(this, text);
-
-    /// Whether both have the same characters. `Empty` equals itself only.
-    public static bool Compare(ReadOnlyString a, ReadOnlyString b)
-    {
-        if (a.IsEmpty() || b.IsEmpty()) return a.IsEmpty() && b.IsEmpty();
-
-        int count = a.Count;
-        if (count != b.Count) return false;
-        for (int i = 0; i < count; i++)
-            if (a[i] != b[i]) return false;
-        return true;
-    }
 
     public override string ToString() => ConvertToString();
 

@@ -3,7 +3,7 @@ using Engine;
 namespace Core;
 
 /// Markup for labels.
-public static class TextTools
+public static partial class TextTools
 {
     public static string Color(string text, string htmlColor) => "<color=" + htmlColor + ">" + text + "</color>";
 
@@ -13,7 +13,5 @@ public static class TextTools
         return Color(text, $"#{bytes.R:X2}{bytes.G:X2}{bytes.B:X2}");
     }
 
-    public static string Bold(string text) => "<b>" + text + "</b>";
-    public static string Italic(string text) => "<i>" + text + "</i>";
     public static string Size(string text, int size) => string.Format("<size={0}>{1}</size>", size, text);
 }

@@ -4,7 +4,7 @@ namespace Core;
 
 /// A client's copy of a timer that runs on the server. It runs a little faster or slower until it agrees with what the
 /// server last said, and jumps only when it is far off.
-public sealed class ReplicatedTimer(float threshold, float startValue, float targetValue)
+public sealed partial class ReplicatedTimer(float threshold, float startValue, float targetValue)
 {
     private const float SlowestRate = 0.6f, FastestRate = 1.4f;
     private const float RateChange = 0.4f, RateRecovery = 0.2f;      // a second
@@ -74,16 +74,6 @@ public sealed class ReplicatedTimer(float threshold, float startValue, float tar
             if (float.IsInfinity(_targetValue)) return 0;
             if (_startValue == _targetValue) return 1;
             return Math.Clamp((Value - _startValue) / (_targetValue - _startValue), 0, 1);
-        }
-    }
-
-    /// The server's value as a share of the target.
-    public float ActualProgress
-    {
-        get
-        {
-            if (float.IsInfinity(_targetValue)) return 0;
-            return _targetValue == 0 ? 1 : Math.Clamp(_rabbitValue / _targetValue, 0, 1);
         }
     }
 }

@@ -1,7 +1,7 @@
 namespace Core;
 
 /// A result that a callback will settle later, with a value or with an error. The last word counts.
-public sealed class MyFirstFuture<T, TU> : WaitStep
+public sealed partial class MyFirstFuture<T, TU> : WaitStep
 {
     public enum State { Pending = 0, Rejected = 1, Completed = 2 }
 
@@ -11,7 +11,6 @@ public sealed class MyFirstFuture<T, TU> : WaitStep
 
     public bool Pending => _state == State.Pending;
     public bool Rejected => _state == State.Rejected;
-    public bool Completed => _state == State.Completed;
     public override bool KeepWaiting => Pending;
 
     public T? Value => _value;

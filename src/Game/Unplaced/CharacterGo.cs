@@ -178,4 +178,7 @@ public abstract partial class CharacterGo
 
     /// The share of the time that is left.
     public float SpecialCountdown => _variationTimeLeft > 0 ? _variationTimeLeft / _variationTimeLength : _variationTimeLength > 0 ? 0 : 1;
+
+    public sealed record Path(AStar.Path raw, Vector2[] optimized);
+    public enum Emotes : byte { None, StartEncounter, EndEncounter }
 }

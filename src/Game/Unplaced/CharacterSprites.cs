@@ -1,7 +1,19 @@
 namespace Game.Client;
 
+/// The pictures of a flat character, by pose, direction and frame.
+[Authored]
 public sealed partial class CharacterSprites
 {
+    [Authored]
+    public sealed partial class Direction
+    {
+    }
+
+    [Authored]
+    public sealed partial class Pose
+    {
+    }
+
     public string AtlasName = "";
     public float AtlasScale = 1;
     public static readonly Pose Default = new() { Id = "Stand", Directions = [new Direction { Sprites = [null], Path = [""] }] };

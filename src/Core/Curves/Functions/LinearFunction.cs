@@ -3,7 +3,7 @@ using Engine;
 namespace Core;
 
 /// y = m x + c
-public sealed class LinearFunction : SingleVariableFunctionBase
+public sealed partial class LinearFunction : SingleVariableFunctionBase
 {
     private float _m, _c;
 
@@ -25,12 +25,9 @@ public sealed class LinearFunction : SingleVariableFunctionBase
     public override void ScaleInputDimension(float scale) => _m /= scale;
     public override void ScaleOutputDimension(float scale) => (_m, _c) = (_m * scale, _c * scale);
     public override void TranslateInputDimension(float offset) => _c -= _m * offset;
-    public override void TranslateOutputDimension(float offset) => _c += offset;
 
     public override float SampleAt(float val) => _m * val + _c;
     public override float DerivativeAt(float val) => _m;
-    public override float IntegrateBetween(float lowerLimit, float upperLimit) =>
-        (upperLimit * upperLimit - lowerLimit * lowerLimit) * (_m / 2) + (upperLimit - lowerLimit) * _c;
 
     public override LinearFunction Clone() => new LinearFunction().Setup(_m, _c);
 }

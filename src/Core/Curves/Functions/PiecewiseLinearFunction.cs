@@ -3,17 +3,14 @@ using Engine;
 namespace Core;
 
 /// Straight pieces through points whose x ascends, and level outside of them.
-public sealed class PiecewiseLinearFunction : SingleVariableFunctionBase
+public sealed partial class PiecewiseLinearFunction : SingleVariableFunctionBase
 {
     private readonly List<Vector2> _points = [];
     private readonly List<LinearFunction> _linearFunctions = [];      // one ends at each point, and one follows the last
 
     public int NumPoints => _points.Count;
-    public int NumFunctions => _linearFunctions.Count;
 
     public Vector2 GetPoint(int pointIndex) => _points[pointIndex];
-    public float GetGradient(int fnIndex) => _linearFunctions[fnIndex].Gradient;
-    public float GetIntercept(int fnIndex) => _linearFunctions[fnIndex].Intercept;
 
     public PiecewiseLinearFunction Setup(IEnumerable<Vector2> points)
     {
@@ -53,23 +50,8 @@ public sealed class PiecewiseLinearFunction : SingleVariableFunctionBase
         for (int i = 0; i < _points.Count; i++) _points[i] += new Vector2(offset, 0);
     }
 
-    public override void TranslateOutputDimension(float offset)
-    {
-        foreach (var piece in _linearFunctions) piece.TranslateOutputDimension(offset);
-        for (int i = 0; i < _points.Count; i++) _points[i] += new Vector2(0, offset);
-    }
-
     public override float SampleAt(float val) => _linearFunctions[GetFunctionIndexForInput(val)].SampleAt(val);
     public override float DerivativeAt(float val) => _linearFunctions[GetFunctionIndexForInput(val)].DerivativeAt(val);
-
-    public override float IntegrateBetween(float lowerLimit, float upperLimit)
-    {
-        int first = GetFunctionIndexForInput(lowerLimit), last = GetFunctionIndexForInput(upperLimit);
-        float sum = 0;
-        for (int i = first; i <= last; i++)
-            sum += _linearFunctions[i].IntegrateBetween(i == first ? lowerLimit : _points[i - 1].X, i == last ? upperLimit : _points[i].X);
-        return sum;
-    }
 
     public override PiecewiseLinearFunction Clone() => new PiecewiseLinearFunction().Setup(_points);
 }

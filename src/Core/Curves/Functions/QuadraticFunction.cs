@@ -3,22 +3,13 @@ using Engine;
 namespace Core;
 
 /// y = a x² + b x + c
-public sealed class QuadraticFunction : SingleVariableFunctionBase
+public sealed partial class QuadraticFunction : SingleVariableFunctionBase
 {
     private float _a, _b, _c;
 
     public float A => _a;
     public float B => _b;
     public float C => _c;
-
-    public Vector2 TurningPoint
-    {
-        get
-        {
-            float x = _b / (-2 * _a);
-            return new Vector2(x, SampleAt(x));
-        }
-    }
 
     public QuadraticFunction Setup(float a, float b, float c)
     {
@@ -64,16 +55,9 @@ public sealed class QuadraticFunction : SingleVariableFunctionBase
     public override void ScaleInputDimension(float scale) => (_a, _b) = (_a / (scale * scale), _b / scale);
     public override void ScaleOutputDimension(float scale) => (_a, _b, _c) = (_a * scale, _b * scale, _c * scale);
     public override void TranslateInputDimension(float offset) => (_b, _c) = (_b - 2 * _a * offset, _c + (_a * offset * offset - _b * offset));
-    public override void TranslateOutputDimension(float offset) => _c += offset;
 
     public override float SampleAt(float val) => _c + (_a * val * val + _b * val);
     public override float DerivativeAt(float val) => _b + 2 * _a * val;
-
-    public override float IntegrateBetween(float lowerLimit, float upperLimit)
-    {
-        float lowerSq = lowerLimit * lowerLimit, upperSq = upperLimit * upperLimit;
-        return (upperLimit - lowerLimit) * _c + ((upperSq * upperLimit - lowerSq * lowerLimit) * (_a / 3) + (upperSq - lowerSq) * (_b / 2));
-    }
 
     public override QuadraticFunction Clone() => new QuadraticFunction().Setup(_a, _b, _c);
 }

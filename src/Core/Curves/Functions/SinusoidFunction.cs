@@ -3,7 +3,7 @@ using Engine;
 namespace Core;
 
 /// y = a sin(b x + c) + d
-public sealed class SinusoidFunction : SingleVariableFunctionBase
+public sealed partial class SinusoidFunction : SingleVariableFunctionBase
 {
     private float _a, _b, _c, _d;
 
@@ -31,12 +31,9 @@ public sealed class SinusoidFunction : SingleVariableFunctionBase
     public override void ScaleInputDimension(float scale) => _b /= scale;
     public override void ScaleOutputDimension(float scale) => (_a, _d) = (_a * scale, _d * scale);
     public override void TranslateInputDimension(float offset) => _c -= _b * offset;
-    public override void TranslateOutputDimension(float offset) => _d += offset;
 
     public override float SampleAt(float val) => _d + _a * MathF.Sin(_b * val + _c);
     public override float DerivativeAt(float val) => _a * _b * MathF.Cos(_b * val + _c);
-    public override float IntegrateBetween(float lowerLimit, float upperLimit) =>
-        (upperLimit - lowerLimit) * _d - _a / _b * (MathF.Cos(_b * upperLimit + _c) - MathF.Cos(_b * lowerLimit + _c));
 
     public override SinusoidFunction Clone() => new SinusoidFunction().Setup(_a, _b, _c, _d);
 }

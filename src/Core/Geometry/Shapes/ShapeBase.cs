@@ -3,9 +3,8 @@ using Engine;
 namespace Core;
 
 /// A hit shape. It has no place of its own: every question says where it is, as `selfPos`.
-public abstract class ShapeBase
+public abstract partial class ShapeBase
 {
-    public virtual void Cache(Vector2 direction) { }
     public abstract void DebugDraw(Vector2 selfPos, Color color);
 
     public abstract bool IntersectsCircle(Vector2 selfPos, Vector2 pos, float radius);
@@ -22,10 +21,6 @@ public abstract class ShapeBase
 
     public abstract float EnclosingCircleRadius();
     public abstract float InscribedCircleRadius();
-    public abstract void GetAABB(Vector2 selfPos, out Vector2 topLeft, out Vector2 bottomRight);
-
-    public virtual bool IntersectsShape(Vector2 selfPos, ShapeBase otherShape, Vector2 otherPos) =>
-        Meets(selfPos, otherShape, otherPos, out _);
 
     /// Below 0 where they overlap.
     public virtual float GetDistanceToShape(Vector2 selfPos, ShapeBase otherShape, Vector2 otherPos)
@@ -33,13 +28,6 @@ public abstract class ShapeBase
         bool meets = Meets(selfPos, otherShape, otherPos, out var fromRimToRim);
         return meets ? -fromRimToRim.Length : fromRimToRim.Length;
     }
-
-    /// Not normalised.
-    public virtual Vector2 GetDirectionFromRimToPoint(Vector2 selfPos, Vector2 point) => point - GetClosestPointOnRim(selfPos, point);
-
-    /// Not normalised.
-    public virtual Vector2 GetDirectionFromRimToRim(Vector2 selfPos, ShapeBase otherShape, Vector2 otherPos) =>
-        otherShape.GetClosestPointOnRim(otherPos, selfPos) - GetClosestPointOnRim(selfPos, otherPos);
 
     public abstract ShapeBase Clone();
 

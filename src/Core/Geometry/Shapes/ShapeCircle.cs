@@ -2,7 +2,7 @@ using Engine;
 
 namespace Core;
 
-public sealed class ShapeCircle(float radius) : ShapeBase
+public sealed partial class ShapeCircle(float radius) : ShapeBase
 {
     private readonly float _radius = radius;
 
@@ -32,9 +32,6 @@ public sealed class ShapeCircle(float radius) : ShapeBase
     public override float GetDistanceToRim(Vector2 selfPos, Vector2 p) => MathTools.Distance(selfPos, p) - _radius;
     public override float EnclosingCircleRadius() => _radius;
     public override float InscribedCircleRadius() => _radius;
-
-    public override void GetAABB(Vector2 selfPos, out Vector2 topLeft, out Vector2 bottomRight) =>
-        (topLeft, bottomRight) = (selfPos + new Vector2(-_radius, _radius), selfPos + new Vector2(_radius, -_radius));
 
     public override ShapeCircle Clone() => new(_radius);
 }

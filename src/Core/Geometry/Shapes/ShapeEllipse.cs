@@ -4,7 +4,7 @@ namespace Core;
 
 /// Does its tests in circle space: with x scaled so that it becomes a circle of its y radius.
 /// Its rim points are therefore not quite the nearest ones.
-public sealed class ShapeEllipse(float radiusX, float radiusY) : ShapeBase
+public sealed partial class ShapeEllipse(float radiusX, float radiusY) : ShapeBase
 {
     private readonly Vector2 _radius = new(radiusX, radiusY);
     private readonly float _scaledToCircleXAxisScale = radiusY / radiusX;
@@ -60,9 +60,6 @@ public sealed class ShapeEllipse(float radiusX, float radiusY) : ShapeBase
 
     public override float EnclosingCircleRadius() => MathF.Max(_radius.X, _radius.Y);
     public override float InscribedCircleRadius() => MathF.Min(_radius.X, _radius.Y);
-
-    public override void GetAABB(Vector2 selfPos, out Vector2 topLeft, out Vector2 bottomRight) =>
-        (topLeft, bottomRight) = (selfPos + new Vector2(-_radius.X, _radius.Y), selfPos + new Vector2(_radius.X, -_radius.Y));
 
     public override ShapeEllipse Clone() => new(_radius.X, _radius.Y);
 

@@ -3,8 +3,6 @@ namespace Game.Battle;
 /// Ways through the room. Their cells are those of one node in the footprint, which stands off its lowest cell by `GridSpacePathfindingPositionOffset`.
 public abstract partial class CharacterGo
 {
-    public sealed record Path(AStar.Path raw, Vector2[] optimized);
-
     public sealed record GridSpacePath(AStar.Path raw, GridSpacePath.Point[] converted)
     {
         /// `ExpectBooked`: somebody else had the cell when the path was found.

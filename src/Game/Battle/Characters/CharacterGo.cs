@@ -13,7 +13,6 @@ public abstract partial class CharacterGo : NetworkBehaviour, ITickable, Combat.
     public enum UiOwnerAttitude { Friendly, Hostile }
     public enum UiSpecialGfx { None, Armored }
     public enum PriorityChanger { Default, CharacterSetup, LevelSetup, Acts, LevelTriggers, InvulnerableState, PickUpHeroes, Scaffold, Slingshot }
-    public enum Emotes : byte { None, StartEncounter, EndEncounter }
 
     public const int CmdActivate = 1, CmdDie = 3, CmdRevive = 4, CmdTakeDamage = 5, CmdReceiveHealing = 6, CmdSetPosition = 7,
         CmdPassiveBonusTriggered = 9, CmdChangeLevel = 10, CmdSideEffectReceived = 11, CmdCombatStanceChanged = 12,

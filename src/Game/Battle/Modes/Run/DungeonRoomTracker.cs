@@ -5,7 +5,8 @@ using Proto.GameData.Dungeons;
 namespace Game.Battle;
 
 /// The rooms that a dungeon run has visited, the oldest first: the one at `i` is played after `i` completed rooms.
-public sealed partial class DungeonRoomTracker(GameModeBase gameMode, DungeonWrapper? dungeonWrapper, RoomEnumerator roomEnumerator) : GameModeComponent(gameMode)
+public sealed partial class DungeonRoomTracker(GameModeBase gameMode, DungeonWrapper? dungeonWrapper, RoomEnumerator roomEnumerator)
+    : GameModeComponent(gameMode)
 {
     public sealed class RoomState(RoomPointer room, bool completed)
     {

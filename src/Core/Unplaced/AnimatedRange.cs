@@ -1,0 +1,6 @@
+namespace Core;
+
+public sealed partial class AnimatedRange
+{
+    public bool Animating => _dir != 0;
+}

@@ -1,0 +1,6 @@
+namespace Core;
+
+public abstract partial class ComponentServiceImpl
+{
+    public bool IsNonNullServiceReady() => _self is not null && _self.IsReady();
+}

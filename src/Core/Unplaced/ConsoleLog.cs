@@ -1,0 +1,6 @@
+namespace Core;
+
+public partial record struct ConsoleLog
+{
+    public string ToStringWithTimeStamp() => $"{Time:G}: {Message}";
+}

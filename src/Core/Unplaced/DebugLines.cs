@@ -1,0 +1,6 @@
+namespace Core;
+
+public sealed partial class DebugLines
+{
+    public IReadOnlyList<Segment> Segments => _segments;
+}

@@ -1,0 +1,6 @@
+namespace Core;
+
+public partial interface ILoggerHooks
+{
+    void Spam(string msg);
+}

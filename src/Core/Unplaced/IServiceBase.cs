@@ -1,0 +1,7 @@
+namespace Core;
+
+public partial interface IServiceBase
+{
+    bool IsServiceReady();
+    bool IsNonNullServiceReady();
+}

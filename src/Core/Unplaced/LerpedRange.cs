@@ -1,0 +1,6 @@
+namespace Core;
+
+public sealed partial class LerpedRange
+{
+    public float MaxValue => _maxValue;
+}

@@ -1,0 +1,6 @@
+namespace Core;
+
+public abstract partial class ServiceImpl
+{
+    public bool IsNonNullServiceReady() => IsServiceReady();
+}
