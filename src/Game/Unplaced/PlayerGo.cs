@@ -4,7 +4,6 @@ namespace Game.Battle;
 
 public sealed partial class PlayerGo
 {
-    public const int CmdSpecialTargetAbility = 7, CmdSpecialAbilityCone = 9, CmdDragHero = 28;
     private float _heroChargeSpeed;
 
     /// A tap on the room by itself does nothing to the player.

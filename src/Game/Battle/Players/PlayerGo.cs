@@ -17,12 +17,13 @@ public sealed partial class PlayerGo : NetworkBehaviour, ITickable
     public const float MANA_CHARGE_MAX = 10;
     public const int SPELL_SLOTS = 3;
 
-    public const int CmdSpecialAbility = 3, CmdCancelSquadAttack = 4, CmdSquadAttack = 5, CmdCastSpell = 6, CmdReviveHero = 10, CmdConcedeDefeat = 11, CmdRecallSquad = 12,
-        CmdKillCharacter = 14, CmdStopTutorialStep = 15,
+    public const int CmdSpecialAbility = 3, CmdCancelSquadAttack = 4, CmdSquadAttack = 5, CmdCastSpell = 6, CmdSpecialTargetAbility = 7,
+        CmdSpecialAbilityCone = 9,
+        CmdReviveHero = 10, CmdConcedeDefeat = 11, CmdRecallSquad = 12, CmdKillCharacter = 14, CmdStopTutorialStep = 15,
         CmdSpellCardDragStart = 16, CmdSpellCardDragMove = 17, CmdSpellCardDragEnd = 18,
         CmdHeroAbilityDragStart = 19, CmdHeroAbilityDragMove = 20, CmdHeroAbilityDragEnd = 21,
         CmdShowEmoteIcon = 22, CmdSetAutoPlayMode = 23, CmdInactivityForfeit = 24, CmdSetGamePlaySpeedMode = 25,
-        CmdInteractivePhaseStart = 26, CmdInteractivePhaseEnd = 27, CmdSelectBoost = 29, CmdCastPlayerSpell = 30,
+        CmdInteractivePhaseStart = 26, CmdInteractivePhaseEnd = 27, CmdDragHero = 28, CmdSelectBoost = 29, CmdCastPlayerSpell = 30,
         CmdPickUpHero = 31, CmdSlingshotHero = 32, CmdDeductCurrency = 33, CmdBattleTouchEvent = 34, CmdTeamSelectionPhaseStart = 35,
         CmdTeamSelectionPhaseEnd = 36, CmdReportAssetLoadingComplete = 37, CmdSetLoadout = 38;
 

@@ -8,8 +8,6 @@ public enum DebugOptionsPage
     Leaderboards, HomeBase, Consent,
 }
 
-public enum CheatPage { Context, SubGameCurrency, SubInventoryUnlocks, SubProgressUnlocks, SubChests, Main, HomeBase }
-
 /// A dialog or a scene that has something for the developers' menus.
 public interface IDebugModalContext<T> where T : struct, Enum
 {

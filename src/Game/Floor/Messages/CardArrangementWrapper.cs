@@ -14,13 +14,6 @@ public sealed class CardArrangementWrapper : ProtoWrapper<CardArrangement>
     public CardArrangementWrapper() { }
     public CardArrangementWrapper(CardArrangement arrangement) => Wrap(arrangement);
 
-    public void OnBeforeSerialize()
-    {
-        Read(Proto.CardTrs, ref cardTrsX, ref cardTrsY, ref cardTrsA, ref cardTrsS);
-        Read(Proto.ImageTrs, ref imageTrsX, ref imageTrsY, ref imageTrsA, ref imageTrsS);
-        Read(Proto.CounterTrs, ref counterTrsX, ref counterTrsY, ref counterTrsA, ref counterTrsS);
-    }
-
     private static void Read(Uniform2dTRS? trs, ref float x, ref float y, ref float angle, ref float scale)
     {
         scale = 1;

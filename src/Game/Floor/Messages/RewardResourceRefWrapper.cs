@@ -14,10 +14,6 @@ public sealed class RewardResourceRefWrapper : ProtoWrapper<RewardResourceRef>
     public SpellTypeId proxySpellId;
     public int proxyResourceIndex;
 
-    public void OnBeforeSerialize() =>
-        (proxyResourceType, proxyRarity, proxyElement, proxyEssenceType, proxyCharacterId, proxySpellId, proxyResourceIndex) =
-        (Proto.Type, Proto.Rarity, Proto.Element, Proto.Token, Proto.Character, Proto.Spell, Proto.ResourceIndex);
-
     public void OnAfterDeserialize() =>
         (Proto.Type, Proto.Rarity, Proto.Element, Proto.Token, Proto.Character, Proto.Spell, Proto.ResourceIndex) =
         (proxyResourceType, proxyRarity, proxyElement, proxyEssenceType, proxyCharacterId, proxySpellId, proxyResourceIndex);

@@ -49,14 +49,6 @@ public sealed partial class MessageBoxSmallModal
 
     public MessageBoxSmallModal SetMessage_DevOnly(string message) => Show(BodyText, message);
     public MessageBoxSmallModal SetMessage_DevOnly(string title, string message) => Show(TitleText, title).SetMessage_DevOnly(message);
-    public MessageBoxSmallModal SetButtonText_DevOnly(string text) => Show(CaptionOf(OKButton), text);
-
-    public MessageBoxSmallModal ShowButton2_DevOnly(string text, Action handler, bool closeOnClick)
-    {
-        Show(CaptionOf(Button2), text).SetClickButton2Handler(handler);
-        if (closeOnClick) Button2.OnClick.AddListener(OnClosePressed);
-        return this;
-    }
 
     private MessageBoxSmallModal Show(LocalizedTextLabel label, Text text)
     {

@@ -6,7 +6,7 @@ using Proto;
 namespace Game.Client;
 
 /// Lets the player choose an emote, and shows those of both sides.
-public sealed class EmoteSelector : Component
+public sealed partial class EmoteSelector : Component
 {
     private static readonly Vector2 _roomForNames = new(0, -96), _roomForStrip = new(0, 40);      // logical units, in recordings
 
@@ -72,7 +72,6 @@ public sealed class EmoteSelector : Component
         return made;
     }
 
-    public void ShowEmoteSelector() => SetOpen(true);
     public void HideEmoteSelector() => SetOpen(false);
     public void ToggleEmoteSelector() => SetOpen(!_layout.Object.ActiveSelf);
 

@@ -1,0 +1,3 @@
+namespace Game.DevTools;
+
+public enum CheatPage { Context, SubGameCurrency, SubInventoryUnlocks, SubProgressUnlocks, SubChests, Main, HomeBase }

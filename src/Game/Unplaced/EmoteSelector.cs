@@ -1,0 +1,6 @@
+namespace Game.Client;
+
+public sealed partial class EmoteSelector
+{
+    public void ShowEmoteSelector() => SetOpen(true);
+}
