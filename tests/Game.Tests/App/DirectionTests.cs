@@ -33,11 +33,11 @@ public class DirectionTests
     {
         string[] used =
         [
-            "OnNotification",                                                                               // the platform's service calls it
-            "CmdSpecialTargetAbility", "CmdSpecialAbilityCone", "CmdDragHero",                              // numbers that are taken
-            "CurrentResult", "SyncedObjects", "Connections", "ModalHeightRange", "Peak",                    // tests look at them
+            "OnNotification",      // the platform calls it
+            "CmdSpecialTargetAbility", "CmdSpecialAbilityCone", "CmdDragHero",      // numbers that are taken
+            "CurrentResult", "SyncedObjects", "Connections", "ModalHeightRange", "Peak",      // tests look at them
         ];
-        var unused = UnusedNames.Find(Path.GetFullPath(Path.Combine(Folder, "../../.."))).Where(name => !used.Contains(name[(name.LastIndexOf(' ') + 1)..]));
+        var unused = UnusedNames.Find(Path.GetFullPath(Path.Combine(Folder, "../../.."))).Where(name => !used.Contains(name.Split(' ')[1]));
         Assert.True(!unused.Any(), $"Nothing that lives says these names; delete them, or move them into the folder Unplaced of their project:\n{string.Join('\n', unused)}");
     }
 

@@ -43,6 +43,7 @@ internal static partial class UnusedNames
     {
         ClassDeclarationSyntax type => type.Modifiers.Any(SyntaxKind.StaticKeyword) || type.AttributeLists.Count > 0 || type.Identifier.ValueText.EndsWith("Rule"),
         FieldDeclarationSyntax { Parent: ClassDeclarationSyntax type } => type.Identifier.ValueText.EndsWith("ModDef"),
+        MethodDeclarationSyntax { ExplicitInterfaceSpecifier: not null } or PropertyDeclarationSyntax { ExplicitInterfaceSpecifier: not null } => true,
         _ => member.Modifiers.Any(SyntaxKind.OverrideKeyword),
     };
 

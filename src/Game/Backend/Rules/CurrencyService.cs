@@ -1,10 +1,11 @@
 using Economy;
+using Game.Floor;
+using ModifierType = Proto.GameCurrency.GameCurrencyModifier.TypeOneofCase;
 using Proto;
 using Proto.GameCurrency;
 using Proto.GameData;
 using Proto.GameData.Currency;
 using Proto.Player;
-using ModifierType = Proto.GameCurrency.GameCurrencyModifier.TypeOneofCase;
 
 namespace Game.Backend;
 

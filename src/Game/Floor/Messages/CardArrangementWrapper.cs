@@ -14,12 +14,6 @@ public sealed class CardArrangementWrapper : ProtoWrapper<CardArrangement>
     public CardArrangementWrapper() { }
     public CardArrangementWrapper(CardArrangement arrangement) => Wrap(arrangement);
 
-    private static void Read(Uniform2dTRS? trs, ref float x, ref float y, ref float angle, ref float scale)
-    {
-        scale = 1;
-        trs?.ToFloat(out x, out y, out angle, out scale);
-    }
-
     public void OnAfterDeserialize()
     {
         (Proto.CardTrs ??= new()).FromFloat(cardTrsX, cardTrsY, cardTrsA, cardTrsS);

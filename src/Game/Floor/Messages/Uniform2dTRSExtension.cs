@@ -5,9 +5,6 @@ namespace Game.Floor;
 /// Flat placements as plain numbers: x, y, degrees, scale.
 public static partial class Uniform2dTRSExtension
 {
-    public static void ToFloat(this Uniform2dTRS uniform2dTRS, out float x, out float y, out float z, out float w) =>
-        (x, y, z, w) = (uniform2dTRS.Position?.X ?? 0, uniform2dTRS.Position?.Y ?? 0, uniform2dTRS.RotationDegrees, uniform2dTRS.Scale);
-
     /// A position that isn't there stays away while it is zero.
     public static void FromFloat(this Uniform2dTRS uniform2dTRS, float x, float y, float z, float w)
     {
