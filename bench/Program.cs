@@ -9,7 +9,7 @@ bool start = IsWanted(nameof(GameStart)), fight = IsWanted(nameof(Fight)), town 
 var chosen = args.Length == 0 ? all : all.Where(type => args.Contains(type.Name, StringComparer.OrdinalIgnoreCase)).ToArray();
 if (chosen.Length + (start ? 1 : 0) + (fight ? 1 : 0) + (town ? 1 : 0) + (memory ? 1 : 0) < Math.Max(1, args.Length))
 {
-    Console.Error.WriteLine($"There are: {string.Join(", ", all.Select(type => type.Name).Prepend(nameof(TownInSight)).Prepend(nameof(Fight)).Prepend(nameof(GameStart)))}");
+    Console.Error.WriteLine($"There are: {string.Join(", ", all.Select(type => type.Name).Prepend(nameof(Memory)).Prepend(nameof(TownInSight)).Prepend(nameof(Fight)).Prepend(nameof(GameStart)))}");
     return 1;
 }
 

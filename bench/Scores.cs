@@ -1,16 +1,19 @@
 namespace Bench;
 
-/// What players notice, beside the same figures of 23 December, taken on a machine with 8 cores and no graphics card.
+/// What players notice, beside the same figures before memory and frames were last cut (24 December, on a busy machine with 8 cores and no graphics card).
 public static class Scores
 {
     private static readonly Dictionary<string, double> Before = new()
     {
-        ["a new player's start, s"] = 5.7,
-        ["a returning player's start, s"] = 3.05,
-        ["memory in the menu, MB"] = 970,
-        ["after a battle, MB"] = 1550,
-        ["the town's interface, ms"] = 60,
-        ["a battle's interface, ms"] = 18,
+        ["a new player's start, s"] = 4.5,
+        ["a returning player's start, s"] = 2.2,
+        ["memory in the menu, MB"] = 611,
+        ["after a battle, MB"] = 782,
+        ["after 5 battles, MB"] = 822,
+        ["a fight's frame, ms"] = 16.4,
+        ["the menu's interface, ms"] = 27,
+        ["the town's interface, ms"] = 38,
+        ["a battle's interface, ms"] = 13,
     };
 
     private static readonly List<(string What, double Now)> Said = [];
