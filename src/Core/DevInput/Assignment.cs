@@ -1,6 +1,4 @@
 namespace Core;
 
 /// A way to ask for something by keys or touches.
-public abstract partial class Assignment
-{
-}
+public abstract partial class Assignment;

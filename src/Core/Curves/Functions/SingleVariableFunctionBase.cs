@@ -1,9 +1,7 @@
 namespace Core;
 
 /// A curve that can be sampled, differentiated and integrated, and scaled or moved along either axis.
-public partial interface ISingleVariableFunction<TInput, TOutput>
-{
-}
+public partial interface ISingleVariableFunction<TInput, TOutput>;
 
 /// Changes happen in place: clone a function that others hold, too.
 public abstract partial class SingleVariableFunctionBase : ISingleVariableFunction<float, float>

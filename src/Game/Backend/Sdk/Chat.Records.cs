@@ -44,7 +44,5 @@ public sealed partial class Chat
     }
 
     /// `status` is 0 when nobody answered.
-    public sealed partial class ChatException(int status, string message) : Exception(message)
-    {
-    }
+    public sealed partial class ChatException(int status, string message) : Exception(message);
 }

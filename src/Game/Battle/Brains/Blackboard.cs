@@ -34,6 +34,7 @@ public sealed partial class Blackboard(CharacterGo character) : CharacterCompone
 
     public bool PlayingAmbientAnimations { get; set; }
 
+    // Formations
     public FormationBehaviourMode DefaultFormationBehaviour { get; set; }
     public Vector2 FormationTarget { get; set; }
 

@@ -49,7 +49,5 @@ public sealed partial class Formations
     }
 
     /// One formation. Every row has a list of offsets, in the order of its places.
-    public sealed partial record PatternSetup(string? Config, string? Pattern, Dictionary<SlotType, List<Vector2>> Offsets)
-    {
-    }
+    public sealed partial record PatternSetup(string? Config, string? Pattern, Dictionary<SlotType, List<Vector2>> Offsets);
 }

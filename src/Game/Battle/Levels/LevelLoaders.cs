@@ -24,6 +24,4 @@ public abstract partial class LevelLoaderBase(GameplayConfig gameplayConfig, boo
     public virtual void StartLoadingLevel(Component starter, bool loadLevel) { }
 }
 
-public sealed partial class ServerLevelLoader(StartArgs startArgs) : LevelLoaderBase(startArgs.GameConfig ?? new GameplayConfig(), false)
-{
-}
+public sealed partial class ServerLevelLoader(StartArgs startArgs) : LevelLoaderBase(startArgs.GameConfig ?? new GameplayConfig(), false);

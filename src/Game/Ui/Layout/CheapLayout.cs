@@ -1,6 +1,4 @@
 namespace Game.Ui;
 
 /// Places the children of its rectangle when asked, and never by itself.
-public partial class CheapLayout : Component
-{
-}
+public partial class CheapLayout : Component;

@@ -121,7 +121,8 @@ internal sealed class Arena : Chapter
             .Take(Nearest).ToList();
         if (type == MatchType.Standard && (Chance.Draw(1, StrangersAreOneIn) == 1
             || !all.Exists(person => Math.Abs(_people.TrophiesOf(person) - Inventory.Player.Trophies) <= FarInTrophies))
-            && _strangers.Invent() is { } stranger) return stranger;
+            && _strangers.Invent() is { } stranger)
+            return stranger;
         return all.Count == 0 ? null : all[Chance.Draw(0, all.Count - 1)];
     }
 

@@ -102,10 +102,9 @@ internal sealed class Purchases : Chapter
     {
         var payout = Session.Grant(content, Kind.ShopV2, ChestSource.Purchase);
         var given = payout.Prize;
-        if (payout.ChestRewards.Count == 0
-            && given.HeroCards.Count + given.SpellCards.Count + given.ElementalTokens.Count + given.HeroSkins.Count + given.PlayerIconsV2.Count
-                + given.PlayerIconFramesV2.Count + given.HeroLevelBoosts.Count + given.SpellLevelBoosts.Count == 0)
-            return null;
+        int boxed = given.HeroCards.Count + given.SpellCards.Count + given.ElementalTokens.Count + given.HeroSkins.Count + given.PlayerIconsV2.Count
+            + given.PlayerIconFramesV2.Count + given.HeroLevelBoosts.Count + given.SpellLevelBoosts.Count;
+        if (payout.ChestRewards.Count == 0 && boxed == 0) return null;
         var all = Session.Boxed(given, ChestSource.Purchase);
         foreach (var chest in payout.ChestRewards)
         {

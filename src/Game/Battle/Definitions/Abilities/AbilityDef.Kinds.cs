@@ -44,7 +44,3 @@ public sealed partial class AbilityDef
     public bool AllowManualAimPositionInInvalidAreas =>
         AimFilters is { AimUsage: AimFilterDef.AimUsageModifier.AsAimDirection or AimFilterDef.AimUsageModifier.ScaleCatchArea };
 }
-
-public sealed partial class AbilityModDef
-{
-}

@@ -12,6 +12,4 @@ public interface IMsg
 }
 
 /// Remembers by itself what the receivers know.
-public partial interface IDeltaMsg
-{
-}
+public partial interface IDeltaMsg;

@@ -40,6 +40,7 @@ public sealed partial class CameraController
     private Vector2 _normalizedGridSpacePos, _normalizedGridSpaceSize;
     private RoomLayout? _currentRoomLayout;
 
+    // Path
     private List<Vector2> _smoothPath = [];
     private int _currentLineSeqA, _currentLineSeqB = 1;
 

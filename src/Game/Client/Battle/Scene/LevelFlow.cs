@@ -1,7 +1,5 @@
 namespace Game.Client;
 
 /// Travels with a battle from the place that starts it to what follows it.
-public abstract partial class LevelFlow
-{
-}
+public abstract partial class LevelFlow;
 

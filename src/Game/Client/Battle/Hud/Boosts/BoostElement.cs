@@ -1,6 +1,4 @@
 namespace Game.Client;
 
 /// The sign of an element that a boost is for.
-public sealed partial class BoostElement : Component
-{
-}
+public sealed partial class BoostElement : Component;

@@ -1,6 +1,0 @@
-namespace Game.Battle;
-
-/// The readout for the debug panel.
-public abstract partial class CharacterGo
-{
-}

@@ -1,5 +1,0 @@
-namespace Game.Client;
-
-public sealed partial class CharacterModel
-{
-}
