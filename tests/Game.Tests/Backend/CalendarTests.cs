@@ -53,8 +53,10 @@ public sealed class CalendarTests
 
     private static void Finish(BackendPlayer player, QuestLineProgress story)
     {
+        int steps = 0;
         for (ulong id = story.Id; story.State != QuestLineProgressState.Complete; story = player.Inventory.QuestLineProgress.Single(line => line.Id == id))
         {
+            Assert.True(++steps < 50, $"The story doesn't go on: {story}");
             if (story.State != QuestLineProgressState.Active)
                 player.Ask<NarrationQuestLineEndResponse>("quest_line/narration/end", new NarrationQuestLineEndRequest { QuestLineId = story.Id });
             else

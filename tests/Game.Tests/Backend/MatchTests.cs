@@ -91,7 +91,7 @@ public sealed class MatchTests
             return _player.Inventory.Rewards.DailyModeKeys - before;
         }
         int most = BackendPlayer.Records.Rules.KeyRewards.KeysInArenaPool, inAll = 0;
-        for (int keys = Brought(); keys > 0; keys = Brought()) inAll += keys;
+        for (int keys = Brought(); keys > 0 && inAll <= most; keys = Brought()) inAll += keys;
         Assert.Equal(most, inAll);
         _player.Wait(1);
         Assert.Equal((1, 0), (Brought(), Brought()));
