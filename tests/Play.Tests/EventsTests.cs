@@ -69,8 +69,7 @@ public sealed class EventsTests : IDisposable
             player.Press("wheel-ticket");
             player.Press("Spin x1");
             player.Until(() => Player.GameProgress.DailySpinProgress?.Totalizer?.Points == 1, "What the wheel brings");
-            CloseAfterRewards(player);
-            player.Press("wheel-ticket");
+            ReturnTo<DailySpinModal>(player);      // it turns again at once
             player.Press("Spin x5");
             player.Until(() => player.Host.Scenes.FindFirst<DisplayPrizeModal>() is not null, "Five prizes in a row");
             ReturnTo<DailySpinModal>(player);
@@ -131,6 +130,18 @@ public sealed class EventsTests : IDisposable
             player.Press("Events");      // in the list that the first one opens
             Assert.False(player.Sees("Tap to collect"));      // nothing is left of it
         }
+    }
+
+    [Fact]
+    public void The_gift_of_the_day_is_taken_where_it_is_offered()
+    {
+        using var player = Enter();
+        player.Press("Gifts");
+        player.Press("Daily gift");
+        player.Press("Collect");
+        player.Until(() => Player.Inventory.Rewards.DailyBonusCollectIndex == 1, "The gift");
+        ReturnTo<DailyLoginBonusModal>(player);
+        player.Until(() => player.CanPress("Close") && !player.CanPress("Collect"), "The wait for tomorrow");
     }
 
     /// By way of what is shown over it.

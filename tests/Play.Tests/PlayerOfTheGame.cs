@@ -1,3 +1,4 @@
+using System.Reflection;
 using Engine;
 using Engine.Desktop;
 using Engine.Ui;
@@ -120,7 +121,17 @@ internal sealed class PlayerOfTheGame : IDisposable
     {
         Rozaru.Modals.Get()!.CloseAllModal(true, true);
         Wait(0.5f);
+        Assert.Empty(GoneListeners());
     }
+
+    /// Those who are no longer there, and are still told what changes for the player.
+    private static IEnumerable<string> GoneListeners() =>
+        from source in new object?[] { Rozaru.Player.Get(), Rozaru.HomeBase.Get() }
+        where source is not null
+        from field in source.GetType().GetFields(BindingFlags.Instance | BindingFlags.NonPublic)
+        from listener in (field.GetValue(source) as Delegate)?.GetInvocationList() ?? []
+        where listener.Target is EngineObject { IsDestroyed: true }
+        select $"{listener.Target} at {field.Name}";
 
     /// From pixel to pixel, with rests at both ends.
     public void Drag(Vector2 from, Vector2 to, float hold = 0.1f)

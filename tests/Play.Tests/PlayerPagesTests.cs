@@ -66,6 +66,23 @@ public sealed class PlayerPagesTests : IDisposable
     }
 
     [Fact]
+    public void Pages_that_were_closed_no_longer_listen()
+    {
+        var past = new BackendPlayer();
+        past.Inventory.Player.Level = 12;
+        past.Inventory.TutorialsSeen = ulong.MaxValue;
+        using var backend = new SpoiltBackend(past.Documents);
+        using var player = new PlayerOfTheGame(backend.Address);
+        player.ReachQuietMenu();
+        foreach (string[] way in new string[][] { ["Player icon"], ["Quests"], ["Heroes", "Lv 1"], ["Spells", "Fireball"], ["Clan", "Second Shelf"] })
+        {
+            foreach (string step in way) player.Press(step);
+            player.Until(() => Rozaru.Modals.Get()!.IsModalOpen(), way[^1]);
+            player.CloseAll();      // and nobody who is gone listens
+        }
+    }
+
+    [Fact]
     public void A_wait_ends_for_gems()
     {
         using var player = new PlayerOfTheGame(_backend.Address);
