@@ -1,3 +1,6 @@
+using System.Globalization;
+using Engine;
+using Engine.Ui;
 using Game.Backend;
 using Game.Floor;
 using Game.Meta;
@@ -18,8 +21,22 @@ public sealed class HeroTests
         player.Wait(1);
         player.Press("Lv 1");
         player.Until(() => player.Sees("Level up"), "The hero");
+        int power = After<InspectHeroFullScreenModal>("Power", 2), promised = After<InspectHeroFullScreenModal>("Power", 1), team = After<HeroesRootPanel>("Your team", 1);
+        Assert.True(promised > 0);
         player.Press("Level up");
         player.Until(() => Rozaru.Player.Get()!.Inventory.Heroes.Any(trained => trained.Level == 2), "The next level");
+
+        // What the page promised has come, there and in the list behind it.
+        player.Until(() => After<InspectHeroFullScreenModal>("Power", 2) == power + promised, "The power that was promised");
+        player.CloseAll();
+        player.Until(() => After<HeroesRootPanel>("Your team", 1) == team + promised && player.Sees("Lv 2"), "The same in the list");
+
+        // The number that stands so many words after a caption.
+        int After<T>(string caption, int words) where T : Component
+        {
+            var all = player.Host.Scenes.FindFirst<T>()!.Object.GetAllInChildren<Label>().Where(label => label.IsRunning).Select(label => label.Text).ToList();
+            return int.Parse(all[all.IndexOf(caption) + words], NumberStyles.Integer, CultureInfo.InvariantCulture);
+        }
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Floor;
 using Game.Meta;
 using Proto;
@@ -80,6 +81,28 @@ public sealed class PlayerPagesTests : IDisposable
             player.Until(() => Rozaru.Modals.Get()!.IsModalOpen(), way[^1]);
             player.CloseAll();      // and nobody who is gone listens
         }
+    }
+
+    /// Otherwise a slow line is busy with them for many seconds.
+    [Fact]
+    public void What_is_new_is_reported_as_seen_once()
+    {
+        var past = new BackendPlayer();
+        past.Inventory.Player.Level = 20;
+        past.Inventory.TutorialsSeen = ulong.MaxValue;
+        past.Login();
+        int marks = BitOperations.PopCount(past.Inventory.NewItems.Features);
+        using var backend = new SpoiltBackend(past.Documents);
+        int reports = 0;
+        backend.Spoil = path =>
+        {
+            if (path == "newitems/consume") reports++;
+            return null;
+        };
+        using var player = new PlayerOfTheGame(backend.Address);
+        player.ReachQuietMenu();
+        player.Until(() => !backend.IsAsked, "The last answer");
+        Assert.InRange(reports, 1, marks);
     }
 
     [Fact]
