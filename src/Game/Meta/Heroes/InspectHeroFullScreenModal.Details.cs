@@ -81,7 +81,7 @@ public sealed partial class InspectHeroFullScreenModal
     {
         _levelUpPrice = rules.GetHeroLevelUpPrice(_inspectedHero.Level, HeroRarity);
         bool isMax = NeedsStar || _levelUpPrice is null;
-        ShowPrice(_levelUpPriceUI, isMax ? _maxLevel.GetLocalizedString() : GameCurrencyCostString(_levelUpPrice!));
+        ShowPrice(_levelUpPriceUI, isMax ? _maxLevel.GetLocalizedStringUpper() : GameCurrencyCostString(_levelUpPrice!));
         ShowPrize(_levelUpPrizeUI, isMax ? null : Rozaru.Heroes.Get()?.GetHeroLevelUpPrize(_inspectedHero.Id));
         _levelUpButton.SetDimmedInactive(_inspectViewMode != InspectModalViewMode.Owned || isMax || Rozaru.Currency.Get()?.CanAfford(_levelUpPrice) != true);
     }
@@ -91,7 +91,7 @@ public sealed partial class InspectHeroFullScreenModal
         var cost = rules.IsHeroMaxStarRank(_inspectedHero.StarRank) ? null : rules.GetEvolveCost(_inspectedHero.StarRank + 1, HeroRarity);
         bool canEvolve = _inspectViewMode == InspectModalViewMode.Owned && rules.CanAffordEvolveHero(_inspectedHero.Id)
             && !rules.IsOwnedHeroMaxStarRank(_inspectedHero.Id);
-        ShowPrice(_evolvePriceUI, cost is null ? _maxRank.GetLocalizedString() : GameCurrencyCostString(cost.Price) + CardsText(cards, cost.CardsRequired));
+        ShowPrice(_evolvePriceUI, cost is null ? _maxRank.GetLocalizedStringUpper() : GameCurrencyCostString(cost.Price) + CardsText(cards, cost.CardsRequired));
         ShowPrize(_evolvePrizeUI, cost is null ? null : Rozaru.Heroes.Get()?.GetHeroEvolvePrizeData(HeroRarity, _inspectedHero.StarRank + 1));
         _evolveProgress.Object.ActiveSelf = cost is not null;
         if (cost is not null)
