@@ -21,7 +21,8 @@ public sealed class HeroTests
         player.Wait(1);
         player.Press("Lv 1");
         player.Until(() => player.Sees("Level up"), "The hero");
-        int power = After<InspectHeroFullScreenModal>("Power", 2), promised = After<InspectHeroFullScreenModal>("Power", 1), team = After<HeroesRootPanel>("Your team", 1);
+        int power = After<InspectHeroFullScreenModal>("Power", 2), promised = After<InspectHeroFullScreenModal>("Power", 1),
+            team = After<HeroesRootPanel>("Your team", 1);
         Assert.True(promised > 0);
         player.Press("Level up");
         player.Until(() => Rozaru.Player.Get()!.Inventory.Heroes.Any(trained => trained.Level == 2), "The next level");

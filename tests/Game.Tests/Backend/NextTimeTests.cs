@@ -60,7 +60,8 @@ public sealed class NextTimeTests
     {
         var all = prizes.OfType<Prize>().ToList();
         return string.Join(", ", all.SelectMany(prize => prize.GameCurrencies).GroupBy(stack => stack.CurrencyEnumId, stack => stack.Count)
-            .Select(counts => $"{counts.Sum()} of {counts.Key}").Concat(opened ?? all.SelectMany(prize => prize.ChestPrizes).Select(chest => chest.Id)).Order());
+            .Select(counts => $"{counts.Sum()} of {counts.Key}")
+            .Concat(opened ?? all.SelectMany(prize => prize.ChestPrizes).Select(chest => chest.Id)).Order());
     }
 
     private List<Reached> Reach(string what)
