@@ -33,7 +33,8 @@ public sealed class SlingshotUi : LevelUiBase
         UpdateGraphics();
         if (ClientLevelScene.FindCurrentClientScene() is not { Camera: { } camera, Slingshot: { } shown }) return;
         Transform.Position = (Vector2)camera.WorldToScreen(shown.Transform.Position);
-        _group.Alpha = shown.CurrentState == LevelSlingshot.State.AimingCharacter ? 0 : shown.EnableProgress;      // no words over a hero in the strap
+        _group.Alpha = shown.CurrentState == LevelSlingshot.State.AimingCharacter ? 0      // no words over a hero in the strap
+            : _isReady ? shown.EnableProgress : 1;                                         // the bar stands where the fork will grow
     }
 
     public void UpdateGraphics()
