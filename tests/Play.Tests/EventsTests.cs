@@ -84,7 +84,7 @@ public sealed class EventsTests : IDisposable
             CloseAfterRewards(player);
 
             player.Press("Expeditions");
-            player.Press("2m");
+            player.Press("Go! <sprite=clock> 2m");
             player.Until(() => player.Sees("On the way"), "The departure");
 
             player.Press("Shop");
@@ -179,9 +179,9 @@ public sealed class EventsTests : IDisposable
         player.Until(() => player.Sees("Spin x1"), "The wheel, still free");
         CloseAfterRewards(player);
         player.Press("Expeditions");
-        player.Press("2m");
+        player.Press("Go! <sprite=clock> 2m");
         player.Press("OK");
-        player.Until(() => player.Sees("2m") && !player.Sees("On the way"), "The trip, still at home");
+        player.Until(() => player.Sees("Go! <sprite=clock> 2m") && !player.Sees("On the way"), "The trip, still at home");
         Assert.Equal((0, before), (GiftsTaken, Purse));
     }
 

@@ -52,9 +52,9 @@ public partial class BattleEndModal
     }
 
     /// The player's team, between the title and the panel.
-    internal static void AddHeroes(Transform screen, string motion, float aboveFoot)
+    internal static void AddHeroes(Transform screen, string motion, float aboveFoot, float size = 1)
     {
-        if (Rozaru.Player.Get() is { } player) AddHeroes(screen, DungeonMap.TeamOf(player), motion, new Vector2(0, aboveFoot));
+        if (Rozaru.Player.Get() is { } player) AddHeroes(screen, DungeonMap.TeamOf(player), motion, new Vector2(0, aboveFoot), size);
     }
 
     /// `size` shrinks them and their distances.
@@ -110,6 +110,11 @@ public partial class BattleEndModal
     {
         var line = place.AddRect("Rooms").Bottom(FooterHeight, 42, 30);
         line.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(14, 0), new Vector2(0.5f, 0.5f)));
+        AddWhatCounts(line);
+    }
+
+    private protected void AddWhatCounts(UiRect line)
+    {
         var (name, stat) = WhatCounts;
         var caption = GameKit.Print(line, 30, name, isSecond: true);
         var number = GameKit.Print(line, 38);

@@ -7,7 +7,7 @@ namespace Game.Meta;
 /// Victory and defeat are two pictures behind the same buttons.
 public sealed partial class BattleEndModalCampaign
 {
-    private const float DefeatPanelHeight = 480, TipHeight = 114;      // logical units
+    private const float DefeatPanelHeight = 480, TipHeight = 114, ComfortFoot = 390, FallenHeight = 265;      // logical units
     private const float GiftsHeight = 374, PlankHeight = 92, GoOnHeight = 150, HeadHeight = 364;      // of the victory, from below to above
     private const float HeroesHeight = 276, Spaces = 39 + 38 + 32,
         LeastSpaces = 0.25f;      // in a usual window; in a low one the spaces between are the first to shrink
@@ -165,7 +165,8 @@ public sealed partial class BattleEndModalCampaign
         comfort.SmallestSize = 26;      // a second line would lie behind the heroes
         comfort.Color = Palette.Birch;
         float panelHeight = !HasLeft ? DefeatPanelHeight : Gained.Count == 0 ? FooterHeight + 84 : PanelHeight;
-        AddHeroes(root, HasLeft ? "Idle" : "Death", panelHeight + (HasLeft ? 60 : 0) + ButtonsHeight + 24);
+        float aboveFoot = panelHeight + (HasLeft ? 60 : 0) + ButtonsHeight + 24;
+        AddHeroes(root, HasLeft ? "Idle" : "Death", aboveFoot, Math.Clamp((Rect.Height - ComfortFoot - aboveFoot) / FallenHeight, 0.4f, 1));
 
         BuildPanel(root);
         _panel.SizeDelta = _panel.SizeDelta.WithY(panelHeight);
@@ -180,11 +181,13 @@ public sealed partial class BattleEndModalCampaign
         var area = top.AddRect("Loot");
         area.Object.Add<Row>(made => (made.Spacing, made.Alignment) = (new Vector2(8, 0), new Vector2(0.5f, 0.5f)));
         loot = area.Object.Add<CollectedLoot>();
-        AddRooms(top);
+        var rooms = top.AddRect("Rooms");      // below one another: beside much loot there is no room for both
+        rooms.Object.Add<Column>(column => column.Alignment = new Vector2(0.5f, 0.5f));
+        AddWhatCounts(rooms);
 
         var tips = _panel.AddRect("Tips").Fill(22, 34, 22, 166);
         tips.Object.Add<Column>(column => column.Spacing = new Vector2(0, 6));
-        AddTip(tips, "level", LocalizationEntries.UI_LOW_POWER_INFO_ONE, MainMenuScene.HeroesPage);
+        AddTip(tips, "page-heroes", LocalizationEntries.UI_LOW_POWER_INFO_ONE, MainMenuScene.HeroesPage);
         AddTip(tips, "book", LocalizationEntries.UI_LOW_POWER_INFO_TWO, MainMenuScene.HeroesPage);
         AddTip(tips, "page-battle", LocalizationEntries.UI_LOW_POWER_INFO_THREE, MainMenuScene.BattlePage);
     }
