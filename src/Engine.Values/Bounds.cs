@@ -9,7 +9,6 @@ public record struct Bounds(Vector3 Center, Vector3 Size)
     public static Bounds MinMax(Vector3 min, Vector3 max) => new((min + max) / 2, max - min);
 
     public readonly Bounds Including(Vector3 point) => MinMax(Vector3.Min(Min, point), Vector3.Max(Max, point));
-    public readonly Bounds Including(Bounds other) => MinMax(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 
     /// Where the ray enters, as a distance along it.
     public readonly bool Hits(Ray ray, out float distance)

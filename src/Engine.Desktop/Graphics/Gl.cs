@@ -11,7 +11,7 @@ public static unsafe class Gl
     public const uint ColorBit = 0x4000, DepthBit = 0x100;
     public const uint WholeDepth = DepthBit | 0x400;      // to clear: both lie in one picture, and one alone takes far longer
     public const uint ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, Framebuffer = 0x8D40;
-    public const uint Texture2D = 0x0DE1, Sampler = 0x8B5E, Texture0 = 0x84C0, PackAlignment = 0x0D05, UnpackAlignment = 0x0CF5;
+    public const uint Texture2D = 0x0DE1, Sampler = 0x8B5E, Texture0 = 0x84C0, PackAlignment = 0x0D05;
     public const uint Zero = 0, One = 1, OneMinusSourceColor = 0x0301, OneMinusSourceAlpha = 0x0303, DestinationColor = 0x0306;
     public const uint SourceAlpha = 0x0302, Add = 0x8006, LessOrEqual = 0x0203, Always = 0x0207, Clockwise = 0x0900, CounterClockwise = 0x0901;
 

@@ -35,7 +35,8 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
         "snap_to_target", "darken_non_targets", "enable_pick_up_heroes", "enable_home_base_developer_map_editor",
     ];
 
-    private static bool _flushesCaches, _measuresPools;      // between the battles that follow one another
+    private static bool _flushesCaches, _measuresPools;
+    private static bool _switchesLoadout = true;      // between the battles that follow one another
 
     public static DebugOptionsModal Open() => UIModalService.Open<DebugOptionsModal>();
 
@@ -141,9 +142,11 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
     {
         page.AddButtonCheck("Flush caches", _flushesCaches, isOn => _flushesCaches = isOn);
         page.AddButtonCheck("Measure pools", _measuresPools, isOn => _measuresPools = isOn);
+        page.AddButtonCheck("Other heroes", _switchesLoadout, isOn => _switchesLoadout = isOn);
         page.AddButtonCheck("Battle after battle", Rozaru.SmokeTest.IsReady(), isOn =>
         {
-            if (isOn) Rozaru.SmokeTest.SetService(new SmokeTestService { FlushCaches = _flushesCaches, MeasurePoolUsage = _measuresPools });
+            if (isOn) Rozaru.SmokeTest.SetService(new SmokeTestService { FlushCaches = _flushesCaches, MeasurePoolUsage = _measuresPools,
+                SwitchLoadout = _switchesLoadout });
             else Rozaru.SmokeTest.DestroyService();
         });
     }
