@@ -1,3 +1,4 @@
+using Battles;
 using LocalBackend;
 using Proto;
 using Proto.Api.Game;
@@ -31,7 +32,8 @@ internal static class SavedGame
                     PassivesOwned = { hero.Passives.Select(id => new Inventory.Types.Passive { Id = id }) } });
             if (!inventory.HeroCards.Any(cards => cards.Id == hero.Id)) inventory.HeroCards.Add(new Inventory.Types.HeroCards { Id = hero.Id });
         }
-        foreach (var hero in inventory.Heroes) hero.Level = Math.Max(hero.Level, level / 2);
+        foreach (var hero in inventory.Heroes)
+            Floors.Equip(hero, level / 2f, records.Heroes.Heroes_.First(known => known.Id == hero.Id).Rarity);      // with the stars that such a level takes
         foreach (var cards in inventory.HeroCards) cards.CardsOwned = Cards;
         inventory.HeroesNotOwned.Clear();
         foreach (var spell in records.Spells.Spells_)

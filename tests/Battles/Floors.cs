@@ -23,10 +23,10 @@ public static class Floors
     private static readonly Dictionary<Rarity, float> _levelsByRarity = new() { [Rarity.Common] = 0, [Rarity.Rare] = 2, [Rarity.Epic] = 4 };
 
     /// Makes a hero as strong as a common one of that level. Rare heroes and stars count as levels, and the higher levels need stars.
-    public static void Equip(Inventory.Types.Hero hero, float level)
+    public static void Equip(Inventory.Types.Hero hero, float level, Rarity? rarity = null)
     {
         const int levelsOfFirstStar = 10, levelsPerStar = 5, mostStars = 5;
-        float plain = level - _levelsByRarity[Game.Battle.World.GetHeroDef(hero.Id)?.Rarity ?? Rarity.Common];
+        float plain = level - _levelsByRarity[rarity ?? Game.Battle.World.GetHeroDef(hero.Id)?.Rarity ?? Rarity.Common];
         for (hero.StarRank = 1; hero.StarRank < mostStars && plain - (hero.StarRank - 1) > levelsOfFirstStar + levelsPerStar * (hero.StarRank - 1);)
             hero.StarRank++;
         hero.Level = Math.Max(1, (int)MathF.Round(plain - (hero.StarRank - 1)));
