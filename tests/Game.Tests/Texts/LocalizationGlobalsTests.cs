@@ -110,13 +110,13 @@ public class LocalizationGlobalsTests
         using var player = new MadeUpPlayer(made => made.World.RequirementsConfig.Add(config));
         var backend = new LocalBackend.Session(BackendPlayer.Records);
         backend.Use(new BackendPlayer().Documents);
-        var missing = LocalizedKey.FromTextRef(config.MissingConfigTextRef);
+        string missing = LocalizedKey.FromTextRef(config.MissingConfigTextRef).GetLocalizedString();
         foreach (var condition in Requirement.Descriptor.Oneofs[0].Fields)
         {
             var requirement = new Requirement();
             condition.Accessor.SetValue(requirement, condition.MessageType.Parser.ParseFrom([]));
             Assert.True(backend.Measure(requirement).Target >= 0);
-            if (condition.Name != "quest_line_completed") Assert.NotEqual(missing, LocalizationGlobals.GetRequirementText(requirement));
+            if (condition.Name != "quest_line_completed") Assert.NotEqual(missing, LocalizationGlobals.GetRequirementText(requirement).GetLocalizedString());
         }
     }
 }
