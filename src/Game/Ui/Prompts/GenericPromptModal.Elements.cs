@@ -48,7 +48,7 @@ public partial class GenericPromptModal
     {
         var button = GameKit.Button(ParentOf(elementLayout), "go", text, onClickAction);      // green as it comes
         button.Rect.SetWidth(MathF.Min(button.Rect.Width, (RoomWidth - ButtonGap) / 2));      // two fit beside each other
-        if (buttonColor is { } color && color != DefaultButtonColor && button.Object.GetInChildren<Image>() is { } face) face.Color = color;
+        if (buttonColor is { } color && color != DefaultButtonColor) GameKit.Paint(button, color);
         if (button.Object.GetInChildren<LocalizedTextLabel>() is { } label) label.Color = textColor ?? DefaultButtonTextColor;
         Add(button.Rect, elementLayout);
     }
