@@ -185,18 +185,23 @@ public sealed class ArenaTests : IDisposable
         Assert.All(flow.OwnTeam.Concat(flow.OtherTeam), hero => Assert.True(hero.Power > 0));
     }
 
-    /// Waits until somebody wants to play, and says who.
+    /// Looks until somebody wants to play, and says who.
     private string ChooseFriend()
     {
         _player.Press("Friendly");
-        while (true)
+        for (int looks = 1; !SeesFriend(); looks++)
         {
-            _player.Until(() => !_backend.IsAsked && !Shell.Instance!.GameActions.IsRunning, "The list");
-            if (_player.CanPress("Join")) break;
+            Assert.True(looks < 20, "Nobody ever wants to play.");
             _clock.Wait(hours: 0.25);
             _player.Press("Look again");
         }
         return _player.Host.Scenes.FindFirst<FriendlyMatchBar>()!.Object.GetAllInChildren<Label>().First(label => label.Text.Length > 2).Text;
+    }
+
+    private bool SeesFriend()
+    {
+        _player.Until(() => _player.CanPress("Join") || _player.Sees("No friend is waiting."), "The list");
+        return _player.CanPress("Join");
     }
 
     [Fact]
