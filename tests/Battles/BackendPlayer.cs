@@ -35,6 +35,9 @@ public sealed class BackendPlayer : TimeProvider
     public override long GetTimestamp() => _running.Ticks;
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
+    /// Of the game that logs in.
+    public string Build { get; set; } = "";
+
     public Documents Documents => _backend.Kept!;
     public Inventory Inventory => Documents.State.SnapshotUpdate.Inventory;
     public int this[ulong currency] => Inventory.GameCurrencies.First(held => held.CurrencyEnumId == currency).Count;
@@ -43,7 +46,8 @@ public sealed class BackendPlayer : TimeProvider
 
     public void Wait(double hours) => (_now, _running) = (_now + TimeSpan.FromHours(hours), _running + TimeSpan.FromHours(hours));
     public void SetClockBack(double hours) => _now -= TimeSpan.FromHours(hours);
-    public LoginResponse Login(int utcOffset = 0) => Ask<LoginResponse>("login", new LoginRequest { OrrishAccessToken = Token, UtcOffset = utcOffset });
+    public LoginResponse Login(int utcOffset = 0) =>
+        Ask<LoginResponse>("login", new LoginRequest { OrrishAccessToken = Token, UtcOffset = utcOffset, ServerTag = Build });
 
     /// The game was closed, and starts again.
     public void Restart(int utcOffset = 0)

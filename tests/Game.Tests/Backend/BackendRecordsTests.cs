@@ -1,6 +1,7 @@
 using Economy;
 using Proto;
 using Proto.Api.Game;
+using Outcome = Proto.Level.GameResult.GameResult.Types.Outcome;
 
 /// Every record that a player can meet works for them, at any level and after any absence.
 public class BackendRecordsTests
@@ -127,5 +128,18 @@ public class BackendRecordsTests
         for (int i = 0; i < 2; i++) player.Ask<GameModeEndResponse>("gamemode/end", new GameModeEndRequest { MatchId = wasSeen ? battle.MatchId : "" });
         Assert.Equal(energy, player[Currencies.Energy]);
         Assert.Equal(letters, player.Documents.Account.Inbox.Count(letter => letter.Title.Ref.Name.Entry == "inbox:cut_short"));
+    }
+
+    [Theory]
+    [InlineData("", 25)]
+    [InlineData("updated", 30)]      // nobody can go on with it
+    public void Who_gives_a_battle_up_pays_unless_the_game_was_updated_meanwhile(string build, int energy)
+    {
+        var player = new BackendPlayer();
+        var battle = player.Start(slot: BackendPlayer.DailyDamage);
+        player.Build = build;
+        player.Restart();
+        player.Ask<GameModeEndResponse>("gamemode/end", new GameModeEndRequest { MatchId = battle.MatchId, GameResult = new() { Outcome = Outcome.Abort } });
+        Assert.Equal(energy, player[Currencies.Energy]);
     }
 }

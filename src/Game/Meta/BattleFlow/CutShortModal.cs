@@ -91,10 +91,14 @@ public sealed class CutShortModal : Modal
 
     private void OfferAnother(ActiveGameModeWrapper mode, int number)
     {
+        _run.End(() => Object.GetInChildren<CurrencyPaymentButton>()?.UpdateCostText());
         int price = mode.GetCost()?.Items[0].Amount ?? 0;
-        if (price > 0) ShowRow(AddRow(308, 118), "energy", LocalizationEntries.LETTER_ENERGY_SPENT, LocalizationEntries.LETTER_ENERGY_COMES_BACK, price);
+        if (_run.IsRebuilt)
+            ShowRow(AddRow(308, 118), "hammer", LocalizationEntries.LETTER_REBUILT,
+                price > 0 ? LocalizationEntries.LETTER_ENERGY_BACK.CopyWithArguments(price) : LocalizationEntries.LETTER_ANEW);
+        else if (price > 0) ShowRow(AddRow(308, 118), "energy", LocalizationEntries.LETTER_ENERGY_SPENT, LocalizationEntries.LETTER_ENERGY_COMES_BACK, price);
         string bag = Rozaru.Currency.Get()!.GameCurrencyCostStringFormat(_run.Bag, false, "{0} {1}");
-        ShowRow(AddRow(price > 0 ? 430 : 308, 118), "loot-bag", LocalizationEntries.LETTER_BAG,
+        ShowRow(AddRow(_run.IsRebuilt || price > 0 ? 430 : 308, 118), "loot-bag", LocalizationEntries.LETTER_BAG,
             bag.Length > 0 ? LocalizationEntries.LETTER_BAG_HOLDS.CopyWithArguments(bag) : LocalizationEntries.LETTER_ANEW);
         if (number == 0) return;
         var again = CurrencyPaymentButton.CreateInTwoLines(_frame, "go", 44, 29);
@@ -102,11 +106,7 @@ public sealed class CutShortModal : Modal
         again.CostFormat = LocalizationEntries.MENU_ROOM.GetLocalizedString([number]) + "  {0} {1}";
         again.Setup(mode.GetCost(), false);
         again.ButtonText.SetLocalizationReference(LocalizationEntries.LETTER_ONCE_MORE);
-        again.OnPurchase += _ => Leave(() =>
-        {
-            _run.End();
-            Rozaru.BattleFlow.Get()?.PlayLevel(_request);
-        });
+        again.OnPurchase += _ => Leave(() => Rozaru.BattleFlow.Get()?.PlayLevel(_request));
     }
 
     private UiRect AddRow(float below, float height) => Kit.Frame(_frame, "row").Rect.Top(height, below, (Width - RowWidth) / 2);
@@ -172,6 +172,6 @@ public sealed class CutShortModal : Modal
     public override void OnClosing()
     {
         base.OnClosing();
-        if (!GoesBack) _run.End();
+        if (!GoesBack && _run.CanGoOn) _run.End();
     }
 }

@@ -30,7 +30,9 @@ internal sealed record UnfinishedRun(string Player, string Match, string Build, 
     public int HeartsToGoOn => IsFighting && BrokenOff > 0 ? 1 : 0;
 
     /// Another build of the game may have other rooms.
-    public bool CanGoOn => Build == MirethalBuildInfo.BuildTag && Hearts + HeartsBought > HeartsToGoOn;
+    public bool IsRebuilt => Build != MirethalBuildInfo.BuildTag;
+
+    public bool CanGoOn => !IsRebuilt && Hearts + HeartsBought > HeartsToGoOn;
 
     /// Lost, won, or never seen: the backend has to hear of it, and the player has nothing to decide.
     public bool IsOver => State.Length == 0;
@@ -104,12 +106,13 @@ internal sealed record UnfinishedRun(string Player, string Match, string Build, 
     }
 
     /// The player keeps what it has brought so far.
-    public void End()
+    public void End(Action? done = null)
     {
         var request = new GameModeEndRequest { MatchId = Match, GameResult = Result.Length > 0 ? GameResult.Parser.ParseFrom(Result) : null };
         Ask.Backend(Rozaru.Player.Get()!.APIClient.Queue(Operations.GameModeEnd, request), reply =>
         {
             Forget(Match);
+            done?.Invoke();
             RewardManager.Instance?.ApplyPrizeAndChestReward(Bag, reply.ResolvedGameResult?.StarRewards, null, forceChestSequence: false);
         }, (_, _) =>
         {

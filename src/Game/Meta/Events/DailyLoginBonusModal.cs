@@ -12,7 +12,8 @@ public sealed class DailyLoginBonusModal : Modal
     private List<DailyLoginBonusBox> _dailyLoginBoxes = [];
     private ScrollView _window = null!;
     private bool _isAtToday;
-    private ClockTimer _nextRewardTimer = null!;
+    private LocalizedTextLabel _info = null!;
+    private ClockTimer _nextRewardTimer = null!;      // in its place
     private CollectOrClose _button = null!;
 
     private static Player? Player => Rozaru.Player.Get();
@@ -25,11 +26,13 @@ public sealed class DailyLoginBonusModal : Modal
         var frame = DialogFrame.Build(this, hasCloseButton: true);
         frame.Body.Spacing = new Vector2(0, 14);
         frame.Title.SetLocalizationReference(LocalizationEntries.EVENTS_GIFT_TITLE);
-        frame.AddText(28).SetLocalizationReference(LocalizationEntries.UI_NEW_BONUS_INFO);
+        var line = frame.AddRoom("Line", 46);
+        _info = GameKit.Print(line, 28, LocalizationEntries.UI_NEW_BONUS_INFO);
+        _info.Rect.Fill();
+        _nextRewardTimer = ClockTimer.Print(line, new Vector2(0.5f, 0.5f));
+        _nextRewardTimer.SetInfoText(LocalizationEntries.UI_TOMORROW);
         (_window, var days) = GiftBox.AddDays(frame, Player?.MetaGameSetup.DailyLoginBonus?.Bonus.Count ?? 0);
         _dailyLoginBoxes = [.. days.Select(DailyLoginBonusBox.Create)];
-        _nextRewardTimer = ClockTimer.Print(frame.AddRoom("Next", 46), new Vector2(0.5f, 0.5f));      // its room stays, so that no card moves
-        _nextRewardTimer.SetInfoText(LocalizationEntries.UI_TOMORROW);
         _button = new CollectOrClose(frame, this, CollectToday);
     }
 
@@ -46,7 +49,7 @@ public sealed class DailyLoginBonusModal : Modal
         bool isReady = Left <= 0;
         for (int i = 0; i < _dailyLoginBoxes.Count; i++)
             _dailyLoginBoxes[i].Setup(i + 1, i < next, isReady && i == next, !isReady && i == next, days![i].Prize, days[i].Box);
-        _nextRewardTimer.Object.ActiveSelf = !isReady;
+        (_info.Object.ActiveSelf, _nextRewardTimer.Object.ActiveSelf) = (isReady, !isReady);
         _button.Show(isReady && next < _dailyLoginBoxes.Count);
     }
 

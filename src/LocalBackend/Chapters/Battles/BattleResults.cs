@@ -58,9 +58,11 @@ internal sealed class BattleResults : Chapter
     private void TakeBackOpenRun()
     {
         if (OpenRun is not { } run) return;
-        if (Local.Rival is null) Session.Grant(Records.FindByValue<GameMode>(run.SlotId)?.Cost);
+        if (Local.Rival is null) GiveCostBack(run);
         Forget();
     }
+
+    private void GiveCostBack(LastStartedGameMode run) => Session.Grant(Records.FindByValue<GameMode>(run.SlotId)?.Cost);
 
     /// A run that nobody ended, after a crash or on another start, counts as given up.
     public void EndOpenRun()
@@ -84,6 +86,8 @@ internal sealed class BattleResults : Chapter
                 if (result.IsWon) resolved.RewardAdBonus = _adverts.OfferBonus(run.MatchId);
             }
         }
+        // Nobody can go on with a run from before an update, so nobody pays for it.
+        if (report.Outcome == Outcome.Abort && Local.Rival is null && Local.RunTag != Local.ServerTag) GiveCostBack(run);
         (Local.EndedMatch, Local.EndedResult) = (run.MatchId, resolved);
         Forget();
         return resolved;

@@ -54,6 +54,7 @@ internal sealed class Battles : Chapter
             DungeonId = wanted.Node.NodeAssetId,
             QuestId = request.RequestType == RequestType.Quest ? request.QuestId : 0, GameplayConfig = _plans.Describe(wanted, tries),
         };
+        Local.RunTag = Local.ServerTag;
         if (request.RequestType == RequestType.HomeBaseObject)
             (run.HomeBaseCityUid, run.HomeBaseElementUid) = (request.HomeBaseCityUid, request.HomeBaseElementUid);
 

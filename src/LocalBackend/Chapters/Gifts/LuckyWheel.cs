@@ -22,14 +22,14 @@ internal sealed class LuckyWheel : Chapter
         Records.Find<DailySpin>(Records.ThemeOf(Calendar.WeekOf(Calendar.Today))?.DailySpin ?? 0)
             ?? Records.Find<DailySpin>(Records.World.MetaGame?.DefaultDailySpinId ?? 0) ?? Records.World.DailySpins.FirstOrDefault();
     public DailySpinProgress Held => Progress.DailySpinProgress ??= new();
-    private ulong Totalizer => Rules is { TotalizerIds: { Count: > 0 } ids } ? ids[(Held.TickTimer?.TotalCycles ?? 0) % ids.Count] : 0;
+    private ulong Totalizer => Records.Find<DailySpin>(Held.DailySpinId) is { TotalizerIds: { Count: > 0 } ids } ? ids[(Held.TickTimer?.TotalCycles ?? 0) % ids.Count] : 0;
 
     public void Settle()
     {
         if (Rules is not { Timing: { } timing } rules) return;
         var progress = Held;
+        ulong totalizer = Totalizer;      // of the wheel that was turned until now
         progress.DailySpinId = rules.Header.Id;
-        ulong totalizer = Totalizer;
         var (hasTicked, cycles) = Calendar.Advance(progress.TickTimer ??= new(), timing);
         progress.Totalizer ??= new();
         if (hasTicked)
