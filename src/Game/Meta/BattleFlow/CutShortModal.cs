@@ -91,7 +91,7 @@ public sealed class CutShortModal : Modal
 
     private void OfferAnother(ActiveGameModeWrapper mode, int number)
     {
-        _run.End(() => Object.GetInChildren<CurrencyPaymentButton>()?.UpdateCostText());
+        _run.End(() => Object.GetInChildren<CurrencyPaymentButton>()?.UpdateCostText());      // at once: what comes back may pay for the next try
         int price = mode.GetCost()?.Items[0].Amount ?? 0;
         if (_run.IsRebuilt)
             ShowRow(AddRow(308, 118), "hammer", LocalizationEntries.LETTER_REBUILT,
@@ -172,6 +172,8 @@ public sealed class CutShortModal : Modal
     public override void OnClosing()
     {
         base.OnClosing();
-        if (!GoesBack && _run.CanGoOn) _run.End();
+        if (GoesBack) return;
+        if (_run.CanGoOn) _run.End();
+        else _run.ShowBag();
     }
 }

@@ -105,19 +105,22 @@ internal sealed record UnfinishedRun(string Player, string Match, string Build, 
         actions.Start(false);
     }
 
-    /// The player keeps what it has brought so far.
+    /// The player keeps what it has brought so far, and sees it come home, if nobody waits to do something else.
     public void End(Action? done = null)
     {
         var request = new GameModeEndRequest { MatchId = Match, GameResult = Result.Length > 0 ? GameResult.Parser.ParseFrom(Result) : null };
         Ask.Backend(Rozaru.Player.Get()!.APIClient.Queue(Operations.GameModeEnd, request), reply =>
         {
             Forget(Match);
-            done?.Invoke();
-            RewardManager.Instance?.ApplyPrizeAndChestReward(Bag, reply.ResolvedGameResult?.StarRewards, null, forceChestSequence: false);
+            if (done is null) ShowBag(reply.ResolvedGameResult?.StarRewards);
+            else done();
         }, (_, _) =>
         {
             Forget(Match);      // the backend knows nothing of it
             return true;
         });
     }
+
+    public void ShowBag(IEnumerable<ChestReward>? stars = null) =>
+        RewardManager.Instance?.ApplyPrizeAndChestReward(Bag, stars, null, forceChestSequence: false);
 }

@@ -22,7 +22,8 @@ internal sealed class LuckyWheel : Chapter
         Records.Find<DailySpin>(Records.ThemeOf(Calendar.WeekOf(Calendar.Today))?.DailySpin ?? 0)
             ?? Records.Find<DailySpin>(Records.World.MetaGame?.DefaultDailySpinId ?? 0) ?? Records.World.DailySpins.FirstOrDefault();
     public DailySpinProgress Held => Progress.DailySpinProgress ??= new();
-    private ulong Totalizer => Records.Find<DailySpin>(Held.DailySpinId) is { TotalizerIds: { Count: > 0 } ids } ? ids[(Held.TickTimer?.TotalCycles ?? 0) % ids.Count] : 0;
+    private ulong Totalizer =>
+        Records.Find<DailySpin>(Held.DailySpinId) is { TotalizerIds: { Count: > 0 } ids } ? ids[(Held.TickTimer?.TotalCycles ?? 0) % ids.Count] : 0;
 
     public void Settle()
     {
