@@ -14,6 +14,7 @@ public sealed class TolvenarkFTSettings
         public Template? Template;
         public TolvenarkFTAnim Animation = new();
         public Color Color;
+        public float WidestLine = 560;      // logical units, of texts that fit themselves
         public bool UnscaleTimeMode;
         public UiSortingOrder UiSortOrder = UiSortingOrder.FloatingTextNormal;
     }

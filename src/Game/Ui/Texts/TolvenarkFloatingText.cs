@@ -7,7 +7,7 @@ namespace Game.Ui;
 public sealed class TolvenarkFloatingText : Component
 {
     private const float NoColor = 1e-10f;      // squared length of a colour that says nothing
-    private const float WidestText = 560, ScreenMargin = 12;
+    private const float ScreenMargin = 12;
 
     [Authored] private Label _text = null!;
     [Authored] private CanvasGroup? _alphaGroup;
@@ -53,7 +53,7 @@ public sealed class TolvenarkFloatingText : Component
         var chance = Rng.InsideUnitCircle * animation.ExtraRandomOffset * scale;
         var offset = scale * (extra + animation.Offset) + new Vector2(MathF.Floor(chance.X), MathF.Floor(chance.Y));
         _position = new Vector3(local.X + offset.X, local.Y + offset.Y, 0);
-        if (_fitsText) FitText(animation);
+        if (_fitsText) FitText(preset);
 
         _displayTimer = animation.Duration + animation.Delay.RandomValue();
         _speed = animation.Speed.RandomValue();
@@ -63,14 +63,14 @@ public sealed class TolvenarkFloatingText : Component
         Object.ActiveSelf = true;
     }
 
-    private void FitText(TolvenarkFTAnim animation)
+    private void FitText(TolvenarkFTSettings.Preset preset)
     {
-        var text = _text.MeasureFor(WidestText);
+        var text = _text.MeasureFor(preset.WidestLine);
         Rect.SizeDelta = new Vector2(MathF.Ceiling(text.X) + 2, MathF.Ceiling(text.Y)) - _text.Rect.SizeDelta;      // the text's own is its margin, below zero
         if (Transform.Parent is not UiRect screen) return;
         var room = screen.Area;
         var half = Rect.Size / 2 + new Vector2(ScreenMargin, ScreenMargin);
-        float rise = animation.PositionY.Evaluate(1);
+        float rise = preset.Animation.PositionY.Evaluate(1);
         _position.X = Math.Clamp(_position.X, room.X + half.X, MathF.Max(room.X + half.X, room.XMax - half.X));
         _position.Y = Math.Clamp(_position.Y, room.Y + half.Y, MathF.Max(room.Y + half.Y, room.YMax - half.Y - rise));
     }
