@@ -12,17 +12,27 @@ internal sealed class ScriptedPlay(Window window, Host host, HurriedClock clock)
 
     private int _onTheWay;
 
-    /// One order a line, one answer each. Between them the game stands still.
+    /// One order a line, one answer of a line each. Between them the game stands still.
     public void Obey(TextReader orders, TextWriter answers)
     {
-        while (!host.IsQuitting && orders.ReadLine() is { } line)
+        while (Next(orders) is { } line)
         {
             string answer;
             try { answer = line.Split(' ', 2) is [var order, var rest] ? Obey(order, rest) : Obey(line, ""); }
             catch (Exception error) when (error is FormatException or IndexOutOfRangeException) { answer = error.Message; }
-            answers.WriteLine(answer);
+            answers.WriteLine(answer.ReplaceLineEndings(" "));
             answers.Flush();
         }
+    }
+
+    /// None when there are no more, or the game is told to end.
+    private string? Next(TextReader orders)
+    {
+        const int patience = 50;      // milliseconds
+        var next = Task.Run(orders.ReadLine);
+        while (!host.IsQuitting)
+            if (next.Wait(patience)) return next.Result;
+        return null;
     }
 
     private string Obey(string order, string rest)
