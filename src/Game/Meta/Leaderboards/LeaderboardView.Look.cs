@@ -6,7 +6,7 @@ namespace Game.Meta;
 
 public sealed partial class LeaderboardView
 {
-    private const float PreviousHeight = 220, RowHeight = 100, PodiumTop = 352, TabsTop = PodiumTop + LeaderboardPodium.Height - 4, TabsHeight = 92;
+    private const float PreviousHeight = 220, RowHeight = 100, PodiumTop = 312, TabsTop = PodiumTop + LeaderboardPodium.Height - 4, TabsHeight = 92;
 
     private LocalizedTextLabel _titleText = null!, _tierText = null!, _scoreInfoText = null!;
     private LeaderboardTabController _tabController = null!;
@@ -25,9 +25,11 @@ public sealed partial class LeaderboardView
     {
         _titleText = GameKit.Text(Transform, 34);
         _titleText.Rect.Top(44, 232, 40);
-        _tierText = GameKit.Text(Transform, 26);
-        _tierText.Rect.Top(34, 274, 40);
-        _endTimer = ClockTimer.Paint(Transform.AddRect("Ends").Top(40, 308), new Vector2(0.5f, 0.5f), showsInfo: true);
+        var line = Transform.AddRect("Tier and end").Top(40, 274, 40);
+        line.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(24, 0), new Vector2(0.5f, 0.5f)));
+        _tierText = GameKit.Text(line, 26);
+        _tierText.Wraps = false;
+        _endTimer = ClockTimer.Paint(line, showsInfo: true);
         _endTimer.SetInfoText(LocalizationEntries.UI_ENDS_IN);
         _payoutsButton = GameKit.Round<ScalingButton>(Transform, "gift", ShowPayouts);
         _payoutsButton.Rect.Center(Vector2.One, new Vector2(-66, -62), _payoutsButton.Rect.Size);
@@ -37,7 +39,7 @@ public sealed partial class LeaderboardView
         _scoreInfoText.Object.ActiveSelf = false;
 
         _podium = LeaderboardPodium.Create(Transform.AddRect("Podium").Top(LeaderboardPodium.Height, PodiumTop));
-        var frame = Kit.Frame(Transform, "panel").Rect.Fill(12, 148, 12, TabsTop + TabsHeight - 14);
+        var frame = Kit.Frame(Transform, "panel").Rect.Fill(12, 112, 12, TabsTop + TabsHeight - 14);
         _tabController = TabStrips.Build<LeaderboardTabController, ELeaderboardTabs>(Transform.AddRect("Tabs").Top(TabsHeight, TabsTop, 44), 0.86f,
             LocalizationEntries.EVENTS_ALONE, LocalizationEntries.EVENTS_CLANS);
         _tabController.OnInit(ShowTab, ELeaderboardTabs.Solo);
@@ -82,7 +84,7 @@ public sealed partial class LeaderboardView
 
     private void BuildOwn()
     {
-        var row = Transform.AddRect("You").Bottom(90, 44, 40);
+        var row = Transform.AddRect("You").Bottom(70, 40, 40);
         var (rank, score) = (row.AddRect("Place").Fill(), row.AddRect("Points").Fill());
         (rank.AnchorMax, score.AnchorMin) = (new Vector2(0.4f, 1), new Vector2(0.4f, 0));
         (_yourRankText, _yourScoreText) = (Own(rank), Own(score));
@@ -91,7 +93,7 @@ public sealed partial class LeaderboardView
         {
             var value = GameKit.Text(place, 38);
             (value.SmallestSize, value.Wraps) = (24, false);
-            value.Rect.Fill(0, 12, 0, 12);
+            value.Rect.Fill(0, 4, 0, 4);
             return value;
         }
     }
