@@ -12,10 +12,7 @@ internal sealed partial class TextNameRule : ContentRule
 {
     public override IEnumerable<string> FindFaults(Host host)
     {
-        string folder = host.Part<AssetStore>().Index.Folder + "/texts/en";
-        var known = Directory.GetFiles(folder, "*.texts").SelectMany(File.ReadLines).Select(static line => Entry().Match(line))
-            .Where(static match => match.Success)
-            .Select(static match => match.Groups[1].Value).ToHashSet();
+        var known = new WorldNames(host.Part<AssetStore>().Index.Folder + "/world").Tables.Keys;
         var kinds = known.Select(static name => name[..(name.IndexOf(':') + 1)]).ToHashSet();
 
         return from word in WordsOfCode()
@@ -33,9 +30,6 @@ internal sealed partial class TextNameRule : ContentRule
         var words = file.GetMetadataReader();
         for (var handle = MetadataTokens.UserStringHandle(1); !handle.IsNil; handle = words.GetNextHandle(handle)) yield return words.GetUserString(handle);
     }
-
-    [GeneratedRegex("^([a-z_]+:[^ ]*) =")]
-    private static partial Regex Entry();
 
     [GeneratedRegex("^[a-z_]+:[a-z0-9_]+$")]
     private static partial Regex Name();
