@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Reflection;
 using Engine;
 using Engine.Desktop;
@@ -13,6 +14,8 @@ namespace Play.Tests;
 internal sealed class PlayerOfTheGame : IDisposable
 {
     internal const float Frame = 1 / 60f;
+
+    private static readonly TimeSpan _patience = TimeSpan.FromMinutes(4);
 
     private readonly List<string> _faults = [];      // for those who look why something did not come
 
@@ -57,10 +60,12 @@ internal sealed class PlayerOfTheGame : IDisposable
     /// Waits while the backend answers in its own time.
     public void Until(Func<bool> done, string what, float seconds = 20)
     {
-        // Counted in frames with a rest each, so that a busy machine gets the time that it needs.
-        for (int frames = (int)(seconds * 1000); !done(); frames--)
+        // Counted in frames with a rest each, so that a busy machine gets the time that it needs. Slow ones, as in fights, end sooner.
+        var time = Stopwatch.StartNew();
+        for (int frame = 0; !done(); frame++)
         {
-            if (frames == 0) Assert.Fail($"{what} did not come; on the screen: {string.Join(" | ", Words())}\n{string.Join('\n', _faults.TakeLast(5))}");
+            if (frame >= seconds * 1000 || frame > seconds / Frame && time.Elapsed > _patience)
+                Assert.Fail($"{what} did not come; on the screen: {string.Join(" | ", Words())}\n{string.Join('\n', _faults.TakeLast(5))}");
             Host.Step(Frame);
             Thread.Sleep(1);
         }
