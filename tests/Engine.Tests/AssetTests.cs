@@ -71,6 +71,35 @@ public class AssetTests
         Assert.NotSame(two.Result, Assets.LoadNow<Sound>("music/song").Result);
     }
 
+    private sealed record Echo(TextAsset Of);
+
+    private sealed class EchoLoader() : AssetLoader<Echo>(".sound")
+    {
+        protected override object Read(AssetFile file) => file.Need<TextAsset>(file.ReadText());
+
+        protected override Echo Finish(AssetFile file, object read)
+        {
+            var words = (AssetHandle<TextAsset>)read;
+            Host.Current.Part<AssetStore>().LetGo(file, words);
+            return new Echo(words.Result!);
+        }
+    }
+
+    [Fact]
+    public void What_a_loader_lets_go_of_is_freed_at_once_unless_others_claim_it()
+    {
+        using var content = Content();
+        Assets.Register(new EchoLoader());
+        var echo = Assets.LoadNow<Echo>("music/song");
+        Assert.False(echo.Result!.Of.Exists());
+        echo.Release();
+        Assets.Purge();
+
+        var words = Assets.LoadNow<TextAsset>("words");
+        Assert.Same(words.Result, Assets.LoadNow<Echo>("music/song").Result!.Of);
+        Assert.True(words.Result.Exists());
+    }
+
     private sealed class DotLoader() : AssetLoader<Sprite>(".txt")
     {
         protected override object Read(AssetFile file) => file.Address;

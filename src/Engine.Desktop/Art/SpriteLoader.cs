@@ -32,7 +32,12 @@ internal sealed class SpriteLoader(ArtRoom room) : AssetLoader<Sprite>(".svg", "
 
     protected override Sprite Finish(AssetFile file, object read)
     {
-        if (read is Sitter sitter) return Portrait.Draw(sitter.Figure.Result ?? throw sitter.Figure.Error!, sitter.Kind, room.Scale);
+        if (read is Sitter sitter)
+        {
+            var portrait = Portrait.Draw(sitter.Figure.Result ?? throw sitter.Figure.Error!, sitter.Kind, room.Scale);
+            Host.Current.Part<AssetStore>().LetGo(file, sitter.Figure);
+            return portrait;
+        }
         if (read is Drawn drawn) return room.Hang(file.Address, drawn.Art, drawn.Scale, drawn.Size, drawn.Pixels);
         var (size, pixels) = ((Vector2Int, Color32[]))read;
         var (texture, area) = _pictures.Add(size.X, size.Y, pixels);

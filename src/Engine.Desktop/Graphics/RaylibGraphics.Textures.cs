@@ -8,7 +8,7 @@ public sealed unsafe partial class RaylibGraphics
     private const int MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803;
     private const int Nearest = 0x2600, Linear = 0x2601, Trilinear = 0x2703, ClampToEdge = 0x812F, Repeat = 0x2901;
 
-    private const int MostAtOnce = 1 << 20;      // pixels
+    private const int MostAtOnce = 1 << 18;      // pixels
 
     private readonly Dictionary<int, Target> _targets = [];
     private readonly Dictionary<int, int> _versions = [];      // also of deleted textures, as their numbers come again

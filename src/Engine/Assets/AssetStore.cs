@@ -142,14 +142,27 @@ public sealed class AssetStore
             foreach (var (key, entry) in _entries.ToArray())
             {
                 if (!entry.IsDone || entry.IsClaimed) continue;
-                _entries.Remove(key);
+                Free(key, entry);
                 freed = true;
-                if (entry.Asset is { } asset) Host.Guard(entry.Loader!, loader => loader.FreeAsset(asset));
-                foreach (var need in entry.File.Needs) need.Release();
             }
         }
         while (freed);
         Host.Current.Screen.ArtWasFreed();
+    }
+
+    /// For a loader that has made something of a large asset and needs it no more: it is freed at once, unless others claim it.
+    public void LetGo(AssetFile file, AssetHandle need)
+    {
+        file.Needs.Remove(need);
+        need.Release();
+        if (need.Entry is { IsDone: true, IsClaimed: false } entry) Free(_entries.First(known => known.Value == entry).Key, entry);
+    }
+
+    private void Free((Type, string) key, AssetEntry entry)
+    {
+        _entries.Remove(key);
+        if (entry.Asset is { } asset) Host.Guard(entry.Loader!, loader => loader.FreeAsset(asset));
+        foreach (var need in entry.File.Needs) need.Release();
     }
 }
 

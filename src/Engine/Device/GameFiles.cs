@@ -38,7 +38,9 @@ public static class GameFiles
 
     /// Replaces a file as a whole: whoever reads it, even after a crash or a full disk, finds the old content or the new.
     /// `isPrivate` keeps other users of the machine out; `keepLast` names where the old content stays; what can be made again needn't wait for the disk.
-    public static void Replace(string path, ReadOnlySpan<byte> content, bool isPrivate = false, string? keepLast = null, bool waitsForDisk = true)
+    /// `end` comes behind the content.
+    public static void Replace(string path, ReadOnlySpan<byte> content, bool isPrivate = false, string? keepLast = null, bool waitsForDisk = true,
+        ReadOnlySpan<byte> end = default)
     {
         string next = path + ".tmp";
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Options = FileOptions.None };
@@ -51,6 +53,7 @@ public static class GameFiles
             using (var file = new FileStream(next, options))
             {
                 file.Write(content);
+                file.Write(end);
                 file.Flush(waitsForDisk);
             }
             if (keepLast is not null && File.Exists(path)) File.Replace(next, path, keepLast);

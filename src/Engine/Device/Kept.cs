@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
@@ -27,28 +26,27 @@ public sealed class Kept(string name, ulong key)
         try
         {
             using var file = File.OpenRead(path);
-            var (first, last) = (new byte[sizeof(ulong)], new byte[sizeof(ulong)]);
-            file.ReadExactly(first);
-            if (MemoryMarshal.Read<ulong>(first) != key || file.Length < first.Length + last.Length) return null;
-            var values = new T[(file.Length - first.Length - last.Length) / Unsafe.SizeOf<T>()];
+            long length = file.Length - sizeof(ulong);
+            if (length < 0) return null;
+            var values = new T[length / Unsafe.SizeOf<T>()];
             var made = MemoryMarshal.AsBytes(values.AsSpan());
             file.ReadExactly(made);
-            file.ReadExactly(last);
-            return MemoryMarshal.Read<ulong>(last) == Hash(Hash(0, first), made) ? values : null;
+            ulong seal = 0;
+            file.ReadExactly(MemoryMarshal.AsBytes(new Span<ulong>(ref seal)));
+            return seal == Hash(key, made) ? values : null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return null; }
     }
 
     public void Write(ReadOnlySpan<byte> made)
     {
-        var lent = ArrayPool<byte>.Shared.Rent(made.Length + 2 * sizeof(ulong));
-        var file = lent.AsSpan(0, made.Length + 2 * sizeof(ulong));
-        MemoryMarshal.Write(file, key);
-        made.CopyTo(file[sizeof(ulong)..]);
-        MemoryMarshal.Write(file[^sizeof(ulong)..], Hash(0, file[..^sizeof(ulong)]));
-        try { GameFiles.Replace(Path.Combine(Directory.CreateDirectory(GameFiles.Kept).FullName, _name), file, waitsForDisk: false); }
+        ulong seal = Hash(key, made);
+        try
+        {
+            GameFiles.Replace(Path.Combine(Directory.CreateDirectory(GameFiles.Kept).FullName, _name), made, waitsForDisk: false,
+                end: MemoryMarshal.AsBytes(new ReadOnlySpan<ulong>(in seal)));
+        }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
-        finally { ArrayPool<byte>.Shared.Return(lent); }
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
