@@ -9,7 +9,7 @@ namespace Play.Tests;
 /// What a player of some days does for heroes and for himself, and finds again.
 public sealed class HeroLooksTests : IDisposable
 {
-    private readonly MovedClock _clock = new(DateTimeOffset.UtcNow);
+    private readonly MovedClock _clock = new();
     private readonly SpoiltBackend _backend;
 
     public HeroLooksTests()

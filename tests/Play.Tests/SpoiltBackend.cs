@@ -22,7 +22,7 @@ internal sealed class SpoiltBackend : IDisposable
     /// For a new player, or for one with these documents.
     public SpoiltBackend(Documents? documents = null, bool sellsForMoney = false, MovedClock? time = null)
     {
-        _time = time ?? new MovedClock(DateTimeOffset.UtcNow);
+        _time = time ?? new MovedClock();
         string folder = Directory.CreateTempSubdirectory().FullName;
         if (documents is not null)
             using (var store = new PlayerStore(folder)) store.Save("", documents);
