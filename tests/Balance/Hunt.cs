@@ -10,7 +10,7 @@ namespace Balance;
 /// isn't finite.
 internal sealed class Hunt
 {
-    private const float MostSeconds = 1800;      // one hero against armour takes its time, three lives long
+    private const float MostSeconds = 600;       // three lives long
     private static readonly Vector2Int Room = new(9, 11), FoesFrom = new(0, 5);
 
     private int _found;

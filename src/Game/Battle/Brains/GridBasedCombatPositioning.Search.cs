@@ -52,8 +52,12 @@ public sealed partial class GridBasedCombatPositioning
         }
         if (!AttackReachTools.IsWithinAttackReach(_character, testCell, target, false)) return false;
         path = _character.FindGridSpacePathTo(testCell);
-        return path is { converted.Length: >= 2 };
+        return path is { converted.Length: >= 2 } && LeadsTo(testCell, path);
     }
+
+    /// A way to a cell that can't be reached, such as one below a block, ends as near to it as it gets.
+    private bool LeadsTo(Vector2Int cell, CharacterGo.GridSpacePath path) =>
+        path.converted[^1].GridSpaceCell == cell + _character.GridSpacePathfindingPositionOffset;
 
     /// From a friend who still has a good deal farther to go, or who is stuck and stands no nearer: two who mean to fight from behind each other would wait for
     /// ever.
