@@ -141,6 +141,18 @@ public sealed partial class PlacementRpgLayout
         if (TolvenarkFloatingTextManager.Instance is { } texts) texts.ShowText(SpellToast, texts.Middle, text, SpellToast, null, null);
     }
 
+    /// The one that was cast last may be too dear in the next room.
+    private void ChooseSpellForRoom()
+    {
+        if (CanCastNow) return;
+        for (int i = 0; i < PlayerSpells.Count; i++)
+            if (CanCast(i))
+            {
+                OnPressSpell(i);
+                return;
+            }
+    }
+
     public void OnPressSpell(int index)
     {
         if (index == _selectedSpellIndex) return;

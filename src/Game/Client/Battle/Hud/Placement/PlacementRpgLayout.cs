@@ -147,6 +147,7 @@ public sealed partial class PlacementRpgLayout : Component
         if (_currentState == newState) return;
         (_currentState, _hasPressedStart, _touchedHero, _isTap) = (newState, false, null, false);
         if (!_haveSpellsBeenSetup) SetUpSpells();
+        if (newState == State.Battling) ChooseSpellForRoom();
         RefreshHeroes();
     }
 
