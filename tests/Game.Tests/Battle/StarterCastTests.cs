@@ -16,11 +16,26 @@ public class StarterCastTests
         Cast.Init();
 
         Assert.Equal(12, Heroes.Count());
-        Assert.All(Heroes, hero => Assert.True(hero is { RegularAttack: not null, SpecialAbility: not null, HeroFormation: not null, Slingshot: not null, StarHealth.Length: 3 }, hero.CharTypeId));
+        Assert.All(Heroes, hero => Assert.True(hero is { RegularAttack: not null, SpecialAbility: not null, HeroFormation: not null, Slingshot: not null, StarHealth: not null }, hero.CharTypeId));
 
         var summoner = Cast.GetCharacterDef(CharacterTypeId.MagicWizardPig, "")!;
         var called = summoner.SpecialAbility!.GetPowerDef()!.Summon!.CharacterId;
         Assert.True(Cast.GetCharacterDef(called, "")!.Health < summoner.Health);
+    }
+
+    [Fact]
+    public void No_star_makes_a_hero_weaker()
+    {
+        const int Most = 5;
+        Assert.All(Heroes, hero =>
+        {
+            var power = hero.RegularAttack!.GetPowerDef()!;
+            for (int star = 2; star <= Most; star++)
+            {
+                Assert.True(CombatMaths.CalculateScaledHitpoints(hero, 1, star, null) > CombatMaths.CalculateScaledHitpoints(hero, 1, star - 1, null), $"{hero.CharTypeId}, star {star}");
+                Assert.True(CombatMaths.CalculateScaledDamage(power, 1, star) >= CombatMaths.CalculateScaledDamage(power, 1, star - 1), $"{hero.CharTypeId}, star {star}");
+            }
+        });
     }
 
     private static readonly CharacterDef Healer = new DefinitionReader("healer").Read<CharacterDef>("""
