@@ -5,11 +5,12 @@ namespace Engine.Desktop;
 /// What the libraries of Linux are told about this process before they begin.
 internal static partial class LinuxHabits
 {
-    private const int LeastOwnBlock = -3, Megabyte = 1 << 20;
+    private const int MostSpare = -1, LeastOwnBlock = -3, Megabyte = 1 << 20;
 
     public static void Settle(string title)
     {
         if (!OperatingSystem.IsLinux()) return;
+        SetMemoryOption(MostSpare, 64 * Megabyte);      // drawing in software needs it anew for each frame: fetching it took half of the time
         SetMemoryOption(LeastOwnBlock, Megabyte);      // larger blocks go back to the system when they are freed; in the shared heap they would stay
         SetVariable("PULSE_PROP", $"application.name='{title}'", 0);      // the volume control would say "dotnet"
     }
