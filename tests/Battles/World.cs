@@ -33,6 +33,7 @@ internal static class World
     {
         Cast.Init();
         var configuration = Configuration.Clone();
+        Game.Battle.World.Use(configuration.World);      // for `arrange`, which looks up heroes
         arrange(configuration.World);
         Rozaru.Time.SetService(new TimeService());
         Rozaru.Player.SetService(new Game.Backend.Player(), Rozaru.Orrish, Rozaru.SaveGame, Rozaru.Time);
