@@ -49,6 +49,7 @@ public sealed partial class CharacterClientGo
             return;
         var sprites = made.GetAllInChildren<SpriteRenderer>();
         (_chargeIndicatorOutline, _chargeIndicator) = (sprites[0], sprites[1]);
+        Effects?.AddPredictedUsage(PowerEffect, -1);
     }
 
     private void PulseWhenReady()
