@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Text.Json;
 using Google.Protobuf;
+using Proto;
 
 namespace Game.Battle;
 
@@ -15,6 +16,9 @@ public sealed class DefinitionReader(string source)
 
     /// The addresses of all effects that it came across.
     public HashSet<string> Effects { get; } = [];
+
+    /// And of all spells that something casts.
+    public HashSet<SpellTypeId> Spells { get; } = [];
 
     /// What was unusable keeps its default.
     public T? Parse<T>(string json) where T : class, new()
@@ -38,6 +42,7 @@ public sealed class DefinitionReader(string source)
     {
         var value = Make(type, json, entry);
         if (value is VfxRefDef { IsSet: true } effect) Effects.Add(effect.Path!);
+        else if (value is SpellTypeId spell) Spells.Add(spell);
         return value;
     }
 

@@ -1,3 +1,5 @@
+using Proto;
+
 namespace Game.Battle;
 
 public sealed partial class NewCharacterAssets
@@ -8,17 +10,23 @@ public sealed partial class NewCharacterAssets
     public static NewCharacterAssets Import(ContentIndex index)
     {
         var registry = new NewCharacterAssets();
-        registry.ReadFolder<ImportCharacterAsset>(index, CharactersFolder, (record, file, effects) =>
+        var casters = new List<(CharacterAsset Asset, HashSet<SpellTypeId> Spells)>();
+        registry.ReadFolder<ImportCharacterAsset>(index, CharactersFolder, (record, file, found) =>
         {
             record.Migrate();
             if (record.Def.CharTypeId == CharacterDef.NotSet) record.Def.CharTypeId = record.typeId.ToString();
-            registry._characterAssets.Add(record.ToAsset(file, effects));
+            var asset = record.ToAsset(file, [.. found.Effects]);
+            registry._characterAssets.Add(asset);
+            casters.Add((asset, found.Spells));
         });
-        registry.ReadFolder<NewSpellAsset>(index, SpellsFolder, (asset, file, effects) =>
+        registry.ReadFolder<NewSpellAsset>(index, SpellsFolder, (asset, file, found) =>
         {
-            (asset.SourceFile, asset.UsedVfxPaths) = (file, effects);
+            (asset.SourceFile, asset.UsedVfxPaths) = (file, [.. found.Effects]);
             registry._spellAssets.Add(asset);
         });
+        foreach (var (asset, spells) in casters)      // else the first such spell of a battle would not be seen
+            asset.UsedVfxPaths = [.. registry._spellAssets.Where(spell => spells.Contains(spell.Def.Id)).SelectMany(spell => spell.UsedVfxPaths)
+                .Union(asset.UsedVfxPaths)];
         var passives = new List<PassiveDef>();
         registry.ReadFolder<PassivesDef>(index, PassivesFolder, (list, _, _) => passives.AddRange(list.Passives ?? []));
         registry.PassivesDefs.Passives = [.. passives];
@@ -26,13 +34,13 @@ public sealed partial class NewCharacterAssets
         return registry;
     }
 
-    private void ReadFolder<T>(ContentIndex index, string folder, Action<T, string, List<string>> add) where T : class, new()
+    private void ReadFolder<T>(ContentIndex index, string folder, Action<T, string, DefinitionReader> add) where T : class, new()
     {
         foreach (var address in index.Files.Where(file => file.StartsWith(folder) && file.EndsWith(".json")).Order(StringComparer.Ordinal))
         {
             string file = "content/" + address;
             var reader = new DefinitionReader(file);
-            if (reader.Read<T>(index.Find(address)!.ReadText()) is { } read) add(read, file, [.. reader.Effects]);
+            if (reader.Read<T>(index.Find(address)!.ReadText()) is { } read) add(read, file, reader);
             ImportErrors.AddRange(reader.Faults);
         }
     }
