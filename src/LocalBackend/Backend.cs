@@ -54,6 +54,7 @@ public sealed partial class Backend
             try
             {
                 if (!_session.Operations.TryGetValue(path, out var operation)) return (404, []);
+                _session.Call = call;
                 var reply = Framed(Run(operation, operation.Request.ParseFrom(body)));
                 if (call.Length > 0) _answers.Enqueue((call, reply));
                 if (_answers.Count > AnswersKept) _answers.Dequeue();

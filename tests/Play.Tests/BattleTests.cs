@@ -14,7 +14,7 @@ namespace Play.Tests;
 /// From the menu into a dungeon and back, whatever happens there.
 public sealed class BattleTests : IDisposable
 {
-    private readonly SpoiltBackend _backend = new();
+    private SpoiltBackend _backend = new();
     private PlayerOfTheGame _player;
 
     public BattleTests() => _player = new PlayerOfTheGame(_backend.Address);
@@ -136,8 +136,10 @@ public sealed class BattleTests : IDisposable
         Assert.Equal(0, Completed);
     }
 
-    [Fact]
-    public void Who_lost_can_pay_to_go_on()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]      // the game is closed before the payment arrives
+    public void Who_lost_can_pay_to_go_on(bool isPaid)
     {
         Enter();
         do
@@ -149,14 +151,32 @@ public sealed class BattleTests : IDisposable
         while (Run.CurrentState == State.Placement);
 
         int gems = Gems;
+        bool isAsked = false;
+        _backend.Spoil = path => !isPaid && path == "gameover_continue/consume" && (isAsked = true) ? new(504) : null;
         _player.Press("Pay");
-        _player.Until(() => Gems < gems, "The payment");
+        _player.Until(() => isAsked || Gems < gems, "The payment");
         OpenAgain();
+        _backend.Spoil = _ => null;
         _player.Until(() => _player.Sees("The game closed in room 1."), "The letter");
         Enter(by: "Go on");
         Fight();
         Assert.Equal(gems - 10, Gems);
         Assert.All(Battle!.LocalPlayer!.ControlledCharacters.Characters, hero => Assert.False(hero.IsDead()));
+        Assert.Equal(1, ((GameModePlacementRpg)ServerLevelScene.Instance!.GameMode).GetResultSoFar().PlacementRpgParams.ContinuesUsed);
+    }
+
+    [Fact]
+    public void Who_played_what_could_not_be_saved_is_told_so_before_he_plays_on()
+    {
+        Enter();
+        Fight();
+        _player.Dispose();
+        _backend.Dispose();
+        _backend = new SpoiltBackend();
+        _player = new PlayerOfTheGame(_backend.Address, GameFiles.Folder);
+        _player.Until(() => _player.Sees("This run is lost."), "The letter");
+        Assert.False(_player.CanPress("Go on"));
+        Enter(by: "Once more");
     }
 
     [Fact]

@@ -33,6 +33,9 @@ internal sealed partial class Session
 
     public string PlayerKey { get; private set; } = "";
 
+    /// What its client calls the running operation; a repeated one has the same name, also after a new start. None where nobody names it.
+    public string Call { get; set; } = "";
+
     /// The moment of the running operation.
     public long Now { get; private set; }
 

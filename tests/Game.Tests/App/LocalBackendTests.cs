@@ -115,6 +115,25 @@ public sealed class LocalBackendTests : IDisposable
     }
 
     [Fact]
+    public async Task A_heart_is_paid_once_though_the_game_was_closed_in_between()
+    {
+        var heart = new ConsumeGameoverContinueRequest { GameoverContinueId = "00000000000000000000000000001edd" };      // 10 gems
+        var gems = new List<int>();
+        foreach (string call in new[] { "", "first", "first", "second" })
+        {
+            using var backend = await Start();
+            var login = await Ask<LoginResponse>(backend, "login", new LoginRequest());
+            _cookie = "ses=" + login.Cookie;
+            if (call.Length > 0) Assert.Equal(200, (await Post(backend, "gameover_continue/consume", heart, (BackendServer.CallHeader, call))).Status);
+            else await Ask<GameModeStartResponse>(backend, "gamemode/start",
+                new GameModeStartRequest { SlotId = BackendPlayer.Campaign, RequestType = GameModeStartRequest.Types.RequestType.BySlot });
+            backend.Change(documents => gems.Add(documents.State.SnapshotUpdate.Inventory.GameCurrencies.First(held =>
+                held.CurrencyEnumId == Economy.Currencies.Gems).Count));
+        }
+        Assert.Equal([gems[0], gems[0] - 10, gems[0] - 10, gems[0] - 20], gems);
+    }
+
+    [Fact]
     public async Task Nested_unknown_fields_and_long_names_are_not_stored()
     {
         using (var backend = await Start())

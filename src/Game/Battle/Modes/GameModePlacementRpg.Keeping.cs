@@ -6,8 +6,8 @@ using TeamId = Game.Battle.CombatMaths.TeamId;
 
 namespace Game.Battle;
 
-/// A run as it was before a fight, or after one. `HeartsLost`: since then; less than 0 when some were bought.
-public sealed record KeptRun(byte[] State, int HeartsLost);
+/// A run as it was before a fight, or after one. `HeartsLost`: since then; less than 0 when some were bought, with the continue `Bought`.
+public sealed record KeptRun(byte[] State, int HeartsLost, ulong Bought = 0);
 
 /// Lets a run go on after the game was closed. A fight that had begun begins anew.
 public sealed partial class GameModePlacementRpg
@@ -70,6 +70,7 @@ public sealed partial class GameModePlacementRpg
         _tracker.UnpackSpawn(_kept);
         _loot.UnpackSpawn(_kept);
         _gameOverContinues.UnpackSpawn(_kept);
+        _gameOverContinues.TrySpendGameoverContinue(GameOverContinues.OfferOf(run.Bought));
         _gameplayResultRecorder!.Earlier = _kept.ReadProtoObject<GameplayResult>();
         _enemyStateCarryOverHelper!.GoOn(_kept);
         _keptTeam = _kept.DeserializeLoadout();

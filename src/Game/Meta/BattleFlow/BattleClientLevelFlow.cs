@@ -3,8 +3,10 @@ using Game.Battle;
 using Game.Client;
 using Game.Floor;
 using Game.Ui;
+using Google.Protobuf;
 using Proto;
 using Proto.Api.Game;
+using Proto.GameData.Config;
 using Proto.Level.GameResult;
 using Proto.Matchmaker;
 using static Game.Meta.BattleFlowService;
@@ -81,9 +83,10 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
         else if (_unfinished is not null) Note(_unfinished with { IsFighting = true });
     }
 
-    public override void OnHeartsBought(int hearts)
+    public override void OnPaying(GameoverContinue offer, ApiCallBase? call)
     {
-        if (_unfinished is not null) Note(_unfinished with { HeartsBought = hearts });
+        if (_unfinished is null) return;
+        Note(_unfinished with { Payment = call is null ? null : new(call.RequestHeaders["call"], call.Request.ToByteArray(), offer.Header.Id, offer.ExtraLife) });
     }
 
     private void Note(UnfinishedRun note) => (_unfinished = note).Note();

@@ -93,6 +93,13 @@ public sealed class CutShortModal : Modal
     {
         _run.End(() => Object.GetInChildren<CurrencyPaymentButton>()?.UpdateCostText());      // at once: what comes back may pay for the next try
         int price = mode.GetCost()?.Items[0].Amount ?? 0;
+        if (_run.IsLost)
+        {
+            ShowRow(AddRow(308, 118), "loot-bag", LocalizationEntries.LETTER_GONE, LocalizationEntries.LETTER_GONE_WHY);
+            if (price > 0) ShowRow(AddRow(430, 118), "energy", LocalizationEntries.LETTER_ENERGY_BACK.CopyWithArguments(price), LocalizationEntries.LETTER_ANEW);
+            OfferAgain(mode, number);
+            return;
+        }
         if (_run.IsRebuilt)
             ShowRow(AddRow(308, 118), "hammer", LocalizationEntries.LETTER_REBUILT,
                 price > 0 ? LocalizationEntries.LETTER_ENERGY_BACK.CopyWithArguments(price) : LocalizationEntries.LETTER_ANEW);
@@ -100,6 +107,11 @@ public sealed class CutShortModal : Modal
         string bag = Rozaru.Currency.Get()!.GameCurrencyCostStringFormat(_run.Bag, false, "{0} {1}");
         ShowRow(AddRow(_run.IsRebuilt || price > 0 ? 430 : 308, 118), "loot-bag", LocalizationEntries.LETTER_BAG,
             bag.Length > 0 ? LocalizationEntries.LETTER_BAG_HOLDS.CopyWithArguments(bag) : LocalizationEntries.LETTER_ANEW);
+        OfferAgain(mode, number);
+    }
+
+    private void OfferAgain(ActiveGameModeWrapper mode, int number)
+    {
         if (number == 0) return;
         var again = CurrencyPaymentButton.CreateInTwoLines(_frame, "go", 44, 29);
         again.Button.Rect.Place(new Vector2(0, 1), new Vector2(284, -650), new Vector2(372, 136));
@@ -174,6 +186,6 @@ public sealed class CutShortModal : Modal
         base.OnClosing();
         if (GoesBack) return;
         if (_run.CanGoOn) _run.End();
-        else _run.ShowBag();
+        else if (!_run.IsLost) _run.ShowBag();
     }
 }

@@ -23,8 +23,19 @@ internal sealed record UnfinishedRun(string Player, string Match, string Build, 
     /// Fights that were broken off before.
     public int BrokenOff { get; init; }
 
-    /// Not yet counted among the others.
-    public int HeartsBought { get; init; }
+    /// How many battles had begun by then, this one included.
+    public int Battles { get; init; }
+
+    /// The disk did not take the battle's beginning, or lost it: the backend has never heard of it, nor taken anything for it.
+    public bool IsLost => CountBattles() < Battles;
+
+    /// For hearts that are not yet counted among the others. Nobody knows whether it arrived.
+    public SentPayment? Payment { get; init; }
+
+    private int HeartsBought => Payment?.Hearts ?? 0;
+
+    /// `Call`: its name, by which the backend takes it once.
+    internal sealed record SentPayment(string Call, byte[] Request, ulong Offer, int Hearts);
 
     /// A fight that was broken off begins anew, but only once a run: nobody escapes each defeat that way.
     public int HeartsToGoOn => IsFighting && BrokenOff > 0 ? 1 : 0;
@@ -32,7 +43,7 @@ internal sealed record UnfinishedRun(string Player, string Match, string Build, 
     /// Another build of the game may have other rooms.
     public bool IsRebuilt => Build != MirethalBuildInfo.BuildTag;
 
-    public bool CanGoOn => !IsRebuilt && Hearts + HeartsBought > HeartsToGoOn;
+    public bool CanGoOn => !IsRebuilt && !IsLost && Hearts + HeartsBought > HeartsToGoOn;
 
     /// Lost, won, or never seen: the backend has to hear of it, and the player has nothing to decide.
     public bool IsOver => State.Length == 0;
@@ -46,7 +57,10 @@ internal sealed record UnfinishedRun(string Player, string Match, string Build, 
 
     /// Without a result, it is lost; without a match, it never was, and costs nothing.
     public static UnfinishedRun Of(string match = "", GameResult? result = null) =>
-        new(Rozaru.Orrish.Get()?.GetPlayerId() ?? "", match, MirethalBuildInfo.BuildTag, 0, 0, 0, [], [], result?.ToByteArray() ?? []);
+        new(Rozaru.Orrish.Get()?.GetPlayerId() ?? "", match, MirethalBuildInfo.BuildTag, 0, 0, 0, [], [], result?.ToByteArray() ?? []) { Battles = CountBattles() };
+
+    private static int CountBattles() =>
+        Rozaru.Player.Get()?.Inventory.Interactions.Where(begun => begun.Id != PlayerInteraction.ExpeditionStart).Sum(begun => begun.Count) ?? 0;
 
     /// On the disk before anything else happens.
     public void Note()
@@ -89,14 +103,28 @@ internal sealed record UnfinishedRun(string Player, string Match, string Build, 
     public void GoOn(BattleFlowService.BattleStartRequest request)
     {
         if (Rozaru.Player.Get() is { IsMapPakReady: false })
-        {
             DownloadingMapPakModal.Open().OnClosedCallback = () => GoOn(request);
-            return;
-        }
+        else if (Payment is null) Enter(request);
+        else PayAgain(Payment, () => Enter(request));
+    }
+
+    private void PayAgain(SentPayment payment, Action done)
+    {
+        var call = Rozaru.Player.Get()!.APIClient.Queue(Operations.ConsumeGameoverContinue, ConsumeGameoverContinueRequest.Parser.ParseFrom(payment.Request));
+        call.RequestHeaders["call"] = payment.Call;
+        Ask.Backend(call, _ => done(), (_, _) =>
+        {
+            (this with { Payment = null }).Note();
+            return false;
+        });
+    }
+
+    private void Enter(BattleFlowService.BattleStartRequest request)
+    {
         var actions = Shell.Instance!.GameActions;
         actions.Queue(new GameActionCallback(_ =>
         {
-            var flow = new BattleClientLevelFlow(request) { KeptRun = new KeptRun(State, HeartsToGoOn - HeartsBought),
+            var flow = new BattleClientLevelFlow(request) { KeptRun = new KeptRun(State, HeartsToGoOn - HeartsBought, Payment?.Offer ?? 0),
                 FightsBrokenOff = BrokenOff + (IsFighting ? 1 : 0) };
             flow.OnStartLevel(GameplayConfig.Parser.ParseFrom(Config), null, Match);
             Shell.Instance!.LoadingScreen.ShowScreen();

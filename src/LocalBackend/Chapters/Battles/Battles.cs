@@ -104,6 +104,7 @@ internal sealed class Battles : Chapter
     private ConsumeGameoverContinueResponse Continue(ConsumeGameoverContinueRequest request)
     {
         var run = _results.OpenRun ?? throw new Refusal(Error.NoRunningMatch, "No battle is running.");
+        if (Session.Call.Length > 0 && Session.Call == Local.ContinueCall) return new() { AdStatus = _adverts.Describe() };      // paid before the game was closed
         var rules = Records.Find<BattleRules>(run.GameplayConfig.ParamsPlacementRpg.BattleRulesId);
         var record = ContinueOf(request.GameoverContinueId, rules) ?? throw new Refusal(Error.InvalidData, "These battle rules have no such continue.");
         int uses = Local.ContinuesUsed.GetValueOrDefault(request.GameoverContinueId);
@@ -116,6 +117,7 @@ internal sealed class Battles : Chapter
             _adverts.Take(record.AdPlacementId);
         }
         Local.ContinuesUsed[request.GameoverContinueId] = uses + 1;
+        Local.ContinueCall = Session.Call;
         return new() { AdStatus = _adverts.Describe() };
 
         static bool IsBelow(int uses, int most) => most < 1 || uses < most;

@@ -21,7 +21,7 @@ public sealed class GameOverContinues : GameModeComponent
     public int TotalContinuesUsed => _totalContinuesUsed;
     private bool AllUsed => _gameOverRules.NumGameOverContinues > 0 && _totalContinuesUsed >= _gameOverRules.NumGameOverContinues;
     private bool HasUsesLeft(GameoverContinue offer) => offer.MaxNumUses <= 0 || _gameoverContinuesTriggered.GetValueOrDefault(offer) < offer.MaxNumUses;
-    private static GameoverContinue? OfferOf(ulong id) =>
+    public static GameoverContinue? OfferOf(ulong id) =>
         Rozaru.GameData.Get() is { } data && data.GameoverContinueAssets.GetRaw((RawAssetId)id, out var offer) ? offer : null;
 
     public bool HasAnyResurrectionsAvailable() => GetResurrectionsAvailable().Any();

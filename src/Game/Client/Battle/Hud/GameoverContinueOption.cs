@@ -49,8 +49,9 @@ public sealed class GameoverContinueOption : Component
             _onReviveFn?.Invoke(_gameoverContinue);
             return;
         }
-        flow?.OnHeartsBought(_gameoverContinue.ExtraLife);      // before they are paid: whoever is thrown out between has them
-        Ask.Backend(player.APIClient.Queue(Operations.ConsumeGameoverContinue, request), reply =>
+        var call = player.APIClient.Queue(Operations.ConsumeGameoverContinue, request);
+        flow?.OnPaying(_gameoverContinue, call);      // before it is sent: whoever is thrown out between pays later, and once
+        Ask.Backend(call, reply =>
         {
             if (video is not null)
             {
@@ -60,12 +61,7 @@ public sealed class GameoverContinueOption : Component
             _onReviveFn?.Invoke(_gameoverContinue);
         }, failed: () =>
         {
-            if (flow?.MatchId.Length == 0)      // a battle that its author tries: the backend knows nothing of it
-        {
-            _onReviveFn?.Invoke(_gameoverContinue);
-            return;
-        }
-        flow?.OnHeartsBought(0);
+            flow?.OnPaying(_gameoverContinue, null);
             if (video is not null) player.PauseAdPlacements(false);
         });
     }

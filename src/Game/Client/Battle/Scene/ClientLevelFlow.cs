@@ -2,6 +2,7 @@ using Game.Battle;
 using Game.Floor;
 using Proto;
 using Proto.Api.Game;
+using Proto.GameData.Config;
 using Proto.Level.GameResult;
 using Assignment = Proto.Matchmaker.Assignment;
 
@@ -43,8 +44,8 @@ public abstract class ClientLevelFlow : LevelFlow
     /// The fight for the room has begun.
     public virtual void OnFightBegun() { }
 
-    /// The player is paying for hearts; 0 when nothing came of it.
-    public virtual void OnHeartsBought(int hearts) { }
+    /// The player asks to go on with `call`; none when nothing came of it.
+    public virtual void OnPaying(GameoverContinue offer, ApiCallBase? call) { }
 
     public abstract void OnLevelEnded(GameModeBase gameMode, GameOverProperties? gameOverProperties, GameResult? gameResult);
 }
