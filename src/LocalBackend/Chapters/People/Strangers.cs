@@ -1,4 +1,5 @@
 using Economy;
+using Engine;
 using Proto.Config;
 using static LocalBackend.People;
 using Criteria = Proto.Config.BotTeam.Types.Criteria;
@@ -32,12 +33,17 @@ internal sealed class Strangers(Session session, OtherPeople people, Teams teams
         string name = setup is { PlayerNames.Count: > 0 } ? Chance.Pick(setup.PlayerNames) : "";
         if (name.Length == 0) name = InventName(config.NameGenerator);
         if (team is null || name.Length == 0) return null;
+        var filters = (Records.World.LevelLoadoutFilters?.Filters ?? []).Where(filter => team.LoadoutFilterIds.Contains(filter.Id)).ToList();
+        var heroes = team.Heroes.Where(id => filters.TrueForAll(filter => Records.RecordOf(id) is { } hero && filter.LetsIn(hero))).ToList();
+        if (heroes.Count == 0) return null;
+        if (team.Name.Length > 0) EngineConsole.Info($"{name} leads the team \"{team.Name}\"");
 
         var (days, diligence) = OtherPeople.PastOf(DrawLevel(config.PlayerLevelGenerator ?? new()));
         var stranger = new Stranger
         {
             Index = Math.Max(FirstIndex, Local.Strangers.LastOrDefault()?.Index + 1 ?? 0), Name = name, Diligence = diligence,
-            DaysHere = days - (int)(Calendar.DayOf(Now) - people.FirstDay), Heroes = { team.Heroes }, Spells = { team.Spells },
+            DaysHere = days - (int)(Calendar.DayOf(Now) - people.FirstDay), Heroes = { heroes },
+            Spells = { team.Spells.Where(id => filters.TrueForAll(filter => Records.RecordOf(id) is { } spell && filter.LetsIn(spell))) },
             Trophies = Math.Max(0, Inventory.Player.Trophies + Chance.Draw(-TrophiesApart, TrophiesApart)),
         };
         Local.Strangers.Add(stranger);
