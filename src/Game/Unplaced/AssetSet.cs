@@ -32,6 +32,11 @@ public partial class AssetSet<TWrapper, TRaw>
     public override bool TickChangedAssets(List<RawAssetId> changedGuids) => false;
     public override void EnableDiskWatcher(string path) { }
 
+    /// For work on the records themselves: those that lie as files beside the content.
+    protected static List<TRaw> ReadFolder(string path) =>
+        [.. Directory.GetFiles(Path.Combine(ContentIndex.Default.Folder ?? "", path))
+            .Select(static file => JsonTools.DeserializeProtoJson<TRaw>(File.ReadAllText(file)))];
+
     public bool GetChangedAssets(int lastSeenAssetGeneration, out List<RawAssetId> changedAssetIds)
     {
         changedAssetIds = EmptyIntList;

@@ -5,7 +5,7 @@ namespace Game.Floor;
 
 /// The places of a card, its picture and its counter as fields that can be edited.
 [Authored]
-public sealed class CardArrangementWrapper : ProtoWrapper<CardArrangement>
+public sealed partial class CardArrangementWrapper : ProtoWrapper<CardArrangement>
 {
     public float cardTrsX, cardTrsY, cardTrsA, cardTrsS = 1;
     public float imageTrsX, imageTrsY, imageTrsA, imageTrsS = 1;

@@ -4,7 +4,7 @@ namespace Game.Floor;
 
 /// A reference to a reward as fields that can be edited.
 [Authored]
-public sealed class RewardResourceRefWrapper : ProtoWrapper<RewardResourceRef>
+public sealed partial class RewardResourceRefWrapper : ProtoWrapper<RewardResourceRef>
 {
     public RewardResourceRef.Types.RewardResourceType proxyResourceType;
     public Rarity proxyRarity;
