@@ -78,7 +78,7 @@ public sealed partial class OnboardingFunnel
     {
         _completedOnboarding = true;
         if (Rozaru.Player.Get() is { IsLoggedIn: true } player)
-            Ask.Quietly(player.APIClient.Queue(Operations.StickyBits, new() { ClientBitsToSet = { StickyBits.OnboardingCompleted } }));
+            Ask.Quietly(player.APIClient.Queue(Operations.StickyBits, new() { ClientBitsToSet = { StickyBits.OnboardingCompleted } }), mustArrive: true);
         if (Rozaru.SaveGame.Get() is not { } savegame) return;
         var progress = savegame.Load().Onboarding;
         (progress.HasBeenSetFree, progress.LastSequenceNumberReported) = (false, 0);

@@ -30,7 +30,7 @@ public sealed partial class MetaGameTools
         Remove(marks.PendingNotifications, items.PendingNotifications);
         Remove(marks.NewSpecialEvents, items.NewSpecialEvents);
 
-        Ask.Quietly(_player.APIClient.Queue(Operations.NewItemsConsume, new() { ItemsToConsume = items }), tells: true);
+        Ask.Quietly(_player.APIClient.Queue(Operations.NewItemsConsume, new() { ItemsToConsume = items }), tells: true, mustArrive: true);
     }
 
     private static void Remove<T>(IList<T> marks, IList<T> seen)

@@ -197,7 +197,7 @@ public sealed partial class StorySequencePlayer : Component
             if (AudioWrapper.Instance is { } audio && audio.IsBankLoadedOrFailed(BankOf(story))) audio.UnLoadBank(BankOf(story));
         if (Rozaru.Player.Get() is { Inventory: { } inventory } player && Shell.Instance is not null
             && stories.Where(story => !inventory.HasSeenStory(story.Id)).Select(story => story.Id).ToArray() is { Length: > 0 } seen)
-            Ask.Quietly(player.APIClient.Queue(Operations.CompletedStory, new() { StoryIds = { seen } }));
+            Ask.Quietly(player.APIClient.Queue(Operations.CompletedStory, new() { StoryIds = { seen } }), mustArrive: true);
         (_onEndAction, _storiesToPlay) = (null, null);
         _images.Clear();
         _texture2D?.Destroy();
