@@ -57,7 +57,7 @@ public sealed partial class Backend
         _banners = new(_session, offers);
         _window = new(_session, offers, new DailyDeals(_session), _packs);
         var purchases = new Purchases(_session, _replies, _packs, _banners, _window);
-        _ = new MoneyPurchases(_session, _replies, _packs, _window, purchases);
+        _ = new MoneyPurchases(_session, _replies, _window, purchases);
         var promotions = new Promotions(_session, _packs, _window);
         var adverts = new Adverts(_session);
 

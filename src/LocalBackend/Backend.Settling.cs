@@ -61,7 +61,7 @@ public sealed partial class Backend
         [
             .. At(Subsystem.ActiveGameModes, progress.SlotProgress.Select(entry => entry.Progress?.TickTimer?.NextTickAt ?? 0)),
             .. At(Subsystem.ActiveDailySpin, [progress.DailySpinProgress?.TickTimer?.NextTickAt ?? 0]),
-            .. At(Subsystem.Shop, [midnight]),
+            .. At(Subsystem.Shop, _window.Moments().Append(midnight)),
             .. At(Subsystem.HomeBaseMetaData, _town.Moments()),
             .. At(Subsystem.Quests, inventory.QuestGroupProgress.Select(group => group.TimeValidity?.To?.Seconds ?? 0)
                 .Concat(inventory.QuestLineProgress.Select(line => line.StartAt))),

@@ -61,6 +61,10 @@ internal sealed partial class Session
             Count(type, amount, meta => meta.CurrencyEnumId == 0 || meta.CurrencyEnumId == currency);
     }
 
+    /// The check names triggers that wait for others.
+    public static readonly PlayerInteraction[] CountedInteractions =
+        [PlayerInteraction.ExpeditionStart, PlayerInteraction.CampaignNormalStart, PlayerInteraction.ArenaStart, PlayerInteraction.ActiveEventAnyModeStart];
+
     public void Interact(PlayerInteraction kind)
     {
         if (Inventory.Interactions.FirstOrDefault(known => known.Id == kind) is not { } tracking) Inventory.Interactions.Add(tracking = new() { Id = kind });

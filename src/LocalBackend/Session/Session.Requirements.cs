@@ -36,7 +36,7 @@ internal sealed partial class Session
         Condition.QuestLineCompleted when requirement.QuestLineCompleted.QuestLineId is var story =>
             (Local.FinishedStories.Contains(story) || Inventory.QuestLineProgress.Any(line => line.Id == story && line.State == QuestLineProgressState.Complete)
                 ? 1 : 0, 1),
-        Condition.ComingSoon => (0, 1),
+        Condition.ComingSoon or Condition.None => (0, 1),
         _ => throw new NotSupportedException($"Nobody measures the condition {requirement.ConditionCase}."),
     };
 

@@ -142,8 +142,5 @@ internal sealed class EconomyRule : ContentRule
             foreach (var selection in rule?.Selections ?? [])
                 if (!Promotions.KnownPools.Contains(selection.Pool))
                     yield return $"content/world/backend/shop.json: placement_config: {selection.Pool} holds nothing here; expected {string.Join(" or ", Promotions.KnownPools)}.";
-        foreach (var product in world.Shop?.ShopProducts ?? [])
-            if (product is { PriceCase: ShopProductV2.PriceOneofCase.CatalogTag, DevelopersOnly: false })
-                yield return $"content/world/backend/shop.json: {product.ProductId} is sold for money; expected developers_only, as players have no store.";
     }
 }

@@ -28,6 +28,22 @@ public sealed partial class GameRecords
     public Hero? RecordOf(CharacterTypeId hero) => World.Heroes?.Heroes_.FirstOrDefault(record => record.Id == hero);
     public Proto.Config.Spell? RecordOf(SpellTypeId spell) => World.Spells?.Spells_.FirstOrDefault(record => record.TypeId == spell);
 
+    // The shop
+
+    /// All that is ever sold.
+    public IEnumerable<ShopProductV2> Products =>
+    [
+        .. Shop.ShopProducts, .. Shop.PackOffers, .. Shop.MonthlyPlans, .. Shop.MonthlyDeals, .. Shop.WeeklyDeals, .. Shop.DailyDealsMonday,
+        .. Shop.DailyDealsTuesday, .. Shop.DailyDealsWednesday, .. Shop.DailyDealsThursday, .. Shop.DailyDealsFriday, .. Shop.DailyDealsSaturday,
+        .. Shop.DailyDealsSunday, .. (World.AdBanners?.AdBanners_ ?? []).SelectMany(banner => banner.ShopInfo?.Products ?? []),
+    ];
+
+    /// Whether a purchase gives anything. Packs, plans and deals may have their content elsewhere.
+    public bool Brings(ShopProductV2 product) => product.Prize?.CalculateSize() > 0 || product.ChestContent?.CalculateSize() > 0 || product.ProductBonus is not null
+        || World.ProductPacks?.Packs.Any(pack => pack.ProductId == product.ProductId && pack.Content?.CalculateSize() > 0) == true
+        || World.ShopPlans?.Plans.Any(plan => plan.ProductId == product.ProductId) == true
+        || World.ScheduledDeals?.Deals.Any(deal => deal.ProductId == product.ProductId && deal.Content?.CalculateSize() > 0) == true;
+
     // Currencies
 
     public Currency? RecordOf(ulong currency) => FindByValue<Currency>(currency);

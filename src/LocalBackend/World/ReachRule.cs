@@ -3,6 +3,7 @@ using Engine;
 using Google.Protobuf;
 using Google.Protobuf.Reflection;
 using Proto;
+using Proto.Config;
 using Proto.Config.Protoworld;
 using Proto.GameCurrency;
 using Proto.GameData.Currency;
@@ -10,11 +11,13 @@ using Proto.GameData.HomeBase;
 using Proto.GameData.Quests;
 using Proto.GameData.Requirement;
 using Proto.GameData.SeasonPass;
+using Proto.LiveOps;
 
 namespace LocalBackend;
 
-/// Finds what no player ever gets to: prices above every purse, quests that nobody offers or fulfils, buildings that wait for later ones.
-internal sealed class ReachRule : ContentRule
+/// Finds what no player ever gets to: prices above every purse, quests that nobody offers or fulfils, buildings that wait for later ones, and offers that
+/// nobody can take.
+internal sealed partial class ReachRule : ContentRule
 {
     private readonly Dictionary<ulong, string> _files = [];      // of records, by their numbers
     private readonly Dictionary<ulong, long> _purses = [];       // the most that they ever hold, by currency
@@ -27,24 +30,24 @@ internal sealed class ReachRule : ContentRule
         _records = new GameRecords(WorldReader.Read(names, new List<string>()));
         foreach (var (name, id) in names.Known("")) _files.TryAdd(id, $"content/world/export/{name}.json");
 
-        var parts = SectionsOf(_records.World).SelectMany(section => PartsOf(section.File, section.Message)).ToArray();
+        var parts = SectionsOf(_records.World).SelectMany(section => PartsOf(section.File, section.Message, section.Place)).ToArray();
         foreach (var (_, part) in parts)
             if (part is GameCurrencyCap cap) _purses[cap.CurrencyEnumId] = Math.Max(_purses.GetValueOrDefault(cap.CurrencyEnumId), cap.AbsoluteNewCap);
         return [.. parts.SelectMany(part => FaultsOf(part.Part).Select(fault => $"{part.Place} {fault}")), .. Quests(), .. Buildings()];
     }
 
-    private IEnumerable<(string File, IMessage Message)> SectionsOf(RawWorld world)
+    private IEnumerable<(string File, IMessage Message, string Place)> SectionsOf(RawWorld world)
     {
         foreach (var field in RawWorld.Descriptor.Fields.InDeclarationOrder().Where(static field => field.FieldType == FieldType.Message && !field.IsMap))
-            if (field.Accessor.GetValue(world) is IMessage section) yield return (WorldReader.FileOf(field), section);
+            if (field.Accessor.GetValue(world) is IMessage section) yield return (WorldReader.FileOf(field), section, "");
             else if (field.IsRepeated)
-                foreach (IMessage record in (IList)field.Accessor.GetValue(world))
-                    yield return (_files.GetValueOrDefault(IdOf(record)) ?? WorldReader.FileOf(field), record);
+                foreach (var (i, record) in ((IList)field.Accessor.GetValue(world)).Cast<IMessage>().Index())
+                    yield return _files.TryGetValue(IdOf(record), out string? file) ? (file, record, "") : (WorldReader.FileOf(field), record, $"[{i}].");
     }
 
     private static ulong IdOf(IMessage record) => (record.Descriptor.FindFieldByName("header")?.Accessor.GetValue(record) as Proto.Vantor.AssetHeader)?.Id ?? 0;
 
-    private static IEnumerable<(string Place, IMessage Part)> PartsOf(string file, IMessage message, string place = "")
+    private static IEnumerable<(string Place, IMessage Part)> PartsOf(string file, IMessage message, string place)
     {
         yield return ($"{file}: {place}".TrimEnd(' ', '.'), message);
         foreach (var field in message.Descriptor.Fields.InDeclarationOrder().Where(static field => field.FieldType == FieldType.Message && !field.IsMap))
@@ -65,8 +68,18 @@ internal sealed class ReachRule : ContentRule
         ResourcesExchange exchange => Prizes.SumOf(exchange.Cost + exchange.InputResources).SelectMany(cost => TooMuch(cost.Currency, cost.Count)),
         SeasonPass pass => pass.Entries.GroupBy(static entry => entry.Id).Where(static same => same.Count() > 1)
             .Select(static same => $"entries has the id {same.Key} more than once: only one of them can be collected."),
+        Requirement { ConditionCase: Requirement.ConditionOneofCase.None } => ["has no condition: it is never met."],
+        InteractionTrigger waiting => Uncounted(waiting.Type),
+        TimesInteractedTrigger waiting => Uncounted(waiting.Type),
+        ShopProductV2 product => FaultsOf(product),
+        AdBanner { ActionType: AdBanner.Types.ActionType.Shop, ShopInfo: null } => ["is a SHOP without shop_info: nobody can visit it."],
+        BotTeam team => team.LoadoutFilterIds.Except(_records.World.LevelLoadoutFilters?.Filters.Select(static filter => filter.Id) ?? [])
+            .Select(static id => $"has the loadout_filter \"{id}\", which is none of loadout_filters.json."),
         _ => [],
     };
+
+    private static IEnumerable<string> Uncounted(PlayerInteraction interaction) => Session.CountedInteractions.Contains(interaction) ? []
+        : [$"waits for {interaction}, which nobody counts; expected {string.Join(" or ", Session.CountedInteractions)}."];
 
     private IEnumerable<string> TooMuch(ulong currency, long amount)
     {

@@ -23,7 +23,7 @@ public static class WorldReader
             var place = field.GetOptions()?.GetExtension(WorldOptionsExtensions.World) ?? new();
             if (OwnFiles.Contains(field.Name)) ReadOwn(names, world, field, names.PathOf($"backend/{field.Name}.json"), faults);
             else if (place.DataFile.Length > 0) ReadOne(names, world, field, names.PathOf(place.DataFile), faults);
-            else if (place.DataDir.Length > 0 && !field.IsMap) ReadAll(names, world, field, names.PathOf(place.DataDir), faults);
+            else if (place.DataDir.Length > 0) ReadAll(names, world, field, names.PathOf(place.DataDir), place.KeyField, faults);
         }
         return world;
     }
@@ -50,13 +50,23 @@ public static class WorldReader
         if (File.Exists(path) && names.Read(path, RawWorld.Descriptor, faults, field.Name) is RawWorld section) world.MergeFrom(section);
     }
 
-    private static void ReadAll(WorldNames names, RawWorld world, FieldDescriptor field, string folder, ICollection<string> faults)
+    /// A section is a list of its records, or has them by a field of theirs.
+    private static void ReadAll(WorldNames names, RawWorld world, FieldDescriptor field, string folder, string keyField, ICollection<string> faults)
     {
         if (!Directory.Exists(folder)) return;
-        var records = (IList)field.Accessor.GetValue(world);
+        object records = field.Accessor.GetValue(world);
         foreach (var path in Directory.EnumerateFiles(folder, "*.json").Order(StringComparer.Ordinal))
-            if (names.Read(path, field.MessageType, faults) is { } record) records.Add(record);
+        {
+            if (names.Read(path, RecordOf(field), faults) is not { } record) continue;
+            if (records is IList list) list.Add(record);
+            else if (record.Descriptor.FindFieldByName(keyField)?.Accessor.GetValue(record) is { } key && !((IDictionary)records).Contains(key))
+                ((IDictionary)records).Add(key, record);
+            else faults.Add($"{path}: {keyField} must be one that no other record of this folder has.");
+        }
     }
+
+    internal static MessageDescriptor RecordOf(FieldDescriptor section) =>
+        section.IsMap ? section.MessageType.FindFieldByName("value").MessageType : section.MessageType;
 
     /// What clients get: without the sections that the backend keeps to itself.
     public static GameConfiguration ForClients(RawWorld world)

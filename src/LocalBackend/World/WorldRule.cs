@@ -41,10 +41,10 @@ internal sealed class WorldRule : ContentRule
     internal static IEnumerable<(string Address, MessageDescriptor Type)> FilesOf(ContentIndex index) =>
         from section in RawWorld.Descriptor.Fields.InDeclarationOrder()
         let place = section.GetOptions()?.GetExtension(WorldOptionsExtensions.World)
-        where place is not null && !section.IsMap
+        where place is not null
         from file in index.Files
         where IsOf(place, file)
-        select (file, section.MessageType);
+        select (file, WorldReader.RecordOf(section));
 
     private static bool IsOf(WorldOpts place, string file) =>
         place.DataFile.Length > 0 ? file == Folder + place.DataFile

@@ -52,6 +52,19 @@ public class MessageExtensionsTests
         }
     }
 
+    [Theory]
+    [InlineData(10, 20, 9, false)]
+    [InlineData(10, 20, 20, false)]      // the end is outside
+    [InlineData(10, null, 99, true)]
+    [InlineData(null, 20, 0, true)]
+    [InlineData(null, null, 5, true)]
+    public void A_window_without_a_bound_is_open_there(int? from, int? to, int moment, bool isInside)
+    {
+        var window = new TimeRange { From = from is { } start ? new Timestamp { Seconds = start } : null, To = to is { } end ? new Timestamp { Seconds = end } : null };
+        Assert.Equal(isInside, window.IsInRange(moment));
+        if (isInside) Assert.Equal(0, window.TimeTillRange(moment));
+    }
+
     [Fact]
     public void Team_ids_become_the_battles_bits()
     {

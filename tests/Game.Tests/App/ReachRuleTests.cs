@@ -5,6 +5,8 @@ namespace Game.Tests.App;
 /// What no player could ever get to is told to its author.
 public sealed class ReachRuleTests
 {
+    private const string Shop = "world/backend/shop.json", Banners = "world/ad_banners.json", Reminders = "world/backend/reminders.json",
+        Condition = "world/export/requirements/mill_1.json";
     private const string Quest = "world/export/quests/build.json", Hall = "world/export/home_base/objects/hall.json", Mill = "world/export/home_base/objects/mill.json";
 
     private static readonly Dictionary<string, string> Sound = new()
@@ -17,11 +19,14 @@ public sealed class ReachRuleTests
             """,
         [Hall] = """{ "id": 21, "max_owned": 1, "upgrades": [{}, { "requirements": ["mill_1"] }] }""",
         [Mill] = """{ "id": 22, "max_owned": 2, "upgrades": [{ "cost_and_time": { "cost": { "game_currencies": [{ "currency": "wood", "count": 50 }] } } }] }""",
-        ["world/export/requirements/mill_1.json"] = """{ "id": 31, "building_at_level": { "object": "mill", "min_level": 1, "count": 1 } }""",
+        [Condition] = """{ "id": 31, "building_at_level": { "object": "mill", "min_level": 1, "count": 1 } }""",
         ["world/export/requirements/hall_2.json"] = """{ "id": 32, "building_at_level": { "object": "hall", "min_level": 2, "count": 1 } }""",
         [Quest] = """{ "id": 41, "type": "QUEST_TYPE_BUILDING_BUILD", "target": 2, "meta_data": { "home_base_object": "mill" } }""",
         ["world/export/quest_groups/day.json"] = """{ "id": 51, "quests": ["build"], "totalizer_points": [1] }""",
         ["world/export/season_passes/stars.json"] = """{ "id": 61, "entries": [{ "id": 1 }, { "id": 2 }] }""",
+        [Shop] = """{ "weekly_deals": [{ "product_id": "cup", "free": true, "prize": { "keys": 1 } }] }""",
+        [Banners] = """{ "ad_banners": [{ "id": "fair", "action_type": "SHOP", "shop_info": {} }] }""",
+        [Reminders] = """[{ "trigger_condition": { "state": [{ "times_interacted": { "type": "PLAYER_INTERACTION_ARENA_START" } }] } }]""",
     };
 
     [Theory]
@@ -30,6 +35,15 @@ public sealed class ReachRuleTests
     [InlineData(Quest, "\"target\": 2", "\"target\": 3", "target 3 is never reached; content/" + Mill + " allows 2.")]
     [InlineData("world/export/quest_groups/day.json", "\"build\"", "", "no group of quest_groups has this quest: nobody is ever offered it.", Quest)]
     [InlineData("world/export/season_passes/stars.json", "\"id\": 2", "\"id\": 1", "entries has the id 1 more than once: only one of them can be collected.")]
+    [InlineData(Condition, """, "building_at_level": { "object": "mill", "min_level": 1, "count": 1 }""", "", "has no condition: it is never met.")]
+    [InlineData(Shop, "\"free\": true, ", "", "weekly_deals[0] (cup) has no price: nobody can buy it.")]
+    [InlineData(Shop, "\"free\": true", "\"is_pp_reference\": true", "weekly_deals[0] (cup) has no price: nobody can buy it.")]
+    [InlineData(Shop, "\"free\": true", "\"catalog_tag\": \"cup\"",
+        "weekly_deals[0] (cup) is sold for money; expected developers_only, as players have no store.")]
+    [InlineData(Shop, "\"keys\": 1", "", "weekly_deals[0] (cup) brings nothing.")]
+    [InlineData(Banners, ", \"shop_info\": {}", "", "ad_banners[0] is a SHOP without shop_info: nobody can visit it.")]
+    [InlineData(Reminders, "ARENA_START", "ARENA_RACE_START", "[0].trigger_condition.state[0].times_interacted waits for ArenaRaceStart, which nobody counts; "
+        + "expected ExpeditionStart or CampaignNormalStart or ArenaStart or ActiveEventAnyModeStart.")]
     public void What_nobody_gets_to_is_a_fault(string file, string part, string broken, string fault, string? told = null)
     {
         string expected = $"content/{told ?? file}: {fault}";

@@ -43,11 +43,77 @@ public sealed class BackendShopTests
         Assert.NotEqual(pack.UniqueId, Assert.Single(player.Shop.PackOffers).Product.UniqueId);
     }
 
-    private static BackendPlayer WithRules(Action<Proto.Config.Protoworld.RawWorld> change)
+    private static BackendPlayer WithRules(Action<Proto.Config.Protoworld.RawWorld> change) => new(records: Changed(change));
+
+    private static GameRecords Changed(Action<Proto.Config.Protoworld.RawWorld> change)
     {
         var world = BackendPlayer.Records.World.Clone();
         change(world);
-        return new BackendPlayer(records: new GameRecords(world) { People = BackendPlayer.Records.People });
+        return new GameRecords(world) { People = BackendPlayer.Records.People };
+    }
+
+    [Fact]
+    public void Who_authors_half_a_rule_keeps_nobody_out()
+    {
+        var player = WithRules(world =>
+        {
+            foreach (var requirement in world.Requirements) requirement.ClearCondition();
+            world.AdBanners.AdBanners_[0].ShopInfo = null;
+        });
+        Assert.Equal(0ul, player.Inventory.FeaturesMask & player.Inventory.NewItems.Features);
+        Assert.NotEmpty(player.Shop.ProductsV2);
+    }
+
+    [Fact]
+    public void Offers_end_when_they_say_so_and_bring_something()
+    {
+        var records = Changed(world =>
+        {
+            Product("gold_bag").ValidUntil = new() { Seconds = new DateTimeOffset(2026, 12, 23, 12, 0, 0, TimeSpan.Zero).ToUnixTimeSeconds() };
+            Product("gold_sack").CanPurchase = false;
+            Product("gold_barrel").UseCustomPrize = true;
+            Product("silver_chest").ClearPrice();
+            Product("silver_chest").PrizeGenerator = ShopProductV2.Types.PrizeGenerator.PrizeGenDailyOffer;
+            world.Shop.MonthlyPlans[0].CatalogTag = world.Shop.DailyDealsWednesday[1].CatalogTag = "gem_few";
+
+            ShopProductV2 Product(string id) => world.Shop.ShopProducts.First(product => product.ProductId == id);
+        });
+        var player = new BackendPlayer(records: records);
+        player.Inventory.GameCurrencies.First(held => held.CurrencyEnumId == Economy.Currencies.Gems).Count = 1000;
+        player.Inventory.GameCurrencies.First(held => held.CurrencyEnumId == Economy.Currencies.Gold).Count = 100000;
+        Assert.Null(Find("gold_barrel"));
+        Assert.Equal(Error.ProductConstraintsNotSatisfiedError, Buy(player, Find("gold_sack")!).Error?.Error);
+        Assert.DoesNotContain(player.Shop.MonthlyPlans.Select(plan => plan.Product).Concat(player.Shop.ScheduledDeals.SelectMany(deal => deal.Products)),
+            product => product.PriceCase == ShopProductV2.PriceOneofCase.CatalogTag);
+
+        var drawn = Find("silver_chest")!;
+        var bought = Buy(player, drawn).Product.BoughtChest;
+        Assert.Equal((drawn.Prize.HeroCards, drawn.Prize.SpellCards), (bought.HeroCards, bought.SpellCards));
+
+        var bag = Find("gold_bag")!;
+        uint version = player.Inventory.ShopInventoryVersion;
+        Assert.Null(Buy(player, bag).Error);
+        player.Wait(4);
+        Assert.Null(Find("gold_bag"));
+        Assert.True(player.Inventory.ShopInventoryVersion > version + 1);      // who holds an older shop asks for this one
+        Assert.Equal(Error.ProductExpiredError, Buy(player, bag).Error?.Error);
+
+        var store = new Backend(new MemoryStore(), records) { SellsForMoney = true };
+        store.Ask<LoginResponse>("login", new LoginRequest { OrrishAccessToken = "ada.1" });
+        var plan = store.Ask<ShopInventoryResponse>("shop_inventory", new ShopInventoryRequest()).ShopInventory.MonthlyPlans[0].Product;
+        Assert.Null(store.Ask<QueueIAPProductResponse>("iap/queue", new QueueIAPProductRequest { UniqueProductId = plan.UniqueId, PlatformIapId = "tag" }).Error);
+
+        ShopProductV2? Find(string id) => player.Shop.ProductsV2.FirstOrDefault(product => product.ProductId == id);
+    }
+
+    [Fact]
+    public void Whoever_buys_a_surprise_is_told_what_came()
+    {
+        var player = WithRules(world =>
+        {
+            foreach (var deal in world.ScheduledDeals.Deals) deal.Content = new() { FixedReward = new() { GameCurrencies = { new GameCurrencyStack { CurrencyEnumId = Economy.Currencies.Gold, Count = 70 } } } };
+        });
+        Assert.Equal(70, Assert.Single(Buy(player, DealOf(player.Shop, 0)).Product.BoughtChest.GameCurrencies).Count);
     }
 
     [Theory]

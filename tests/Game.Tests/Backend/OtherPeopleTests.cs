@@ -25,6 +25,26 @@ public class OtherPeopleTests
     }
 
     [Fact]
+    public void A_board_has_no_more_places_and_counts_no_more_than_it_says()
+    {
+        var world = BackendPlayer.Records.World.Clone();
+        foreach (var board in world.Leaderboards)
+        {
+            board.MaxPlayersCount = 20;
+            foreach (var segment in board.Segments) (segment.MinContribution, segment.MaxContribution) = (5000, 300);
+        }
+        var player = new BackendPlayer(records: new LocalBackend.GameRecords(world) { People = BackendPlayer.Records.People });
+        player.End(player.Start());
+        var shown = player.Ask<GetLeaderBoardResponse>("leaderboard/get", new GetLeaderBoardRequest { BoardId = player.Inventory.LastSeasonId, Limit = 100 });
+        Assert.Equal((20, 300, -1), (shown.Entries.Count, shown.Entries[0].Score, shown.PlayerRank));
+        Assert.True(shown.PlayerScore > 0);
+
+        player.Wait(24 * 10);      // a new month
+        player.Login();
+        Assert.DoesNotContain(player.Documents.Account.Inbox, letter => letter.Type == InboxItem.Types.Type.LeaderboardReward);
+    }
+
+    [Fact]
     public void A_days_damage_is_ranked_until_midnight_and_paid_by_mail()
     {
         var player = new BackendPlayer();

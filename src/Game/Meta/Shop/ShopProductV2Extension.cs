@@ -4,7 +4,7 @@ using PriceCase = Proto.ShopProductV2.PriceOneofCase;
 
 namespace Game.Meta;
 
-/// Prices of the shop's products.
+/// Prices and contents of the shop's products.
 public static class ShopProductV2Extension
 {
     public static bool CanPlayerAfford(this ShopProductV2 shopProductV2)
@@ -20,18 +20,19 @@ public static class ShopProductV2Extension
         }
     }
 
+    /// What a purchase brings for sure.
+    public static Prize? GetGoods(this ShopProductV2 shopProductV2) => shopProductV2.Prize ?? shopProductV2.ChestContent?.FixedReward;
+
     public static void SetProductPriceToText(this ShopProductV2 shopProductV2, LocalizedTextLabel label)
     {
         switch (shopProductV2.PriceCase)
         {
-            case PriceCase.None: label.SetLocalizationReference(LocalizationEntries.EMPTY); break;
             case PriceCase.Free: label.SetNonLocalizedText(LocalizationEntries.UI_FREE.GetLocalizedStringUpper()); break;
             case PriceCase.CatalogTag: label.SetNonLocalizedText(Rozaru.Orrish.Get()?.GetLocalizedPrice(shopProductV2.CatalogTag) ?? ""); break;
-            case PriceCase.GameCurrencyPrice:
-                var price = shopProductV2.GameCurrencyPrice.Items[0];
+            case PriceCase.GameCurrencyPrice when shopProductV2.GameCurrencyPrice.Items is [var price, ..]:
                 label.SetNonLocalizedText($"{price.Amount} {Rozaru.Currency.Get()?.GetGameCurrencyDef((CurrencyEnum)price.CurrencyEnumId)?.TextIconAddress}");
                 break;
-            default: throw new ArgumentOutOfRangeException(nameof(shopProductV2), shopProductV2.PriceCase, "A product that only refers to a price shows none.");
+            default: label.SetLocalizationReference(LocalizationEntries.EMPTY); break;
         }
     }
 }

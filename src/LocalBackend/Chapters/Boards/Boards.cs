@@ -62,24 +62,35 @@ internal sealed partial class Boards : Chapter
         return (start.ToUnixTimeSeconds(), start.AddMonths(1).ToUnixTimeSeconds());
     }
 
-    /// Everybody on a board, best first; none for unknown boards, which stay empty pages.
-    private List<LeaderboardEntry> RankedPlayers(string id)
+    private LeaderboardConfig? ConfigOf(string board) =>
+        board.Replace(OfClans, "") is var id && FindModeBoard(id) is { } ofMode ? ofMode.Config : BoardsOf(id).FirstOrDefault(known => known.Id == board).Config;
+
+    private static Segment? SegmentFor(LeaderboardConfig? config, long level) => config?.Segments.FirstOrDefault(segment =>
+        level >= segment.MinPlayerLevel && (segment.MaxPlayerLevel == 0 || level <= segment.MaxPlayerLevel));
+
+    /// Everybody who adds to a board, best first; none for unknown boards, which stay empty pages.
+    private List<LeaderboardEntry> RankedPlayers(string board)
     {
-        if (FindModeBoard(id) is { } board) return RankedPlayers(id, person => ScoreOf(person, board));
+        var (id, config) = (board.Replace(OfClans, ""), ConfigOf(board));
+        if (FindModeBoard(id) is { } ofMode) return RankedPlayers(id, config, person => ScoreOf(person, ofMode));
         if (id.Length != 7 || Records.SeasonOf(id) is null) return [];
         var (start, end) = TimesOf(id);
-        return RankedPlayers(id, id == Session.SeasonId ? person => _people.TrophiesOf(person) : person => _people.TrophiesAt(person, start, end));
+        return RankedPlayers(id, config, id == Session.SeasonId ? person => _people.TrophiesOf(person) : person => _people.TrophiesAt(person, start, end));
     }
 
-    private List<LeaderboardEntry> RankedPlayers(string id, Func<Person, long> scoreOf)
+    private List<LeaderboardEntry> RankedPlayers(string id, LeaderboardConfig? config, Func<Person, long> scoreOf)
     {
-        var entries = Records.People.All.Select(person => (Person: person, Score: scoreOf(person))).Where(ranked => ranked.Score > 0)
+        var entries = Records.People.All.Select(person => (Person: person, Score: Counted(scoreOf(person), _people.LevelOf(person, Now))))
+            .Where(ranked => ranked.Score > 0)
             .Select(ranked => Entry(ranked.Score, ranked.Person.Key, ranked.Person.Name, _clans.ClanOf(ranked.Person), _people.PictureOf(ranked.Person),
                 _people.FrameOf(ranked.Person))).ToList();
         if (FindBoard(id) is { } own)
-            entries.Add(Entry(own.LastPostedScore, Session.PlayerKey, Local.DisplayName, _clans.Find(Local.Clan?.Key), Inventory.Player.CurrentIconV2,
-                Inventory.Player.CurrentIconFrameV2));
+            entries.Add(Entry(Counted(own.LastPostedScore, own.PlayerLevelAtFirstPost), Session.PlayerKey, Local.DisplayName, _clans.Find(Local.Clan?.Key),
+                Inventory.Player.CurrentIconV2, Inventory.Player.CurrentIconFrameV2));
         return Numbered(entries.OrderByDescending(entry => entry.Score).ThenBy(entry => entry.PlayerEntry.PlayerKey, StringComparer.Ordinal));
+
+        long Counted(long score, long level) =>
+            SegmentFor(config, level)?.MaxContribution is > 0 and var most && (ulong)Math.Max(0, score) > most ? (long)most : score;
 
         static LeaderboardEntry Entry(long score, string key, string name, Clan? clan, ulong picture, ulong frame) => new()
         {
@@ -90,9 +101,9 @@ internal sealed partial class Boards : Chapter
     }
 
     /// A clan has what its members have.
-    private List<LeaderboardEntry> RankedClans(string season)
+    private List<LeaderboardEntry> RankedClans(string board)
     {
-        var scores = RankedPlayers(season).ToLookup(entry => entry.PlayerEntry.PlayerData.ClanId, entry => entry.Score);
+        var scores = RankedPlayers(board).ToLookup(entry => entry.PlayerEntry.PlayerData.ClanId, entry => entry.Score);
         return scores.Count == 0 ? [] : Numbered(_clans.DescribeAll()
             .Select(clan => new LeaderboardEntry { Score = scores[clan.ClanDbKey].Sum(),
                 ClanEntry = new() { ClanKey = clan.ClanDbKey,
@@ -108,7 +119,11 @@ internal sealed partial class Boards : Chapter
     }
 
     private List<LeaderboardEntry> Ranked(string board) =>
-        board.EndsWith(OfClans, StringComparison.Ordinal) ? RankedClans(board[..^OfClans.Length]) : RankedPlayers(board);
+        board.EndsWith(OfClans, StringComparison.Ordinal) ? RankedClans(board) : RankedPlayers(board);
+
+    /// Who has a score may still have no place.
+    private int PlacesOf(string board) => ConfigOf(board)?.MaxPlayersCount is > 0 and <= int.MaxValue and var places ? (int)places : int.MaxValue;
+
     private bool IsOwn(LeaderboardEntry entry) =>
         entry.PlayerEntry?.PlayerKey == Session.PlayerKey || entry.ClanEntry is { } clan && clan.ClanKey == Local.Clan?.Key;
 
@@ -116,10 +131,10 @@ internal sealed partial class Boards : Chapter
     {
         const int most = 100;
         var entries = Ranked(request.BoardId);
-        int own = entries.FindIndex(IsOwn);
+        int own = entries.FindIndex(IsOwn), places = PlacesOf(request.BoardId);
         return new()
         {
-            Entries = { entries.Skip((int)Math.Min(request.Offset, int.MaxValue)).Take((int)Math.Clamp(request.Limit, 1, most)) }, PlayerRank = own,
+            Entries = { entries.Take(places).Skip((int)Math.Min(request.Offset, int.MaxValue)).Take((int)Math.Clamp(request.Limit, 1, most)) }, PlayerRank = own < places ? own : -1,
             PlayerScore = own < 0 ? -1 : entries[own].Score, PlayerSegmentIdx = 0,
             ExpireAt = EndOf(request.BoardId.Replace(OfClans, "")),
             PreviousEntries = { request.PreviousBoardId.Length > 0 ? Ranked(request.PreviousBoardId).Take(3) : [] },
@@ -140,7 +155,7 @@ internal sealed partial class Boards : Chapter
             {
                 BoardId = posted.LeaderboardId, LeaderboardConfigId = board.Config.Header.Id,
                 Title = title is null ? null : new() { Ref = new() { Id = new() { Table = (uint)title.TableId, Entry = (ulong)title.KeyId } } },
-                PlayerRank = Ranked(posted.LeaderboardId).Find(IsOwn)?.Rank ?? 0, PlayerScore = posted.LastPostedScore, ExpireAt = board.End,
+                PlayerRank = Ranked(posted.LeaderboardId).Take(PlacesOf(posted.LeaderboardId)).FirstOrDefault(IsOwn)?.Rank ?? 0, PlayerScore = posted.LastPostedScore, ExpireAt = board.End,
             });
         }
         foreach (var (id, config) in BoardsOf(Session.SeasonId))
@@ -150,7 +165,7 @@ internal sealed partial class Boards : Chapter
             {
                 BoardId = Session.SeasonId, LeaderboardConfigId = config.Header.Id,
                 Title = config.Type == BoardType.Clan ? Session.TextOf("leaderboard:clans") : null,      // the game asks for clans by the configuration's type
-                PlayerRank = own?.Rank ?? 0, PlayerScore = own?.Score ?? 0, ExpireAt = TimesOf(Session.SeasonId).End,
+                PlayerRank = own?.Rank <= (ulong)PlacesOf(id) ? own.Rank : 0, PlayerScore = own?.Score ?? 0, ExpireAt = TimesOf(Session.SeasonId).End,
             });
         }
         return reply;
@@ -166,17 +181,17 @@ internal sealed partial class Boards : Chapter
     private void PayBoard(Board board, string id, LeaderboardConfig config, string letter)
     {
         board.PayoutDone = true;
-        if (Ranked(id).Find(IsOwn) is not { Rank: var rank }) return;      // in no clan
+        if (Ranked(id).Take(PlacesOf(id)).FirstOrDefault(IsOwn) is not { Rank: var rank }) return;      // also in no clan
         if (id == board.LeaderboardId) board.LastRank = (uint)rank;
-        var segment = config.Segments.FirstOrDefault(segment =>
-            board.PlayerLevelAtFirstPost >= segment.MinPlayerLevel && (segment.MaxPlayerLevel == 0 || board.PlayerLevelAtFirstPost <= segment.MaxPlayerLevel));
+        var segment = SegmentFor(config, board.PlayerLevelAtFirstPost);
+        if (segment?.MinContribution > (ulong)Math.Max(0, board.LastPostedScore)) return;
         Session.Post(segment?.Rewards.FirstOrDefault(reward => rank >= reward.MinRank && (reward.MaxRank == 0 || rank <= reward.MaxRank))?.Reward_,
             InboxItem.Types.Type.LeaderboardReward, InboxItem.Types.Icon.Leaderboard, letter, letter + "_message");
     }
 
     private GetLeaderBoardClanContributionResponse ShowContribution(GetLeaderBoardClanContributionRequest request)
     {
-        var members = RankedPlayers(request.BoardId.Replace(OfClans, "")).Where(entry => entry.PlayerEntry.PlayerData.ClanId == request.ClanId).ToList();
+        var members = RankedPlayers(request.BoardId.Replace(OfClans, "") + OfClans).Where(entry => entry.PlayerEntry.PlayerData.ClanId == request.ClanId).ToList();
         return new() { Entries = { Numbered(members) }, TotalScore = members.Sum(entry => entry.Score) };
     }
 }

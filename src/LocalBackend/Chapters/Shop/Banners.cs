@@ -42,7 +42,7 @@ internal sealed class Banners : Chapter
     public AdBannerProgresses DescribeShops()
     {
         var shops = new AdBannerProgresses();
-        foreach (var banner in Current().Where(banner => banner.ActionType == AdBanner.Types.ActionType.Shop))
+        foreach (var banner in Current().Where(banner => banner is { ActionType: AdBanner.Types.ActionType.Shop, ShopInfo: not null }))
         {
             var (from, to) = (banner.TimeValidity?.From?.Seconds ?? 0, banner.TimeValidity?.To?.Seconds ?? 0);
             if (banner.IsSchedulable) from += Local.UtcOffset;      // it comes on a date
@@ -50,7 +50,8 @@ internal sealed class Banners : Chapter
             shops.Progress.Add(new AdBannerProgress
             {
                 AdBannerId = banner.Id, OriginId = banner.OriginId, ProductsVersion = banner.ShopInfo.Version, TimeValidity = banner.TimeValidity,
-                Products = { banner.ShopInfo.Products.Where(IsForSomebody).Select(product => _offers.OfferOf(product, from, to, product.MaxProductStock)) },
+                Products = { banner.ShopInfo.Products.Where(IsForSomebody).Select(product => _offers.OfferOf(product, from, to, product.MaxProductStock))
+                    .Where(_offers.IsForSale) },
             });
         }
         return shops;

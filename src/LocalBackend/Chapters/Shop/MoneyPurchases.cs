@@ -15,13 +15,12 @@ internal sealed class MoneyPurchases : Chapter
     private const int PastPurchasesKept = 50;
 
     private readonly Replies _replies;
-    private readonly Packs _packs;
     private readonly ShopWindow _window;
     private readonly Purchases _purchases;
 
-    public MoneyPurchases(Session session, Replies replies, Packs packs, ShopWindow window, Purchases purchases) : base(session)
+    public MoneyPurchases(Session session, Replies replies, ShopWindow window, Purchases purchases) : base(session)
     {
-        (_replies, _packs, _window, _purchases) = (replies, packs, window, purchases);
+        (_replies, _window, _purchases) = (replies, window, purchases);
         On(Operations.QueueIAPProduct, Announce);
         On(Operations.PurchaseIAPProduct, Complete);
         On(Operations.NotifyIAPProductDelayed, Delay);
@@ -35,10 +34,8 @@ internal sealed class MoneyPurchases : Chapter
     private QueueIAPProductResponse Announce(QueueIAPProductRequest request)
     {
         RequireStore();
-        var product = _window.Products().Concat(_packs.Current().Select(pack => pack.Product)).Concat(_window.Plans().Select(plan => plan.Product))
-            .FirstOrDefault(product => product.UniqueId == request.UniqueProductId);
-        if (product is null) throw new Refusal(Error.ProductExpiredError, "This isn't on offer.");
-        Require(product is { CanPurchase: true, PriceCase: Price.CatalogTag }, Error.ProductConstraintsNotSatisfiedError, "It can't be bought for money now.");
+        var product = _purchases.Find(request.UniqueProductId);
+        Require(product.PriceCase == Price.CatalogTag, Error.ProductConstraintsNotSatisfiedError, "It isn't sold for money.");
         Require(request.PlatformIapId is { Length: > 0 and < 200 }, Error.MisconfiguredProductError, "The store's product has no name.");
         Require(PendingOf(request.PlatformIapId) is not { IsDelayed: true }, Error.WaitingForDelayedPendingPurchase,
             "It was bought before, and is on its way.");

@@ -2,6 +2,8 @@ using System.Globalization;
 using Google.Protobuf;
 using Google.Protobuf.WellKnownTypes;
 using Proto;
+using Contents = Proto.ShopProductV2.PrizeOneofCase;
+using Price = Proto.ShopProductV2.PriceOneofCase;
 
 namespace LocalBackend;
 
@@ -36,8 +38,17 @@ internal sealed class Offers(Session session) : Chapter(session)
         offer.UniqueId = ByteString.CopyFromUtf8(id);
         offer.MaxProductStock = stock;
         offer.ProductStock = stock == 0 ? 0 : left > 0 ? left : -1;      // -1 shows it as sold out
-        offer.CanPurchase = (stock == 0 || left > 0) && !(product.WhenOffered?.Seconds > Now);
-        if (to > 0) offer.ValidUntil = new Timestamp { Seconds = to };
+        offer.CanPurchase = product.CanPurchase && (stock == 0 || left > 0) && !(product.WhenOffered?.Seconds > Now);
+        if (to > 0 && !(product.ValidUntil?.Seconds < to)) offer.ValidUntil = new Timestamp { Seconds = to };
+        if (product.PrizeCase == Contents.PrizeGenerator && Local.DrawnProducts.FirstOrDefault(drawn => drawn.ProductId == product.ProductId) is { } drawn)
+        {
+            offer.Prize = drawn.Prize;
+            if (offer.PriceCase == Price.None) offer.GameCurrencyPrice = drawn.GameCurrencyPrice;
+        }
         return offer;
     }
+
+    /// What costs money needs a store, and what would bring nothing is for nobody; the check names both.
+    public bool IsForSale(ShopProductV2 offer) =>
+        (Session.SellsForMoney || !offer.DevelopersOnly && offer.PriceCase != Price.CatalogTag) && !(offer.ValidUntil?.Seconds <= Now) && Records.Brings(offer);
 }

@@ -27,7 +27,7 @@ internal sealed class Packs : Chapter
                 Inventory.NewItems.Offers.Remove(pack.ProductId);
                 Session.RenewShop();
             }
-            if (offered is null && IsDue(logic, record)) Offer(pack, product, record);
+            if (offered is null && !(product.ValidUntil?.Seconds <= Now) && IsDue(logic, record)) Offer(pack, product, record);
         }
     }
 
@@ -60,7 +60,8 @@ internal sealed class Packs : Chapter
     {
         var offer = product.Clone();
         offer.WhenOffered = new Timestamp { Seconds = Now };
-        if (pack.Logic is { EndTimer: { Seconds: > 0 } length, ValidityMechanism: not Validity.StartEndTimerWhenInvalid })
+        if (pack.Logic is { EndTimer: { Seconds: > 0 } length, ValidityMechanism: not Validity.StartEndTimerWhenInvalid }
+            && !(offer.ValidUntil?.Seconds < Now + length.Seconds))
             offer.ValidUntil = new Timestamp { Seconds = Now + length.Seconds };
         ShopData.ProductPackOffers.Add(offer);
         record.NumOffersMade++;
@@ -74,7 +75,7 @@ internal sealed class Packs : Chapter
         {
             if (Records.World.ProductPacks?.Packs.FirstOrDefault(pack => pack.ProductId == offer.ProductId) is not { } pack) continue;
             var product = _offers.OfferOf(offer, offer.WhenOffered?.Seconds ?? 0, offer.ValidUntil?.Seconds ?? 0, Math.Max(1, pack.Logic?.StockPerOffer ?? 1));
-            if (product.PriceCase == ShopProductV2.PriceOneofCase.CatalogTag && !Session.SellsForMoney) continue;
+            if (!_offers.IsForSale(product)) continue;
             if (product.PrizeCase == ShopProductV2.PrizeOneofCase.None && pack.Content?.ChestContent is { } contents) product.ChestContent = contents;
             yield return new ProductPackClientInfo
             {

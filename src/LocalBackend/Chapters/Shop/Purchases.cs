@@ -1,3 +1,4 @@
+using Google.Protobuf;
 using Proto;
 using Proto.Api.Game;
 using Proto.ClientStateSnapshot;
@@ -27,18 +28,23 @@ internal sealed class Purchases : Chapter
 
     private PurchaseProductResponse Purchase(PurchaseProductRequest request)
     {
-        var product = _window.Plans().Select(plan => plan.Product).Concat(_packs.Current().Select(pack => pack.Product)).Concat(_window.Products())
-            .Concat(_window.ScheduledDeals().SelectMany(deal => deal.Products)).Concat(_banners.Products())
-            .FirstOrDefault(product => product.UniqueId == request.UniqueProductId);
-        if (product is null) throw new Refusal(Error.ProductExpiredError, "This isn't on offer.");
-        Require(Local.Clan is not null || !product.UiId.StartsWith("clan_", StringComparison.Ordinal), Error.NotUnlocked, "This is for members of a clan.");
-        Require(product.CanPurchase, Error.ProductConstraintsNotSatisfiedError, "It is sold out.");
+        var product = Find(request.UniqueProductId);
         Require(product.PriceCase is Price.Free or Price.GameCurrencyPrice, Error.MisconfiguredProductError, "It has no price in the game's currencies.");
         if (product.GameCurrencyPrice is { } price) Session.Pay(price);
         var bought = HandOut(product);
-        (bought.SnapshotUpdate, bought.NewInventory, bought.AdBannerProgresses) =
-            (_replies.Changes(SnapshotUpdate.ShopInventoryFieldNumber), Inventory, _banners.DescribeShops());
+        (bought.SnapshotUpdate, bought.NewInventory) = (_replies.Changes(SnapshotUpdate.ShopInventoryFieldNumber), Inventory);
         return new() { Product = bought };
+    }
+
+    /// What can be bought now, for money or not.
+    public ShopProductV2 Find(ByteString uniqueId)
+    {
+        var product = _window.Plans().Select(plan => plan.Product).Concat(_packs.Current().Select(pack => pack.Product)).Concat(_window.Products())
+            .Concat(_window.ScheduledDeals().SelectMany(deal => deal.Products)).Concat(_banners.Products())
+            .FirstOrDefault(product => product.UniqueId == uniqueId) ?? throw new Refusal(Error.ProductExpiredError, "This isn't on offer.");
+        Require(Local.Clan is not null || !product.UiId.StartsWith("clan_", StringComparison.Ordinal), Error.NotUnlocked, "This is for members of a clan.");
+        Require(product.CanPurchase, Error.ProductConstraintsNotSatisfiedError, "It is sold out.");
+        return product;
     }
 
     /// Whatever it was paid with.
@@ -56,7 +62,8 @@ internal sealed class Purchases : Chapter
             if (bonus.Recipient == Recipient.OnlySelf || Local.Clan is not null) bought.AppliedProductBonus.Add(bonus);
         }
         Session.RenewShop();
-        bought.BoughtChest = Give(content);
+        bought.BoughtChest = Give(content, isKnown: product.Prize is not null);
+        bought.AdBannerProgresses = _banners.DescribeShops();
         return bought;
     }
 
@@ -97,14 +104,14 @@ internal sealed class Purchases : Chapter
         return Session.DrawFrom(plan.PurchaseContent ?? new());
     }
 
-    /// Only one chest is opened for a purchase: it holds everything. Currencies alone need none.
-    public ChestReward? Give(Prize? content)
+    /// Only one chest is opened for a purchase: it holds everything. Currencies alone need none where the buyer knows them.
+    public ChestReward? Give(Prize? content, bool isKnown = true)
     {
         var payout = Session.Grant(content, Kind.ShopV2, ChestSource.Purchase);
         var given = payout.Prize;
         int boxed = given.HeroCards.Count + given.SpellCards.Count + given.ElementalTokens.Count + given.HeroSkins.Count + given.PlayerIconsV2.Count
             + given.PlayerIconFramesV2.Count + given.HeroLevelBoosts.Count + given.SpellLevelBoosts.Count;
-        if (payout.ChestRewards.Count == 0 && boxed == 0) return null;
+        if (payout.ChestRewards.Count == 0 && (isKnown && boxed == 0 || given.CalculateSize() == 0)) return null;
         var all = Session.Boxed(given, ChestSource.Purchase);
         foreach (var chest in payout.ChestRewards)
         {

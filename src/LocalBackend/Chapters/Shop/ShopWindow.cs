@@ -3,13 +3,14 @@ using Proto.Api.Game;
 using Proto.ClientStateSnapshot;
 using Proto.Config;
 using Proto.GameData.Features;
+using Generator = Proto.ShopProductV2.Types.PrizeGenerator;
 
 namespace LocalBackend;
 
 /// What the shop has on offer, and how long.
 internal sealed class ShopWindow : Chapter
 {
-    private const string SeasonPassProduct = "season_pass";
+    public const string SeasonPassProduct = "season_pass";
 
     private readonly Offers _offers;
     private readonly DailyDeals _deals;
@@ -28,12 +29,20 @@ internal sealed class ShopWindow : Chapter
             ShopData.DailyDealsRefreshedAt = Calendar.Today * Calendar.Day;
             ShopData.DailyDealsV2.Clear();
             ShopData.DailyDealsV2.Add(_deals.Draw());
+            Local.DrawnProducts.Clear();
+            Local.DrawnProducts.Add(Records.Products.Where(product => product.PrizeGenerator == Generator.PrizeGenDailyOffer)
+                .Select(product => _deals.DrawFor(product.ProductId)).OfType<ShopProductV2>());
             foreach (string old in Local.Purchases.Keys.Where(key => Offers.StartOf(key) is > 0 and var start && start < Now - 40 * Calendar.Day).ToList())
                 Local.Purchases.Remove(old);
             Session.RenewShop();
         }
         foreach (var plan in ShopData.PurchasedShopPlans.ToList()) SettlePlan(plan);
+        if (Moments().Any(moment => moment > Local.LatestMoment && moment <= Now)) Session.RenewShop();
     }
+
+    /// When products come or go by themselves.
+    public IEnumerable<long> Moments() =>
+        Records.Products.SelectMany(product => new[] { product.WhenOffered?.Seconds ?? 0, product.ValidUntil?.Seconds ?? 0 });
 
     /// Missed days are paid together.
     private void SettlePlan(PurchasedShopPlan plan)
@@ -62,11 +71,12 @@ internal sealed class ShopWindow : Chapter
     private bool IsOfUse(ShopProductV2 product) => Session.HasFeature(FeatureId.DailySpin)
         || product.Prize?.GameCurrencies.Any(stack => stack.CurrencyEnumId == Economy.Currencies.SpinTicket) != true;
 
-    public IEnumerable<ShopProductV2> Products()
+    public IEnumerable<ShopProductV2> Products() => AllProducts().Where(_offers.IsForSale);
+
+    private IEnumerable<ShopProductV2> AllProducts()
     {
         foreach (var product in Records.Shop.ShopProducts.Where(IsOfUse))
         {
-            if (product.DevelopersOnly && !Session.SellsForMoney) continue;
             if (product.ProductId != SeasonPassProduct)
             {
                 yield return product.RefreshesDaily
@@ -82,7 +92,7 @@ internal sealed class ShopWindow : Chapter
         }
         foreach (var product in ShopData.DailyDealsV2)
         {
-            var offer = _offers.OfferOf(product, Calendar.Today * Calendar.Day, Calendar.NextMidnight, 1);
+            var offer = _offers.OfferOf(new(product) { CanPurchase = true }, Calendar.Today * Calendar.Day, Calendar.NextMidnight, 1);
             offer.UiId = product.ProductId;      // the place that it stands on
             yield return offer;
         }
@@ -110,7 +120,7 @@ internal sealed class ShopWindow : Chapter
                 var offer = _offers.OfferOf(product, firstDay * Calendar.Day, Calendar.StartOfDay(nextDay), Math.Max(1, deal?.StockPerOffer ?? 1));
                 if (deal?.Content is { } content) offer.ChestContent = content;
                 return offer;
-            }) } };
+            }).Where(_offers.IsForSale) } };
     }
 
     public IEnumerable<ShopPlanClientInfo> Plans()
@@ -119,7 +129,8 @@ internal sealed class ShopWindow : Chapter
         {
             if (Records.World.ShopPlans?.Plans.FirstOrDefault(plan => plan.ProductId == product.ProductId) is not { } descriptor) continue;
             var offer = _offers.OfferOf(product, 0, 0, 0);
-            offer.CanPurchase = Records.Shop.MonthlyPlanMaxStackCount == 0
+            if (!_offers.IsForSale(offer)) continue;
+            offer.CanPurchase &= Records.Shop.MonthlyPlanMaxStackCount == 0
                 || ShopData.PurchasedShopPlans.Count(plan => plan.Slot == descriptor.Logic.Slot) < Records.Shop.MonthlyPlanMaxStackCount;
             yield return new ShopPlanClientInfo { Product = offer, Descriptor_ = descriptor };
         }

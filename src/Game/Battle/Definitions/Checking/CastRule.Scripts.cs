@@ -124,6 +124,7 @@ public sealed partial class CastRule
                 Fault($"{here}.DisableUi", "doesn't stop spells in a run: SetUiElementActive hides them.");
             if (effect.EffectType == EffectType.TutorialForcedHeroAbility && effect.MsgBox2 is not null)
                 Fault($"{here}.MsgBox2", "is never shown in a run, where heroes use their abilities by themselves.");
+            if (effect.EffectType == EffectType.TutorialForcedSpell) Fault(here, "TutorialForcedSpell does nothing in a run, which has no places for spells.");
         }
     }
 

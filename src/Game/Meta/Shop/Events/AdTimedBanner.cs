@@ -28,7 +28,7 @@ public sealed class AdTimedBanner : BaseTimedBanner
             Stickers = [.. look.Stickers],
             BannerImageAddress = Globals.GetEventBannerImageAddress(look.Image),
             StartTime = time?.From?.Seconds ?? 0,
-            EndTime = time is null ? Forever : time.To?.Seconds ?? 0,
+            EndTime = time?.To?.Seconds ?? Forever,
             Interactable = banner.ActionType != Action.None,
             EndsInTimerText = LocalizationEntries.UI_ENDS_IN,
         });

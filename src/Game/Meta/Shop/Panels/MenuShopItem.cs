@@ -42,7 +42,7 @@ public sealed partial class MenuShopItem : Component
     public ShopProductV2? ShopProductObject => _shopProductObject;
 
     /// What the product gives, wherever it says so.
-    private Prize? Goods => _shopProductObject?.Prize ?? _shopProductObject?.ChestContent?.FixedReward;
+    private Prize? Goods => _shopProductObject?.GetGoods();
 
     protected override void OnCreated()
     {

@@ -63,8 +63,8 @@ public sealed class ScheduledDealSlot : Component
         product.SetProductPriceToText(_costText);
         if (product.CanPurchase) _stockText.SetLocalizationReference(LocalizationEntries.UI_PURCHASABLE_NUMBER, product.ProductStock);
         else _stockText.SetLocalizationReference(LocalizationEntries.UI_BOUGHT);
-        if (product.PrizeCase == Contents.ChestContent) _contentArea.Fill(product.ChestContent, CardCollection.CardSettingsWithToast);
-        else if (product.PrizeCase == Contents.Prize) _contentArea.Fill(product.Prize, CardCollection.CardSettingsWithToast);
+        if (product.PrizeCase != Contents.ChestContent || _contentArea.Fill(product.ChestContent, CardCollection.CardSettingsWithToast) == 0)
+            _contentArea.Fill(product.GetGoods(), CardCollection.CardSettingsWithToast);
         _contentArea.Transform.LocalScale = Vector3.One * (_contentArea.GetCardCount() > 1 ? CardScale * 1.35f / _contentArea.GetCardCount() : CardScale);
         _check.Object.ActiveSelf = !product.CanPurchase;
 

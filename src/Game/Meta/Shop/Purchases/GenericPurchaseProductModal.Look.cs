@@ -48,7 +48,8 @@ public sealed partial class GenericPurchaseProductModal
         bool areSeveral = cards.Count > 1;
         _others.Object.ActiveSelf = areSeveral;
         _productCard.Transform.Parent!.Object.ActiveSelf = !areSeveral;
-        if (areSeveral) _others.Fill(_shopProduct.Prize, CardCollection.CardSettingsWithToast);
+        if (areSeveral && _others.Fill(_shopProduct.GetGoods(), CardCollection.CardSettingsWithToast) == 0)
+            _others.Fill(_shopProduct.ChestContent, CardCollection.CardSettingsWithToast);
         _others.Transform.LocalScale = Vector3.One * MathF.Min(1.4f, 4.4f / Math.Max(1, cards.Count));
     }
 }

@@ -27,7 +27,8 @@ public sealed partial class GenericPurchaseProductModal : Modal
     {
         _shopProduct = productObject;
         var cards = new List<CardSetup>();
-        CardUtils.GenerateCardsFromPrize(productObject.Prize, GlobalAssets.Instance.CardSpriteSettings, cards);
+        CardUtils.GenerateCardsFromPrize(productObject.GetGoods(), GlobalAssets.Instance.CardSpriteSettings, cards);
+        if (cards.Count == 0) CardUtils.GenerateCardsFromChestContents(productObject.ChestContent, GlobalAssets.Instance.CardSpriteSettings, cards);
         _productCard.Object.ActiveSelf = cards.Count > 0;
         if (cards.Count > 0) _productCard.Setup(cards[0], CardUtils.GetDefaultCardLayoutOption(cards[0].CardType));
         if (cards is [{ CardType: CardType.HeroSkin }]) StandOnEdge();
@@ -64,7 +65,7 @@ public sealed partial class GenericPurchaseProductModal : Modal
         }
         else
         {
-            if (ShopLook.ForWhom(_shopProduct.Prize, warns: true) is { } wearer) _incentiveText.SetLocalizationReference(wearer);
+            if (ShopLook.ForWhom(_shopProduct.GetGoods(), warns: true) is { } wearer) _incentiveText.SetLocalizationReference(wearer);
             return;
         }
         _cardButton.Interactable = true;
