@@ -18,7 +18,7 @@ public class BoostTests
         Pig = CharacterTypeId.ShieldlessPig;
 
     /// Offers these boosts in every room, `select` of `draw` at a time. "a+b" is a pair.
-    private static DungeonRun Offer(string[] boosts, int draw = 3, int select = 1, int rooms = 4,
+    private static DungeonRun Offer(string[] boosts, int draw = 3, int select = 1, int rooms = 4, int learnt = 0,
         Action<GameplayConfig.Types.PlacementRpgParams, BoostSelection>? change = null)
     {
         var room = new[] { Foe(Pig, 4, 8) };
@@ -41,6 +41,7 @@ public class BoostTests
                         : new BoostInstance { BoostId = IdOf(name) }),
                 },
             };
+            foreach (var hero in args.Players[0].Inventory.Heroes) hero.SpecialAbilityLevel = learnt;
             change?.Invoke(run, selection);
         });
     }
@@ -106,6 +107,22 @@ public class BoostTests
             Win(run);
         }
         Assert.Equal([worth[2] * 1.8f, worth[2] * 1.8f, worth[2]], worth);
+    }
+
+    [Fact]
+    public void Boosts_of_a_power_come_on_top_of_what_the_hero_has_learnt()
+    {
+        using var run = Offer(["special_power_PellixGenericWizard"], draw: 1, learnt: 3);
+        var level = new List<int>();
+        for (int room = 0; room < 3; room++)
+        {
+            run.Place();
+            run.PickBoosts();
+            run.Fight();
+            level.Add(run.Heroes[0].Blackboard.SpecialAbilityLevel);
+            Win(run);
+        }
+        Assert.Equal([4, 5, 5], level);     // there is no sixth step
     }
 
     [Fact]

@@ -41,6 +41,7 @@ public sealed partial class Blackboard(CharacterGo character) : CharacterCompone
     // Abilities
     public List<Proto.Player.Inventory.Types.Passive>? Passives { get; set; }
     public List<PassiveDef> AssignedPassives { get; set; } = [];
-    public int SpecialAbilityLevel { get; set; }
+    public int SpecialAbilityLevel { get; set; }                // with the boosts of a run
+    public int LearntSpecialAbilityLevel { get; set; }          // without
     public AbilityDef? SpecialAbilityOverride { get; set; }
 }

@@ -1,3 +1,5 @@
+using Game.Backend;
+using Game.Floor;
 using Proto;
 using Passive = Proto.Player.Inventory.Types.Passive;
 
@@ -23,6 +25,7 @@ public sealed partial class CharacterClientGo
         float hitpoints = reader.ReadFloat(), armor = reader.ReadFloat(), armorCapacity = reader.ReadFloat();
         bool isLeader = reader.ReadBool();
         Blackboard.SpecialAbilityLevel = reader.ReadInt();
+        Blackboard.LearntSpecialAbilityLevel = Rozaru.Player.Get()?.Inventory?.FindHero(typeId)?.SpecialAbilityLevel ?? 0;      // what came may have boosts in it
         bool isDead = reader.ReadBool();
         var occupancy = GridSpaceOccupancy.Deserialize(reader);
         var finderShape = (TargetFinder.Shape)reader.ReadUInt();

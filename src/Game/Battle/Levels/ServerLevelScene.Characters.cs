@@ -44,7 +44,8 @@ public sealed partial class ServerLevelScene
             var hero = owner.Inventory!.Heroes.FirstOrDefault(known => known.Id == id) ?? new Inventory.Types.Hero();
             heroes.Add(SpawnHeroCharacter(new SpawnHeroCharacterParcel
             {
-                owner = owner, typeId = id, baseLevel = hero.Level, starRank = hero.StarRank, statBonuses = statBonuses,
+                owner = owner, typeId = id, baseLevel = hero.Level, specialAbilityLevel = hero.SpecialAbilityLevel, starRank = hero.StarRank,
+                statBonuses = statBonuses,
             }));
         }
         if (heroes.Count > 0) Log.Characters?.Log($"Spawning heroes from player battle loadout for player SID {owner.SyncedObjectId}");
@@ -68,7 +69,7 @@ public sealed partial class ServerLevelScene
 
         var passives = parcel.passivesOverride ?? inventoryHero?.PassivesOwned.ToList();
         if (inventoryHero is not null) character.SetVisualVariantSkin(inventoryHero.VisualVariantSkin);
-        character.Blackboard.SpecialAbilityLevel = parcel.specialAbilityLevel;
+        character.Blackboard.SpecialAbilityLevel = character.Blackboard.LearntSpecialAbilityLevel = parcel.specialAbilityLevel;
         if (passives is { Count: > 0 }) character.AssignPassives(passives);
         foreach (var bonus in parcel.statBonuses ?? [])
             character.StatBonusComponent.ApplyStatBonus(bonus, StatBonusComponent.StatBonusTags.Perks, false, 1);

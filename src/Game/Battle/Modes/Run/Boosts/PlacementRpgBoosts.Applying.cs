@@ -110,7 +110,7 @@ public sealed partial class PlacementRpgBoosts
 
     private void ResetBoosts(CharacterGo character)
     {
-        character.Blackboard.SpecialAbilityLevel = 0;
+        character.Blackboard.SpecialAbilityLevel = character.Blackboard.LearntSpecialAbilityLevel;
         character.SideEffectComponent.ClearAllSideEffects("Applying current boosts");
         character.RemoveTempPassives();
         if (_levelGo.IsServer) character.RemoveBoostStatBonuses(true, true);
