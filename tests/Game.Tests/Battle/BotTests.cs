@@ -15,19 +15,20 @@ public class BotTests
         (bot.IsBot, bot.BotTemplate) = (true, new() { TemplateId = "placement_prototype" });
         bot.SetUpBotObjects();
         bot.SetInitialSpellSelection([.. spells]);
-        bot.ManaCharge = PlayerGo.MANA_CHARGE_MAX;
         run.Fight();
         return run;
     }
 
+    /// Opponents have no mana.
     [Fact]
-    public void A_bot_casts_what_it_can_pay_at_its_foes()
+    public void A_bot_casts_what_it_has_in_hand_at_its_foes()
     {
-        using var run = Arena(out var bot, SpellTypeId.Freeze, SpellTypeId.Heal, SpellTypeId.Lightning);
-        Assert.True(run.StepUntil(() => bot.ManaCharge < PlayerGo.MANA_CHARGE_MAX, 15), "It cast nothing.");
+        using var run = Arena(out var bot, SpellTypeId.Freeze, SpellTypeId.Tornado, SpellTypeId.Lightning, SpellTypeId.WaterWave);
+        string Hand() => string.Join(", ", Enumerable.Range(0, PlayerGo.SPELL_SLOTS).Select(slot => bot.GetAssignedSpell(slot)?.Def.Id));
+        string before = Hand();
+        Assert.True(run.StepUntil(() => Hand() != before, 15), "It cast nothing.");
         run.Step(35 * 10);
         Assert.Equal("", run.Faults);
-        Assert.True(bot.ManaCharge >= 0);
     }
 
     [Fact]
@@ -43,7 +44,7 @@ public class BotTests
     public void A_gate_adds_up_who_pushes_it()
     {
         var (gate, other) = (new ActionGate("gate", ActionGate.WeakPositive), new object());
-        gate.SetValue(ActionGate.WeakNegative, this, 0.05f);
+        gate.SetValue(ActionGate.WeakNegative, this, 1.5f * Dt.Fixed);
         Assert.Equal(-1, gate.Value);
         gate.SetValue(ActionGate.StrongPositive, other, -1);
         gate.SetValue(ActionGate.StrongPositive, this, 0);           // no time changes nothing

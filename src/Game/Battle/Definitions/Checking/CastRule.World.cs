@@ -43,7 +43,9 @@ public sealed partial class CastRule
                     Fault($"{hero.Id}.Passives", $"{passive} is none of content/{NewCharacterAssets.PassivesFolder}.");
         }
         foreach (var spell in Parse<Spells>("world/spells.json")?.Spells_ ?? [])
-            if (SpellOf(spell.TypeId) is null) Fault(spell.TypeId.ToString(), $"has no file in content/{NewCharacterAssets.SpellsFolder}.");
+            if (SpellOf(spell.TypeId) is not { } asset) Fault(spell.TypeId.ToString(), $"has no file in content/{NewCharacterAssets.SpellsFolder}.");
+            else if (asset.Def.ManaCost > 0)
+                Fault(spell.TypeId.ToString(), $"has the ManaCost {asset.Def.ManaCost} in {asset.SourceFile}: opponents, who also bring it, have no mana, and never cast it.");
     }
 
     private void CheckBots()
