@@ -45,6 +45,7 @@ public static partial class StatsOutputTools
                 list.AddAll(Of(power, statBonuses));
             }
         }
+        if (spellDef.Trigger?.Power is { } trap) list.AddAll(Of(trap));
         if (spellDef.Moving?.Power is { } moving) list.AddAll(Of(moving));
         if (spellDef.Arrow is { Power: { } shot } arrow)
         {

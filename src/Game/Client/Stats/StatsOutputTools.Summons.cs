@@ -2,6 +2,7 @@ using Game.Battle;
 using static Game.Battle.CombatMaths;
 using static Game.Floor.LocalizationEntries;
 using static Game.Client.StatsOutputTools.StatsOutputData;
+using static Proto.CombatModifier.Types;
 
 namespace Game.Client;
 
@@ -35,12 +36,13 @@ public static partial class StatsOutputTools
             list.AddAll(CreateStatsOutput(spell.Def, level, summonLevel, starRank, power.SpellModIds, null));
         if (character.RegularAttack is { } attack)
         {
+            float share = RuleForHelpers(CombatModifierType.EnemyAndSummonsDamageOutputScale);
             if (CalculateScaledDps(attack, level, 1) is > 0 and var damage)
-                list.Put(StatType.Dps, damage, Whole, benefit: GetUpgradeBenefit(CalculateScaledDps, attack, level, star));
+                list.Put(StatType.Dps, damage * share, Whole, benefit: GetUpgradeBenefit(CalculateScaledDps, attack, level, star) * share);
             if (CalculateScaledHps(attack, level, 1) is > 0 and var healing)
                 list.Put(StatType.Hps, healing, Whole, benefit: GetUpgradeBenefit(CalculateScaledHps, attack, level, star));
         }
-        list.Put(StatType.Health, CalculateScaledHitpoints(character, level, 1, null), Whole);
+        list.Put(StatType.Health, CalculateScaledHitpoints(character, level, 1, null) * RuleForHelpers(CombatModifierType.EnemyAndSummonsHealthScale), Whole);
         list.Put(StatType.Defense, CalculateScaledDefense(character, level, 1, null), Whole);
         list.Put(StatType.Protection, CalculateScaledMagicResistance(character, level, 1, null), Whole);
         float drain = (summon.Overrides is [{ HealthDrainMultiplier: >= 0 and var multiplier }, ..] ? multiplier : 1)
@@ -61,6 +63,10 @@ public static partial class StatsOutputTools
         if (character.OnDeathAbility is { } ability)
             list.AddNested(CreateStatsOutput(ability, character, level, summonLevel, starRank, StatBonusDef.Empty, false), EMPTY);
     }
+
+    /// Battles treat helpers as they treat foes.
+    private static float RuleForHelpers(CombatModifierType type) =>
+        ShownRules?.CombatModifiers.Where(modifier => modifier.Type == type).Aggregate(1f, (product, modifier) => product * modifier.Value) ?? 1;
 
     private static NewSpellAsset? SpellOf(Proto.SpellTypeId id) => NewCharacterAssets.Instance?.GetSpellAsset(id);
 }
