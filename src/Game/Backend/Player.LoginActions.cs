@@ -19,7 +19,7 @@ public sealed partial class Player
             case LoginAction.Types.Action.SuggestClientUpdate:
                 var suggestion = UpdateBox(action, LocalizationEntries.MSG_NEW_UPDATE_TITLE, LocalizationEntries.MSG_NEW_UPDATE,
                     "open platform store suggested update");
-                suggestion.SetLocalizedButton2Text(LocalizationEntries.MENU_LATER).SetClickButton2Handler(suggestion.OnClosePressed);
+                suggestion.SetLocalizedButton2Text(LocalizationEntries.MENU_LATER);
                 WaitFor(suggestion, startRightAway: true);
                 return false;
             case LoginAction.Types.Action.RequireClientUpdate:

@@ -53,6 +53,15 @@ public sealed class MessageBoxTests : IDisposable
         Assert.Equal(("no", true, false), (Assert.Single(_told), box.Button2.Object.ActiveSelf, box.IsClosing));
     }
 
+    [Fact]
+    public void A_second_answer_without_a_task_closes_the_box()
+    {
+        var box = MessageBoxSmallModal.Open().SetLocalizedButton2Text(LocalizationEntries.UI_CANCEL);
+        Step(20);
+        box.Button2.OnClick.Invoke();
+        Assert.True(box.IsClosing);
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(0.5f, 1)]

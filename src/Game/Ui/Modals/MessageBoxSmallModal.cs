@@ -3,7 +3,7 @@ using Game.Floor;
 namespace Game.Ui;
 
 /// A short message with one or two answers. Its openers fill it by one setter after another.
-[Dialog("Generic/MessageBoxSmallModal")]
+[Dialog("Generic/MessageBoxSmallModal", TapOutsideToClose = true)]
 public sealed partial class MessageBoxSmallModal : Modal
 {
     private float _timeout;      // seconds; 0 for none
@@ -23,7 +23,6 @@ public sealed partial class MessageBoxSmallModal : Modal
         var box = Open().SetLocalizedTitle(title).SetLocalizedMessage(message).SetLocalizedButtonText(LocalizationEntries.UI_YES)
             .SetLocalizedButton2Text(LocalizationEntries.UI_CANCEL).SetClickHandler(yes);
         box.BodyText.IsRich = false;
-        box.SetClickButton2Handler(box.OnClosePressed);
     }
 
     protected override void Build()
@@ -32,6 +31,7 @@ public sealed partial class MessageBoxSmallModal : Modal
         (TitleText, BodyText) = (frame.Title, frame.AddMessage());
         OKButton = frame.AddButton<UIGenericButton>("go", 1, LocalizationEntries.UI_OK);
         Button2 = frame.AddButton<UIGenericButton>("neutral");
+        Button2.OnClick.AddListener(OnClosePressed);
         Button2.Object.ActiveSelf = false;
     }
 
@@ -61,12 +61,12 @@ public sealed partial class MessageBoxSmallModal : Modal
         return this;
     }
 
-    /// The box does not close by this one.
+    /// This one closes the box as long as nobody gives it another task.
     public MessageBoxSmallModal SetClickButton2Handler(Action? handler)
     {
         ShowButton2();
         Button2.OnClick.RemoveAllListeners();
-        if (handler is not null) Button2.OnClick.AddListener(handler);
+        Button2.OnClick.AddListener(handler ?? OnClosePressed);
         return this;
     }
 

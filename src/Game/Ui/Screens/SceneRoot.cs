@@ -45,6 +45,5 @@ public abstract class SceneRoot : Component
         box.SetOkButtonColor(Color.Red);
         box.SetClickHandler(() => Host.Current.IsQuitting = true);
         box.SetLocalizedButton2Text(LocalizationEntries.UI_CANCEL);
-        box.SetClickButton2Handler(box.OnClosePressed);
     }
 }
