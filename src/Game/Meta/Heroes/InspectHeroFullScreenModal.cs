@@ -12,7 +12,7 @@ using NewItems = Proto.Player.NewItems;
 namespace Game.Meta;
 
 /// One hero, large: who he is, what he can do, and what makes him better.
-[Dialog("Hero/InspectHeroFullScreenModal")]
+[Dialog("Hero/InspectHeroFullScreenModal", FullScreen = true)]
 public sealed partial class InspectHeroFullScreenModal : Modal, IApplyRewardHandler
 {
     public const float DPS_STAT_MULTIPLIER = 9.375f;
