@@ -30,6 +30,20 @@ public class PuppetTests
     }
 
     [Fact]
+    public void A_long_frame_skips_no_picture()
+    {
+        using var host = new Host();
+        var sign = new SceneObject("sign");
+        var words = new SceneObject("words", sign.Transform).Transform;
+        var (old, ready) = (new SceneObject("old", words), new SceneObject("ready", words));
+        var puppet = sign.Add<Puppet>(p => p.Motions = PuppetMotions.Read("sign.motions",
+            """{ "enter": { "seconds": 1, "parts": { "words": [{ "at": 0, "show": "ready", "alpha": 0 }, { "at": 0.1, "alpha": 1 }, { "at": 1 }] } } }"""));
+        puppet.Play("enter");
+        host.Step(0.3f);
+        Assert.Equal((false, true), (old.ActiveSelf, ready.ActiveSelf));
+    }
+
+    [Fact]
     public void What_is_queued_after_the_end_begins_at_once()
     {
         using var host = new Host();

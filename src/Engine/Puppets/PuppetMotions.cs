@@ -60,7 +60,7 @@ public sealed class PuppetMotion
         {
             var key = keys[i];
             poses[i] = held = new PuppetPose(key.At, key.Move is [var x, var y, ..] ? new Vector3(x, y, 0) : held.Move, key.Turn ?? held.Turn,
-                key.Size is [var width, var height, ..] ? new Vector3(width, height, 1) : held.Size, key.Alpha ?? held.Alpha, key.Show, key.Ease);
+                key.Size is [var width, var height, ..] ? new Vector3(width, height, 1) : held.Size, key.Alpha ?? held.Alpha, key.Show ?? held.Show, key.Ease);
         }
         return poses;
     }

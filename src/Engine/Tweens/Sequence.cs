@@ -8,7 +8,7 @@ public sealed class Sequence : Tween
     private readonly List<(float At, Tween? Tween, Action? Call)> _items = [];      // by time, and then as they came
     private float _lastStart, _at = NotBegun;
 
-    public Sequence() : base(0) => SetEase(Ease.Linear);
+    internal Sequence() : base(0) => SetEase(Ease.Linear);
 
     /// After everything so far.
     public Sequence Append(Tween tween) => Insert(Seconds, tween);

@@ -50,7 +50,7 @@ public sealed class ClanDailyMessageBox : Component
         _scrollTextSequence = null;
         text.Place(new Vector2(0, 0.5f), Vector2.Zero, new Vector2(MathF.Max(width + 4, _clanMessageMask.Width), _clanMessageMask.Height));
         if (overflow <= 0) return;
-        _scrollTextSequence = new Sequence().AppendPause(Pause).Append(text.AnchorTo(new Vector2(-overflow, 0), overflow * ScrollSpeed).SetEase(Ease.Linear))
+        _scrollTextSequence = Tweens.Sequence().AppendPause(Pause).Append(text.AnchorTo(new Vector2(-overflow, 0), overflow * ScrollSpeed).SetEase(Ease.Linear))
             .AppendPause(Pause);
         _scrollTextSequence.SetLoops(-1);
     }
