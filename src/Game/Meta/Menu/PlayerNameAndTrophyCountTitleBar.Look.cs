@@ -7,6 +7,7 @@ namespace Game.Meta;
 public sealed partial class PlayerNameAndTrophyCountTitleBar
 {
     public const float Height = 124;      // logical units
+    private const float Side = 50, RoomOfClock = 56;
 
     public static PlayerNameAndTrophyCountTitleBar Create(Transform parent) => SceneObject.Build("Title bar", parent, made =>
     {
@@ -19,17 +20,18 @@ public sealed partial class PlayerNameAndTrophyCountTitleBar
         var name = Kit.Print(plank.Transform, "", 36);
         name.Rect.Place(new Vector2(0, 1), new Vector2(126, -16), new Vector2(330, 46));
         var clan = GameKit.Print(plank.Transform, 26, isSecond: true);
-        clan.Rect.Place(new Vector2(0, 1), new Vector2(126, -62), new Vector2(330, 36));
+        clan.Rect.Top(36, 62);
+        clan.Rect.OffsetMin = new Vector2(126, clan.Rect.OffsetMin.Y);
         foreach (var text in new[] { name, clan })
-            (text.Align, text.IsRich, text.Wraps, text.SmallestSize) = (TextAlign.Left, false, false, 20);      // as players wrote them
+            (text.Align, text.IsRich, text.Wraps, text.SmallestSize) = (TextAlign.Left, false, text == clan, 20);      // as players wrote them
 
-        var points = plank.Transform.AddRect("Trophies").Place(Vector2.One, new Vector2(-50, -14), new Vector2(220, 50));
+        var points = plank.Transform.AddRect("Trophies").Place(Vector2.One, new Vector2(-Side, -14), new Vector2(220, 50));
         points.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(10, 0), new Vector2(1, 0.5f)));
         AddSign(points, "trophy", 46);
         var count = Kit.Print(points, "", 38);
         count.Wraps = false;
 
-        var season = plank.Transform.AddRect("Season").Place(Vector2.One, new Vector2(-50, -64), new Vector2(360, 36));
+        var season = plank.Transform.AddRect("Season").Place(Vector2.One, new Vector2(-Side, -64), new Vector2(360, 36));
         season.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(8, 0), new Vector2(1, 0.5f)));
         AddSign(season, "clock", 32);
         var left = GameKit.Print(season, 26, isSecond: true);

@@ -68,8 +68,12 @@ public sealed partial class PlayerNameAndTrophyCountTitleBar : Component
         long left = player.SecondsToNextSeason();
         _seasonCountdownRoot.ActiveSelf = left >= 0;
         _nextUiUpdateAt = left < 0 ? float.MaxValue : Clock.UnscaledTime + (left < SoonEnough ? OftenTime : SeldomTime);
+        EndClanName(Side);
         if (left < 0) return;
         var time = LocalizationGlobals.ToLocalizedTimeFormat(left, out var arguments);
         _seasonCountdownText.SetLocalizationReference(LocalizationEntries.MENU_SEASON_LEFT, time.CopyWithArguments(arguments).GetLocalizedString());
+        EndClanName(Side + _seasonCountdownText.PreferredSize.X + RoomOfClock);
     }
+
+    private void EndClanName(float fromRight) => ClanNameText.Rect.OffsetMax = new Vector2(-fromRight, ClanNameText.Rect.OffsetMax.Y);
 }
