@@ -68,6 +68,15 @@ public sealed class InterfaceArtTests : IDisposable
     public void What_no_font_has_is_a_question_mark() => Assert.Equal(Shape("a?b"), Shape("a\u0378b"));      // never given to a character
 
     [Theory]
+    [InlineData("a", true)]
+    [InlineData("?", true)]
+    [InlineData("ß", true)]
+    [InlineData("\u0378", false)]
+    [InlineData("\U0003FFFD", false)]
+    public void What_is_drawn_as_a_question_mark_can_not_be_drawn(string sign, bool canDraw) =>
+        Assert.Equal(canDraw, _host.Part<WordCache>().CanDraw(sign.EnumerateRunes().First()));
+
+    [Theory]
     [InlineData("مرحبا", 5)]
     [InlineData("שלום", 4)]
     public void Words_that_run_to_the_left_start_at_the_right(string word, int letters)

@@ -36,13 +36,14 @@ public sealed class WordCache
         foreach (var glyph in Find(word, style, rightToLeft)) glyphs.Add(glyph);
     }
 
-    /// Whether some font has it. Marks and joiners change what is before them, and have no picture of their own.
+    /// Whether some font has it: else it is drawn as "?". Marks and joiners change what is before them, and have no picture of their own.
     public bool CanDraw(Rune sign)
     {
-        if (Rune.GetUnicodeCategory(sign) is UnicodeCategory.Format or UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark) return true;
+        if (sign.Value == '?' || Rune.GetUnicodeCategory(sign) is UnicodeCategory.Format or UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark)
+            return true;
         Span<char> word = stackalloc char[2];
-        var glyphs = Find(word[..sign.EncodeToUtf16(word)], FontStyle.Plain, false);
-        return Array.TrueForAll(glyphs, glyph => glyph.Id != 0);
+        var (missing, glyphs) = (Find("?", FontStyle.Plain, false), Find(word[..sign.EncodeToUtf16(word)], FontStyle.Plain, false));
+        return Array.TrueForAll(glyphs, glyph => glyph.Id != 0 && !Array.Exists(missing, mark => (mark.Font, mark.Id) == (glyph.Font, glyph.Id)));
     }
 
     private Glyph[] Find(ReadOnlySpan<char> word, FontStyle style, bool rightToLeft)

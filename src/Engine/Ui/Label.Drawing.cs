@@ -8,8 +8,8 @@ public partial class Label
     /// The links of this text, where they are; kept only while there are any.
     private List<(Rect Area, string Link)>? _links;
 
-    /// Finds the pictures that stand in texts.
-    public static Func<string, Sprite?> Sprites { get; set; } = Kit.Piece;
+    /// Finds the pictures that stand in texts: pieces of the kit, or those of other folders by their address.
+    public static Func<string, Sprite?> Sprites { get; set; } = static name => name.Contains('[') ? Assets.LoadNow<Sprite>(name).Result : Kit.Piece(name);
 
     /// A link of the text was clicked.
     public event Action<string>? LinkClicked;

@@ -10,8 +10,7 @@ public partial class LocalizedTextLabel
         foreach (var chunk in value.GetChunks())
             if (chunk.Length == value.Length)
             {
-                Turn(chunk.Span);
-                SetText(chunk.Span);
+                Show(chunk.Span);
                 return;
             }
         Text = value.ToString();

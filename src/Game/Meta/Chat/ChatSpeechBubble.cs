@@ -48,7 +48,7 @@ public sealed partial class ChatSpeechBubble : ChatMessage
         bubble._timestampText.Align = TextAlign.Right;
         bubble._messageText = GameKit.Print(bubble._bubbleBg.Transform, 28);
         bubble._messageText.Rect.Fill(34, 20, 32, 48);
-        bubble._messageText.Align = TextAlign.Left;
+        (bubble._messageText.Align, bubble._messageText.EmojiSupport) = (TextAlign.Left, true);
         bubble._playerIcon = PlayerIcon.Create(box, IconSize);
         bubble._reportButton = GameKit.Round<ScalingButton>(box, "report", bubble.OnReport);
         bubble._reportButton.Rect.Place(new Vector2(0, 1), new Vector2(14, -78), new Vector2(96, 96));
@@ -72,13 +72,11 @@ public sealed partial class ChatSpeechBubble : ChatMessage
         if (userInfo is not null) _playerIcon.Setup((PlayerIconEnum)userInfo.PlayerIconIdV2, (PlayerIconFrameEnum)userInfo.PlayerIconFrameIdV2);
         _nickNameText.SetNonLocalizedText(_bubbleType == SpeechBubbleType.System ? "SYSTEM" : message.AuthorNickname ?? "");
         _timestampText.SetNonLocalizedText(message.CreatedAt.ToLocalTime().ToString(TimeFormat, CultureInfo.InvariantCulture));
-        // Halves of signs and signs that nobody can draw become grey question marks. The rest stays as it was typed, tags as well.
-        string text = message.Text.Trim();
-        _messageText.IsRich = text.EnumerateRunes().Any(sign => !ClanScreens.CanDraw(sign));
-        if (_messageText.IsRich) text = Readable(text);
-        if (text == _messageText.Text) return this;
-        _messageText.SetNonLocalizedText(text);
-        _pendingResize = true;
+        // Halves of signs and signs that nobody can draw become grey question marks, and emoji pictures. The rest stays as it was typed, tags as well.
+        _messageText.IsRich = true;
+        string before = _messageText.Text;
+        _messageText.SetNonLocalizedText(Readable(message.Text.Trim()));
+        _pendingResize |= before != _messageText.Text;
         return this;
     }
 
@@ -86,7 +84,8 @@ public sealed partial class ChatSpeechBubble : ChatMessage
     {
         var readable = new StringBuilder(text.Length);
         foreach (var rune in text.EnumerateRunes())
-            readable.Append(!ClanScreens.CanDraw(rune) ? TextTools.Color("?", new Color(0.5f, 0.5f, 0.5f)) : rune.Value == '<' ? "<noparse><</noparse>" : rune.ToString());
+            readable.Append(!ClanScreens.CanDraw(rune) && !EmojiSearchEngine.HasPicture(rune)
+                ? TextTools.Color("?", new Color(0.5f, 0.5f, 0.5f)) : rune.Value == '<' ? "<noparse><</noparse>" : rune.ToString());
         return readable.ToString();
     }
 

@@ -14,6 +14,12 @@ public partial class LocalizedTextLabel : Label
     /// Also in languages that are written from the left, a text with Hebrew or Arabic letters begins at the right.
     public bool ForceRtlSupport { get; set; }
 
+    /// In texts with tags, pictures stand for the emoji that the game has some of.
+    public bool EmojiSupport { get; set; }
+
+    /// Where it looks for them first.
+    public EmojiSpriteAsset? EmojiSprites { get; set; }
+
     public LocalizedKey? StringReference => _localizedKey;
 
     protected override void OnCreated()
@@ -25,6 +31,7 @@ public partial class LocalizedTextLabel : Label
 
     protected override string Preprocess(string text)
     {
+        if (EmojiSupport && IsRich) EmojiSearchEngine.ParseEmojiCharSequence(EmojiSprites, ref text);
         Turn(text);
         return text;
     }
@@ -81,7 +88,17 @@ public partial class LocalizedTextLabel : Label
     public void SetNonLocalizedText(char[] value, int count)
     {
         _useAsNonLocalizedText = true;
-        Turn(value.AsSpan(0, count));
-        SetText(value.AsSpan(0, count));
+        Show(value.AsSpan(0, count));
+    }
+
+    private void Show(ReadOnlySpan<char> value)
+    {
+        if (EmojiSupport)
+        {
+            Text = value.ToString();
+            return;
+        }
+        Turn(value);
+        SetText(value);
     }
 }
