@@ -6,6 +6,8 @@ namespace Engine;
 /// Breaks a text into lines and places its glyphs. One instance serves many texts without leaving garbage.
 public sealed class TextLayout
 {
+    private const float NarrowestLine = 3;      // type sizes; on a shorter one no word is cut
+
     public record struct PlacedGlyph(Glyph Glyph, Vector2 Pen, float Size, Color32 Color, int Link) { public Vector2 Pen = Pen; }
     public record struct PlacedSprite(string Name, Rect Area);
     public record struct Line(int FirstGlyph, int EndGlyph, int EndSprite, int EndUnderline, int EndLink, float Width, TextAlign Align);
@@ -29,8 +31,8 @@ public sealed class TextLayout
     public Vector2 Size { get; private set; }
 
     /// `width` wraps; infinite keeps one line a paragraph. Lines are aligned within `width`, or within the widest line.
-    /// A paragraph runs as its first letter does, or to the left in any case.
-    public void Set(ReadOnlySpan<char> text, TextStyle style, bool isRich, float width, bool isRightToLeft, WordCache words)
+    /// A paragraph runs as its first letter does, or to the left in any case. `cutsWords` goes on in the next line with a word that no line can hold.
+    public void Set(ReadOnlySpan<char> text, TextStyle style, bool isRich, float width, bool isRightToLeft, WordCache words, bool cutsWords = false)
     {
         _markup.Read(text, style, isRich);
         Glyphs.Clear();
@@ -68,6 +70,20 @@ public sealed class TextLayout
                     || piece[^1] is '-' or TextMarkup.Picture);
 
             if (!word.IsSpace && lineWidth + word.Width > width + 0.01f && _line.Count > 0) Wrap(now);
+            if (cutsWords && !now.NoBreak && !word.IsSpace && lineWidth + word.Width > width + 0.5f && width > now.Size * NarrowestLine)
+            {
+                int room = Fitting(word, width - lineWidth);
+                if (room == 0 && _line.Count > 0)
+                {
+                    EndLine(now);
+                    room = Fitting(word, width);
+                }
+                if (room > 0 && room < piece.Length)
+                {
+                    end = start + room;
+                    word = Shape(characters[start..end], now, words, ref sprite);
+                }
+            }
             _line.Add(word);
             lineWidth += word.Width;
             start = end;
@@ -126,6 +142,19 @@ public sealed class TextLayout
         float width = 0;
         for (int i = first; i < _glyphs.Count; i++) width += _glyphs[i].Advance;
         return new Word(first, _glyphs.Count, width * style.Size / 1000, char.IsWhiteSpace(piece[0]), isRightToLeft, true, style, -1);
+    }
+
+    /// How many of a word's characters have room.
+    private int Fitting(in Word word, float room)
+    {
+        float width = 0;
+        for (int i = word.FirstGlyph; i < word.EndGlyph; i++)
+        {
+            var glyph = _glyphs[word.IsRightToLeft ? word.EndGlyph - 1 - (i - word.FirstGlyph) : i];
+            width += glyph.Advance * word.Style.Size / 1000;
+            if (width > room) return glyph.Character;
+        }
+        return int.MaxValue;
     }
 
     /// Words of the other direction stand in reverse among each other.

@@ -13,7 +13,7 @@ public partial class Label : ILayoutElement
     public Vector2 PreferredSize => _wish ??= MeasureFor(float.PositiveInfinity);
 
     /// The room that the text takes when it may be so wide.
-    public Vector2 MeasureFor(float width) => Arrange(width, _size).Size;
+    public Vector2 MeasureFor(float width) => Arrange(width, _size, cutsWords: !Shrinks).Size;
 
     /// Of the first so many characters, in one line; for carets.
     internal float WidthOf(int characters)
@@ -54,7 +54,9 @@ public partial class Label : ILayoutElement
         }
     }
 
-    private TextLayout Arrange(float width, float size)
+    private bool Shrinks => _smallest > 0 && _smallest < _size;
+
+    private TextLayout Arrange(float width, float size, bool cutsWords = false)
     {
         var style = new TextStyle
         {
@@ -62,7 +64,7 @@ public partial class Label : ILayoutElement
             Font = (_isBold ? FontStyle.Bold : 0) | (_isItalic ? FontStyle.Italic : 0),
         };
         var layout = _layout ??= new TextLayout();
-        layout.Set(_text.AsSpan(0, _length), style, _isRich, width, _isRightToLeft, Host.Part<WordCache>());
+        layout.Set(_text.AsSpan(0, _length), style, _isRich, width, _isRightToLeft, Host.Part<WordCache>(), cutsWords);
         return layout;
     }
 
@@ -70,7 +72,7 @@ public partial class Label : ILayoutElement
     private TextLayout Balance(TextLayout layout, float size, ref float width)
     {
         if (!_wraps || _align != TextAlign.Center || layout.Lines.Count < 2) return layout;
-        float height = layout.Size.Y, low = width / 2;
+        float height = layout.Size.Y, low = width / 2, whole = width;
         for (int i = 0; i < 6; i++)
         {
             float middle = (low + width) / 2;
@@ -78,21 +80,22 @@ public partial class Label : ILayoutElement
             if (tried.X <= middle + 0.5f && tried.Y <= height + 0.5f) width = middle;
             else low = middle;
         }
-        return Arrange(width, size);
+        return Arrange(width, size, cutsWords: width == whole);
     }
 
-    /// In its own size, or the largest that fits. What may shrink does so before it breaks into two lines.
+    /// In its own size, or the largest that fits. What may shrink does so before it breaks into two lines, and long before a word is cut.
     private TextLayout Fit(Vector2 room, out float size)
     {
         float width = _wraps ? room.X : float.PositiveInfinity;
         size = _size;
+        if (!Shrinks) return Arrange(width, _size, cutsWords: true);
         var layout = Arrange(width, _size);
-        bool fits = _smallest <= 0 || Fits(layout, room), hasTwoLines = _smallest > 0 && layout.Lines.Count == 2;
+        bool fits = Fits(layout, room), hasTwoLines = layout.Lines.Count == 2;
         if (fits && !hasTwoLines) return layout;
-        float high = _size, least = MathF.Min(_smallest, _size), small = MathF.Max(least, SmallerForOneLine * _size);
+        float high = _size, small = MathF.Max(_smallest, SmallerForOneLine * _size);
         bool keepsLine = hasTwoLines && Arrange(width, small).Lines.Count == 1;
         if (fits && !keepsLine) return Arrange(width, _size);
-        size = keepsLine ? small : least;
+        size = keepsLine ? small : _smallest;
         for (int i = 0; i < 7 && high - size > 0.2f; i++)
         {
             float middle = (size + high) / 2;
@@ -100,7 +103,7 @@ public partial class Label : ILayoutElement
             if (Fits(tried, room) && (!keepsLine || tried.Lines.Count == 1)) size = middle;
             else high = middle;
         }
-        return Arrange(width, size);
+        return Arrange(width, size, cutsWords: size == _smallest);
 
         static bool Fits(TextLayout tried, Vector2 room) => tried.Size.X <= room.X + 0.5f && tried.Size.Y <= room.Y + 0.5f;
     }

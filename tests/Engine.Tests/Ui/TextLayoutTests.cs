@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Ui;
 
 /// The stand-in for the fonts makes every character half a size wide.
 public sealed class TextLayoutTests : IDisposable
@@ -31,6 +32,29 @@ public sealed class TextLayoutTests : IDisposable
     {
         Set(text, width);
         Assert.Equal(seen, Seen());
+    }
+
+    [Theory]
+    [InlineData("unbreakable", 35, "unbreak|able")]
+    [InlineData("a unbreakable b", 35, "a|unbreak|able b")]
+    [InlineData("unb<b>reakable</b>", 35, "unbreak|able")]
+    [InlineData("אבגדהוזחטי", 35, "זוהדגבא|יטח")]
+    [InlineData("<nobr>unbreakable</nobr>", 35, "unbreakable")]
+    [InlineData("one two", 35, "one two")]
+    public void Only_a_word_that_no_line_can_hold_is_cut(string text, float width, string seen)
+    {
+        _layout.Set(text, new TextStyle { Size = 10, LineHeight = 1 }, true, width, false, _host.Part<WordCache>(), cutsWords: true);
+        Assert.Equal(seen, Seen());
+    }
+
+    [Theory]
+    [InlineData(60, 1)]      // shrinks to what it may, and fits
+    [InlineData(40, 2)]
+    public void A_label_cuts_words_only_in_its_smallest_size(float width, int lines)
+    {
+        var label = Canvas.Create("Canvas").Transform.AddRect("Label").Place(Vector2.Zero, Vector2.Zero, new Vector2(width, 100)).Object.Add<Label>();
+        (label.Size, label.SmallestSize, label.Text) = (20, 10, "unbreakable");
+        Assert.Equal(lines, (int)MathF.Round(label.Written(out float size).Height / (size * TypeMetrics.LineHeight)));
     }
 
     [Fact]
