@@ -94,8 +94,14 @@ public sealed partial class FigureView : Renderer
     {
         if (Player is null) return null;
         Place(RoomToWorld);
-        return Player.Loosen(joint);
+        bool isNew = Player.FindLoose(joint) is null;
+        var part = Player.Loosen(joint);
+        if (isNew && PartsStartAsleep) part?.Rest();
+        return part;
     }
+
+    /// What comes off waits for a push before it falls.
+    public bool PartsStartAsleep { get; set; }
 
     public override Sphere Reach
     {

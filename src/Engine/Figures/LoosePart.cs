@@ -6,15 +6,16 @@ using System.Numerics;
 /// Places are in the space of the room.
 public sealed class LoosePart
 {
-    private const float Gravity = 2200;                       // units a second, each second
-    private const float Bounce = 0.34f, Friction = 0.55f, SlowestBounce = 90;
-    private const float SlowestSlide = 14, SlowestSpin = 0.5f, TimeToRest = 0.15f;
+    private const float UnitsAMetre = 2200 / 9.8f;            // by how fast things fall
+    private const float Bounce = 0.34f, Friction = 0.55f, SlowestBounce = 45;      // for a threshold of 1
+    private const float SlowestSlide = 198, SlowestSpin = 7.07f, TimeToRest = 0.15f;      // for a threshold of 1
     private const float LongestStep = 0.05f;                  // seconds
     private const int Steps = 4;                              // a frame
 
     private readonly Vector3[] _corners = new Vector3[8];     // around the middle
     private readonly Matrix4x4 _shape;                        // from the joint's space to one around the middle
     private readonly float _inertia;                          // of a ball of this size, for each unit of weight
+    private readonly PhysicsSettings _settings = Host.Current.Part<PhysicsSettings>();
     private Vector3 _place, _speed, _spin;
     private Quaternion _turn = Quaternion.Identity;
     private float _calm;
@@ -49,6 +50,9 @@ public sealed class LoosePart
     public float Size { get; set; } = 1;
     public bool IsAtRest { get; private set; }
 
+    /// It stays where it is until it gets a speed.
+    public void Rest() => IsAtRest = true;
+
     internal Matrix4x4 Matrix
     {
         get
@@ -67,14 +71,15 @@ public sealed class LoosePart
         float step = MathF.Min(seconds, LongestStep) / Steps;
         for (int i = 0; i < Steps; i++)
         {
-            if (Falls) _speed.Y -= Gravity * step;
+            if (Falls) _speed += (Vector3)_settings.Gravity * (UnitsAMetre * step);
             _place += _speed * step;
             float spin = _spin.Length();
             if (spin > 0.01f) _turn = Quaternion.Normalize(Quaternion.Concatenate(_turn, Quaternion.CreateFromAxisAngle(_spin / spin, spin * step)));
             if (Falls) Land();
         }
-        bool isCalm = Falls && _place.Y < 200 && _speed.LengthSquared() < SlowestSlide * SlowestSlide * 4
-            && _spin.LengthSquared() < SlowestSpin * SlowestSpin * 4;
+        float calm = 4 * _settings.SleepThreshold;
+        bool isCalm = Falls && _place.Y < 200 && _speed.LengthSquared() < SlowestSlide * SlowestSlide * calm
+            && _spin.LengthSquared() < SlowestSpin * SlowestSpin * calm;
         _calm = isCalm ? _calm + seconds : 0;
         if (_calm > TimeToRest) IsAtRest = true;
     }
@@ -95,7 +100,7 @@ public sealed class LoosePart
         var speed = _speed + Vector3.Cross(_spin, lowest);
         if (speed.Y < 0)
         {
-            float bounce = speed.Y < -SlowestBounce ? Bounce : 0;
+            float bounce = speed.Y < -SlowestBounce * _settings.BounceThreshold ? Bounce : 0;
             float push = -(1 + bounce) * speed.Y / (1 + Vector3.Cross(lowest, Vector3.UnitY).LengthSquared() / _inertia);
             Push(new Vector3(0, push, 0), lowest);
             var slide = speed with { Y = 0 };

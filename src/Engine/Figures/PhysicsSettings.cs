@@ -1,0 +1,14 @@
+namespace Engine.Figures;
+
+/// How parts that came off their figures move, in the whole host.
+public sealed class PhysicsSettings
+{
+    /// Metres a second, each second.
+    public Vector3 Gravity { get; set; } = new(0, -9.8f, 0);
+
+    /// What lands more slowly doesn't bounce, in metres a second.
+    public float BounceThreshold { get; set; } = 2;
+
+    /// What lies on the floor with less energy comes to rest, in joules a kilogram.
+    public float SleepThreshold { get; set; } = 0.005f;
+}
