@@ -84,6 +84,21 @@ public sealed unsafe partial class RaylibGraphics
             }
             """);
 
+        // A repeating pattern with one gradient over all of it, whose places are told by the picture's.
+        AddShader("Gradient", """
+            uniform vec3 gradientX;
+            uniform vec3 gradientY;
+            uniform vec2 way = vec2(0.0, 1.0);
+            uniform vec4 start = vec4(1.0);
+            uniform vec4 end = vec4(1.0);
+            void main()
+            {
+                vec2 place = vec2(dot(gradientX, vec3(at, 1.0)), dot(gradientY, vec3(at, 1.0)));
+                vec4 tint = mix(start, end, clamp(dot(place, way), 0.0, 1.0));
+                outColor = texture(image, at) * paint * vec4(tint.rgb * tint.a, tint.a);
+            }
+            """);
+
         // A picture that flows by: water, ropes of light. Needs a repeating texture.
         AddShader("Flow", """
             uniform vec2 speed = vec2(1.0, 0.0);
