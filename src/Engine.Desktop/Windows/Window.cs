@@ -59,6 +59,7 @@ public sealed partial class Window : IDisposable
         host.SetPart<IFigureGraphics>(_figures ??= new FigureGraphics(Graphics));
         host.Screen.Size = Graphics.Size;
         if (GetMonitorRefreshRate(GetCurrentMonitor()) is > 0 and var rate) host.Screen.RefreshRate = rate;
+        host.Screen.Density = Density ?? host.Screen.Density;
         ServeInterface(host);
         SoundDevice.Serve(host.Part<SoundRoom>().Mixer);
     }
@@ -107,6 +108,10 @@ public sealed partial class Window : IDisposable
     }
 
     private static Vector2Int WindowSize => new(Math.Max(1, GetRenderWidth()), Math.Max(1, GetRenderHeight()));
+
+    /// None where the display doesn't tell its size. Where a window counts in points, each has several pixels.
+    private static float? Density => GetMonitorPhysicalWidth(GetCurrentMonitor()) is > 0 and var millimetres
+        ? GetMonitorWidth(GetCurrentMonitor()) * (GetRenderWidth() / (float)Math.Max(1, GetScreenWidth())) / (millimetres / 25.4f) : null;
 
     private static bool HasGraphicsCard => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
 

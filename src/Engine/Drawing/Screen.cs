@@ -11,6 +11,9 @@ public sealed class Screen
     /// Pictures a second that the display can show.
     public int RefreshRate { get; set; } = 60;
 
+    /// Pixels an inch.
+    public float Density { get; set; } = 96;
+
     /// Pixels for each logical unit of the interface, which is 768 units wide.
     public float Scale => Size.X / LogicalWidth;
 

@@ -45,6 +45,17 @@ public sealed class Canvas : Component
 
     internal Vector2Int FittedTo { get; set; }
 
+    /// Pixels for each logical unit, for a canvas over the whole window that doesn't go by its width: asked whenever that has another size.
+    public Func<float>? Scaler
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Object is not null && IsRoot) Interface.Current.Fit(this);
+        }
+    }
+
     /// A canvas over the whole window.
     public static Canvas Create(string name, int order = 0, Scene? scene = null)
     {

@@ -74,9 +74,10 @@ public sealed class Interface
         canvas.FittedTo = _host.Screen.Size;
         var rect = canvas.Rect;
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Vector2.Zero, Vector2.Zero, Vector2.Zero);
-        rect.SizeDelta = LogicalSize;
+        float scale = canvas.Scaler?.Invoke() ?? Scale;
+        rect.SizeDelta = (Vector2)_host.Screen.Size / scale;
         rect.LocalPosition = Vector3.Zero;
-        rect.LocalScale = new Vector3(Scale, Scale, Scale);
+        rect.LocalScale = new Vector3(scale, scale, scale);
     }
 
     /// Sizes and layout groups, until nothing changes any more.

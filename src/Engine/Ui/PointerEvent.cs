@@ -9,8 +9,11 @@ public sealed class PointerEvent
     public Vector2 Position { get; internal set; }
     public Vector2 Start { get; internal set; }
 
-    /// Since the last frame.
+    /// Since the last frame. The first one of a drag is all the way since the press.
     public Vector2 Movement { get; internal set; }
+
+    /// Since the press.
+    public Vector2 Way => Position - Start;
 
     /// What was pressed.
     public Graphic? Pressed { get; internal set; }

@@ -20,6 +20,10 @@ public sealed partial class PointerRouter(Interface ui)
     /// Off: lists and whatever else follows a finger stay where they are.
     public bool CanDrag { get; set; } = true;
 
+    /// Pixels that a finger may tremble before it drags. What it has gone by then shows where it is going.
+    public int DragThreshold { get; set; } = UsualDragThreshold;
+    public const int UsualDragThreshold = 10;
+
     /// The mouse or a finger is on the interface, not on the scene behind it.
     public bool IsOverInterface(Vector2 screen) => Foremost(screen) is not null;
 
@@ -49,7 +53,7 @@ public sealed partial class PointerRouter(Interface ui)
         now.Under = Hit(pointer.Position);
         if (now.Id != 0) Hover(now, now.Under);      // the mouse hovers all the time
         if (isNew && now.Under is { } pressed) Press(now, pressed);
-        if (CanDrag && (now.IsDragging || now.Pressed.Exists()) && (now.Movement.X != 0 || now.Movement.Y != 0)) Drag(now);
+        if (CanDrag && (now.IsDragging ? now.Movement.SqrLength > 0 : now.Pressed.Exists() && now.Way.Length >= DragThreshold)) Drag(now);
         if (now.IsClickCancelled) LetGo(now);
         if (pointer.Phase == PointerPhase.Released) Release(now);
     }
@@ -66,7 +70,7 @@ public sealed partial class PointerRouter(Interface ui)
     {
         if (!now.IsDragging)
         {
-            now.IsDragging = true;
+            (now.IsDragging, now.Movement) = (true, now.Way);      // what is dragged catches up with the finger
             now.DragTaker = Send<IDragged>(now.Pressed!.Object, now, static (taker, p) => taker.OnDragStart(p));
         }
         Tell<IDragged>(now.DragTaker, now, static (taker, p) => taker.OnDrag(p));

@@ -5,11 +5,10 @@ public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
 {
     private const float Friction = 0.135f;       // share of the speed left after a second
     private const float Rest = 0.1f;              // seconds
-    private const float ClickSlack = 12;          // logical units a finger may tremble on a button
 
     private Vector2 _speed;
     private bool _isHeld;
-    private float _way, _movedAt;
+    private float _movedAt;
     private UiRect? _content;
     private Routine? _swing;
 
@@ -78,10 +77,10 @@ public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
 
     public void OnDragStart(PointerEvent pointer)
     {
-        var way = pointer.Position - pointer.Start;
+        var way = pointer.Way;
         _isHeld = MathF.Abs(way.X) > MathF.Abs(way.Y) ? IsHorizontal : IsVertical;
-        _way = 0;
-        if (!_isHeld) pointer.PassUp();
+        if (_isHeld) pointer.CancelClick();
+        else pointer.PassUp();
     }
 
     public void OnDrag(PointerEvent pointer)
@@ -89,8 +88,6 @@ public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
         if (!_isHeld) return;
         float scale = MathF.Max(0.01f, Transform.WorldScale.X);
         var step = new Vector2(IsHorizontal ? -pointer.Movement.X : 0, IsVertical ? pointer.Movement.Y : 0) / scale;
-        _way += step.Length;
-        if (_way > ClickSlack) pointer.CancelClick();
 
         var beyond = Beyond(Offset + step);
         if (IsElastic)

@@ -45,7 +45,7 @@ public sealed partial class DragDropSlot : Component, ITouchedBelow, IDragged, I
 
     public void OnDragStart(PointerEvent pointer)
     {
-        var movement = pointer.Position - pointer.Start;
+        var movement = pointer.Way;
         _ignoringCurrentDrag = _manager is null or { DragGoingOn: true }
             || IgnoreHorizontalDrag && MathF.Abs(movement.X) > SidewaysDrag * MathF.Abs(movement.Y);
         if (_ignoringCurrentDrag)

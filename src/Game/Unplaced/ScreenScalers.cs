@@ -38,19 +38,35 @@ public sealed class SimpleDownScaler : Component
     }
 }
 
-/// How large the interface is for a camera's picture. Canvases follow the window by themselves.
-public static class UiScalerByCamera
+/// A canvas whose units go by a camera's picture, not by the width of the window.
+public sealed class UiScalerByCamera : Component
 {
-    public enum MatchMode { MatchWidthOrHeight, Expand, Shrink }
+    public enum ScreenMatchMode { MatchWidthOrHeight, Expand, Shrink }
 
-    public static float ScaleFor(Vector2 pixels, Vector2 reference, MatchMode mode, float match)
+    [Authored] private Camera? _camera;      // the interface's own unless there is another
+    [Authored] private Vector2 _referenceResolution = new(Screen.LogicalWidth, 1365);
+    [Authored] private ScreenMatchMode _screenMatchMode;
+    [Authored] private float _matchWidthOrHeight;      // 0 for the width, 1 for the height
+
+    protected override void OnEnabled()
     {
-        float width = pixels.X / reference.X, height = pixels.Y / reference.Y;
-        return mode switch
+        if (Get<Canvas>() is { } canvas) canvas.Scaler = Scale;
+    }
+
+    protected override void OnDisabled()
+    {
+        if (Get<Canvas>() is { } canvas) canvas.Scaler = null;
+    }
+
+    private float Scale()
+    {
+        var pixels = (_camera ?? Interface.Current.Camera).PixelArea;
+        float width = pixels.Width / _referenceResolution.X, height = pixels.Height / _referenceResolution.Y;
+        return _screenMatchMode switch
         {
-            MatchMode.Expand => MathF.Min(width, height),
-            MatchMode.Shrink => MathF.Max(width, height),
-            _ => MathF.Pow(2, Maths.Lerp(MathF.Log2(width), MathF.Log2(height), Maths.Clamp01(match))),
+            ScreenMatchMode.Expand => MathF.Min(width, height),
+            ScreenMatchMode.Shrink => MathF.Max(width, height),
+            _ => MathF.Pow(2, Maths.Lerp(MathF.Log2(width), MathF.Log2(height), Maths.Clamp01(_matchWidthOrHeight))),
         };
     }
 }

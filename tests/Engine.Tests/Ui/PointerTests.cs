@@ -20,13 +20,14 @@ public sealed class PointerTests : IDisposable
     {
         public List<string> Heard = null!;
         public bool PassesClicks, PassesDrags;
+        public Action<PointerEvent>? Dragged;
 
         public void OnPress(PointerEvent p) => Heard.Add($"{Name} press");
         public void OnRelease(PointerEvent p) => Heard.Add($"{Name} release");
         public void OnEnter(PointerEvent p) => Heard.Add($"{Name} enter");
         public void OnExit(PointerEvent p) => Heard.Add($"{Name} exit");
         public void OnDragStart(PointerEvent p) { Heard.Add($"{Name} drag start"); if (PassesDrags) p.PassUp(); }
-        public void OnDrag(PointerEvent p) => Heard.Add($"{Name} drag");
+        public void OnDrag(PointerEvent p) { Heard.Add($"{Name} drag"); Dragged?.Invoke(p); }
         public void OnDragEnd(PointerEvent p) => Heard.Add($"{Name} drag end");
         public void OnClick(PointerEvent p) { Heard.Add($"{Name} click"); if (PassesClicks) p.PassUp(); }
     }
@@ -86,6 +87,20 @@ public sealed class PointerTests : IDisposable
         Heard("inner press", "inner release", "inner click", "outer click");
         _finger.Drag(50, 50, 20, 0, frames: 1);
         Heard("inner press", "inner drag start", "outer drag start", "outer drag", "inner release", "outer drag end", "inner click", "outer click");
+    }
+
+    [Fact]
+    public void A_finger_may_tremble_before_it_drags()
+    {
+        var (ways, movements) = (new List<Vector2>(), new List<Vector2>());
+        Box("a", 0, 0, 200).Dragged = pointer => { ways.Add(pointer.Way); movements.Add(pointer.Movement); };
+        _finger.Down(50, 50);
+        _finger.Down(53, 50);
+        Assert.Empty(ways);
+        _finger.Down(53, 62);
+        _finger.Down(53, 63);
+        Assert.Equal([new Vector2(3, 12), new Vector2(3, 13)], ways);
+        Assert.Equal([new Vector2(3, 12), new Vector2(0, 1)], movements);
     }
 
     [Fact]

@@ -60,7 +60,7 @@ public abstract class DragAndDropComponent<T> : Component where T : class
     /// These tell whether the event was taken.
     public bool OnDragItemBeginDrag(DragItem<T> dragItem, PointerEvent pointer)
     {
-        if (!CanBeginDrag(dragItem, pointer.Position - pointer.Start)) return false;
+        if (!CanBeginDrag(dragItem, pointer.Way)) return false;
         _draggingItem = dragItem;
         pointer.CancelClick();
         dragItem.SetDragItemState(DragItem<T>.DragItemState.NonDraggable);

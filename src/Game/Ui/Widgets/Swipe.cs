@@ -12,7 +12,7 @@ public sealed class Swipe : Component, Engine.Ui.IDragged
 
     public void OnDragEnd(Engine.Ui.PointerEvent pointer)
     {
-        var way = (pointer.Position - pointer.Start) / MathF.Max(0.01f, Host.Screen.Scale);
+        var way = pointer.Way / MathF.Max(0.01f, Host.Screen.Scale);
         if (MathF.Abs(way.X) < Enough || MathF.Abs(way.X) < MathF.Abs(way.Y)) return;
         (way.X < 0 ? Left : Right)?.Invoke();
     }
