@@ -10,6 +10,9 @@ public abstract partial class CharacterGo
     /// On the server: who watches sees and hears it as it happens.
     internal void ShowNow() => (Endpoint as ServerEndpoint)?.ReplicateNow(this);
 
+    /// On the server: for who was hit by a flying hero, so that nobody falls before the hero is there.
+    private void ShowWithFlight() => (Endpoint as ServerEndpoint)?.ReplicateIn(this, SlingshotActV2.CLIENT_INITIAL_TIME_DELAY);
+
     public override void OnCommand(int cmd, TypedBinaryReader payload)
     {
         if (cmd is < CmdActivate or > CmdStatBonusReceived) return;

@@ -57,6 +57,7 @@ public abstract partial class CharacterGo
             .WriteFloat(CombatMaths.CalculateImpactStrength(this, damageParcel))
             .WriteByte((byte)MathTools.Clamp(healthAfter * 255, 0, 255))
             .Send();
+        if (damageParcel.PowerTags.HasFlag(Combat.PowerTags.Slingshot) && attacker != this) ShowWithFlight();
         ShowNow();
     }
 

@@ -115,6 +115,7 @@ public sealed partial class SlingshotActV2 : ActBase
         if (_hasTriggeredLandAnim) _landingAnimTimer += Dt.Fixed;
         else if (_distanceToTriggerLandAnim >= 0 && _distanceTravelled >= _distanceToTriggerLandAnim) StartLandingAnim();
 
+        if (_character.IsServer && (_syncTriggerQueue.Count > 0 || _trajectorySegmentQueue.Count > 0)) _character.ShowNow();
         if (_currentTrajectoryPlayer is not { } player || _state == State.Ending) return;
         Move(player);
         if (_character.IsClient) UpdateSegmentVfx(player);

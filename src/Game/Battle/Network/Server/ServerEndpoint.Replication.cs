@@ -14,6 +14,33 @@ public sealed partial class ServerEndpoint
         if (!_changedNow.Contains(go) && AreAllClientsHere()) _changedNow.Add(go);
     }
 
+    /// The same, so many seconds later, and nothing before: clients see a hero's flight a moment behind, and so what it hits.
+    public void ReplicateIn(NetworkBehaviour go, float seconds)
+    {
+        if (!IsHeldBack(go) && AreAllClientsHere()) _heldBack.Add((go, seconds));
+    }
+
+    private bool IsHeldBack(NetworkBehaviour go)
+    {
+        foreach (var held in _heldBack)
+            if (held.Go == go) return true;
+        return false;
+    }
+
+    private void ReleaseHeldBack()
+    {
+        for (int i = _heldBack.Count - 1; i >= 0; i--)
+        {
+            var (go, left) = _heldBack[i];
+            if (left > Clock.Delta) _heldBack[i] = (go, left - Clock.Delta);
+            else
+            {
+                _heldBack.RemoveAt(i);
+                ReplicateNow(go);
+            }
+        }
+    }
+
     private bool AreAllClientsHere()
     {
         foreach (var client in _clients)
@@ -24,11 +51,12 @@ public sealed partial class ServerEndpoint
     /// Once a frame, after the simulation.
     public void ReplicateChangedNow()
     {
+        ReleaseHeldBack();
         if (_changedNow.Count == 0) return;
         if (_syncedObjects.Count != _objectsTold) ReplicateAll();      // what changed may speak of what is new
         else
             foreach (var go in _changedNow)
-                if (go.Exists() && TryGetSyncedObject(go.SyncedObjectId, out var info)) UpdateSeen(info);
+                if (go.Exists() && !IsHeldBack(go) && TryGetSyncedObject(go.SyncedObjectId, out var info)) UpdateSeen(info);
         _changedNow.Clear();
         foreach (var client in _clients)
             if (client.Transport is not null) Drain(client);
@@ -53,8 +81,8 @@ public sealed partial class ServerEndpoint
             var info = _syncedObjects[i];
             uint leaving = info.LastSeenByClientsMask & ~info.SeenByClientsMask;
             if (leaving != 0) Despawn(info, leaving);
-            if (info.Go.Exists()) UpdateSeen(info);
-            else _pendingRemove.Add(i);
+            if (!info.Go.Exists()) _pendingRemove.Add(i);
+            else if (!IsHeldBack(info.Go)) UpdateSeen(info);
         }
         RemoveDestroyed();
         _objectsTold = count - _pendingRemove.Count;

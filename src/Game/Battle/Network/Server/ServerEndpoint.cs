@@ -32,6 +32,7 @@ public sealed partial class ServerEndpoint : INetEndpoint
     // Replication
     private readonly List<int> _pendingRemove = new(20);
     private readonly List<NetworkBehaviour> _changedNow = new(20);
+    private readonly List<(NetworkBehaviour Go, float Seconds)> _heldBack = new(20);
     private int _objectsTold;
     private float _nextUpdateIn;
 
