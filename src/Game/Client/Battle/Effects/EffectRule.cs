@@ -45,6 +45,8 @@ public sealed class EffectRule : ContentRule
     {
         using var template = Engine.Assets.LoadNow<Template>(address);
         if (template.Result is not { } made) return template.Error?.Message ?? $"No effect is called \"{address}\".";
-        return made.Prototype.Get<RootVfx>() is null ? $"\"{address}\" is no effect: its template has no RootVfx at the top." : null;
+        if (made.Prototype.Get<RootVfx>() is null) return $"\"{address}\" is no effect: its template has no RootVfx at the top.";
+        return made.Prototype.GetAllInChildren<SoundVfx>().FirstOrDefault(part => !Engine.Assets.Has("AudioEvents/" + part.Sound)) is { } silent
+            ? $"\"{address}\" has the sound \"{silent.Sound}\", which is none of AudioEvents." : null;
     }
 }
