@@ -41,8 +41,8 @@ internal sealed class LogFile : IDisposable
             try
             {
                 _file?.WriteLine(kind is ConsoleKind.Info or ConsoleKind.Warning || stack.Length == 0 ? line : line + Environment.NewLine + stack);
-                if (_file?.BaseStream.Length < MostBytes) return;
-                _file?.Dispose();
+                if (_file is null || _file.BaseStream.Length < MostBytes) return;
+                _file.Dispose();
                 Open();
             }
             catch (IOException) { _file = null; }      // the disk is full: the game goes on

@@ -175,6 +175,7 @@ public sealed class BattleTests : IDisposable
         _backend = new SpoiltBackend();
         _player = new PlayerOfTheGame(_backend.Address, GameFiles.Folder);
         _player.Until(() => _player.Sees("This run is lost."), "The letter");
+        Assert.True(_player.Sees("You get your 5 energy back."));
         Assert.False(_player.CanPress("Go on"));
         Enter(by: "Once more");
     }

@@ -37,7 +37,9 @@ internal static unsafe class SoundDevice
         if (MayHaveDevice) InitAudioDevice();
         if (!IsAudioDeviceReady())
         {
-            EngineConsole.Warning("There is no sound device: the game plays silently.");
+            const string silent = "There is no sound device: the game plays silently.";
+            EngineConsole.Warning(silent);
+            if (EngineConsole.Output is null) Console.Error.WriteLine(silent);      // other warnings are for the log alone
             return false;
         }
         SetAudioStreamBufferSizeDefault(ChunkLength);

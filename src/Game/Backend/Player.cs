@@ -18,7 +18,7 @@ public sealed partial class Player : Service<IOrrishBase, SaveGameService, TimeS
     private string _displayName = "";
     private int _totalNumLogins, _redirects;
     private PlayerConstants? _playerConstants;
-    private long _cookieExpireTime;
+    private long _cookieExpireTime, _triedToSaveAt;
     private float _secondsSinceStartupAtLogin;
     private bool _isDownloadingMapPak;
 
@@ -101,7 +101,9 @@ public sealed partial class Player : Service<IOrrishBase, SaveGameService, TimeS
             played.SecondsPlayedToday = 0;
             savegame.Save();
         }
-        if (now >= savegame.LastSaveLocalTime + SecondsBetweenSaves) savegame.Save();
+        if (now < Math.Max(savegame.LastSaveLocalTime, _triedToSaveAt) + SecondsBetweenSaves) return;
+        _triedToSaveAt = now;      // a disk that takes nothing isn't asked again in each frame
+        savegame.Save();
     }
 
     private const int SecondsBetweenSaves = 300;

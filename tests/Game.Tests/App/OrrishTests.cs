@@ -46,6 +46,24 @@ public sealed class OrrishTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_back_soon_is_still_in_the_same_session()
+    {
+        var orrish = Start();
+        string session = Preferences.Get(Analytics.SessionKey);
+        ComeBack();
+        Assert.Equal(session, Preferences.Get(Analytics.SessionKey));
+        ComeBack(600);
+        Assert.NotEqual(session, Preferences.Get(Analytics.SessionKey));
+
+        void ComeBack(int later = 0)
+        {
+            orrish.OnApplicationFocus(false);
+            Preferences.Set(Analytics.SeenKey, Preferences.GetInt(Analytics.SeenKey) - later);
+            orrish.OnApplicationFocus(true);
+        }
+    }
+
+    [Fact]
     public void A_device_keeps_its_player()
     {
         Assert.Null(new OrrishIntegration().GetPlayerId());

@@ -13,6 +13,26 @@ using Game.Tests.App;
 public class PlayerDocumentsTests
 {
     [Fact]
+    public void A_disk_that_takes_no_save_game_is_left_alone_for_a_while()
+    {
+        using var folder = new GameFolder();
+        using var made = new MadeUpPlayer();
+        string whole = GameFiles.Folder;
+        GameFiles.Folder = GameFiles.PathOf("gone");
+        Directory.Delete(GameFiles.Folder);
+        Game.Floor.Settings.DefaultServerUrl = "http://127.0.0.1/";
+        Game.Floor.Rozaru.SaveGame.SetService(new Game.Floor.SaveGameService(), Game.Floor.Rozaru.Time);
+        int tries = 0;
+        EngineConsole.Written += Listen;
+        for (int frame = 0; frame < 20; frame++) made.Player.Update();
+        EngineConsole.Written -= Listen;
+        GameFiles.Folder = whole;
+        Assert.Equal(1, tries);
+
+        void Listen(string text, string stack, ConsoleKind kind) => tries += text == "Started writing save game" ? 1 : 0;
+    }
+
+    [Fact]
     public void An_update_tells_of_each_change_once_and_in_order()
     {
         using var made = new MadeUpPlayer();

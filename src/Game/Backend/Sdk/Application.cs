@@ -32,8 +32,17 @@ public static class Application
         Updated?.Invoke();
     }
 
-    public static void Activate() => IsActive = true;
-    public static void Suspend() => IsActive = false;
+    public static void Activate()
+    {
+        IsActive = true;
+        Analytics.OnActivated();
+    }
+
+    public static void Suspend()
+    {
+        IsActive = false;
+        Analytics.OnSuspended();
+    }
 
     internal static void Post(Action happening) => Events.Enqueue(happening);
 

@@ -1,6 +1,6 @@
 namespace Game.Backend.Sdk;
 
-public record Message
+public partial record Message
 {
     public string Name { get; init; } = "";
     public string Id { get; init; } = "";

@@ -10,7 +10,7 @@ public sealed record CatalogPrice(string CurrencyCode, ulong PriceAmountMicros, 
     : Price(CurrencyCode, PriceAmountMicros);
 
 /// What the store sells. The game knows it by a tag among its properties.
-public sealed record Product(string VirtualProductName, string VirtualProductId, string StoreProductName, string StoreProductId, CatalogPrice Price)
+public sealed partial record Product(string VirtualProductName, string VirtualProductId, string StoreProductName, string StoreProductId, CatalogPrice Price)
 {
     public Price UsdDefaultPrice { get; init; } = Price;
     public IReadOnlyDictionary<string, string> Properties { get; init; } = new Dictionary<string, string>();
@@ -32,4 +32,4 @@ public sealed partial record PurchaseInfo
 public sealed record PurchaseDetails(string PurchaseId, string VirtualProductId, Price UsdPrice);
 
 /// Paid, and not handed out yet.
-public sealed record Consumable(string VirtualProductName, string StoreProductName, PurchaseDetails PurchaseDetails);
+public sealed partial record Consumable(string VirtualProductName, string StoreProductName, PurchaseDetails PurchaseDetails);

@@ -11,6 +11,11 @@ public sealed partial class PlayerGo
             MakeSpellAffordable(effect);
             return;
         }
+        if (effect.EffectType == EffectType.TutorialForcedHeroAbility && !ControlledCharacters.Characters.Any(hero => hero.TypeId == effect.HeroTypeId))
+        {
+            Log.Player?.ErrorFormat("TutorialForcedHeroAbility: hero {0} isn't in the team", effect.HeroTypeId);      // nobody could fulfil it
+            return;
+        }
         if (CreateTutorialStep(effect) is not { } step) return;
         if (effect.Queue) _tutorial.QueueStep(step);
         else _tutorial.SetStep(step);

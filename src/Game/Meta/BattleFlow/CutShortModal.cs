@@ -96,7 +96,7 @@ public sealed class CutShortModal : Modal
         if (_run.IsLost)
         {
             ShowRow(AddRow(308, 118), "loot-bag", LocalizationEntries.LETTER_GONE, LocalizationEntries.LETTER_GONE_WHY);
-            if (price > 0) ShowRow(AddRow(430, 118), "energy", LocalizationEntries.LETTER_ENERGY_BACK.CopyWithArguments(price), LocalizationEntries.LETTER_ANEW);
+            if (price > 0) ShowRow(AddRow(430, 118), "energy", LocalizationEntries.LETTER_ENERGY_BACK, LocalizationEntries.LETTER_ANEW, price);
             OfferAgain(mode, number);
             return;
         }

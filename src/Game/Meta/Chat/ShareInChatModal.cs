@@ -62,15 +62,12 @@ public sealed class ShareInChatModal : Modal
         Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.PlayerArenaHistory, new() { PlayerId = own, ServerTagMustMatch = true }), reply =>
         {
             if (!this.Exists()) return;
-            var matches = reply.Matches.Where(match => match is { Players.Count: > 1, PlayResults.Count: > 1 }).OrderByDescending(match => match.Timestamp)
-                .ToList();
-            _noMatchesFoundText.ActiveSelf = matches.Count == 0;
-            foreach (var match in matches)
+            var bars = ArenaHistoryMatchBar.CreateAll(_playbacksParent, reply.Matches, own);
+            _noMatchesFoundText.ActiveSelf = bars.Count == 0;
+            foreach (var (bar, match, _) in bars)
             {
-                var bar = ArenaHistoryMatchBar.Create(_playbacksParent);
-                bar.Setup(match, own);
                 bar.ViewPlaybackButton.Object.ActiveSelf = false;
-                bar.SetOnShareClicked(() => OnPlaybackShareClick(match.MatchId));
+                bar.SetOnShareClicked(() => OnPlaybackShareClick(match));
             }
         });
     }

@@ -18,17 +18,29 @@ public sealed class ArenaHistoryMatchBar : Component
     public ScalingButton ViewPlaybackButton => _viewPlaybackButton;
     public ScalingButton ShareButton => _shareButton;
 
+    /// One for each battle that has both players, the latest first, with its place in the list.
+    public static List<(ArenaHistoryMatchBar Bar, string MatchId, int Place)> CreateAll(Transform parent, IEnumerable<MatchViewResult> matches, string owner)
+    {
+        var bars = new List<(ArenaHistoryMatchBar, string, int)>();
+        foreach (var (place, match) in matches.Index().OrderByDescending(match => match.Item.Timestamp))
+        {
+            if (match is not { Players.Count: > 1, PlayResults.Count: > 1 }) continue;
+            var bar = Create(parent);
+            bar.Setup(match, owner);
+            bars.Add((bar, match.MatchId, place));
+        }
+        return bars;
+    }
+
     public static ArenaHistoryMatchBar Create(Transform parent)
     {
         var row = Kit.Frame(parent, "row");
         row.SetSize(-1, 224);
         var bar = row.Object.Add<ArenaHistoryMatchBar>();
-        bar._victoryTopBar = TopBar("#4DBB3A", LocalizationEntries.MENU_BATTLE_WON).Object;
-        bar._defeatTopBar = TopBar("#EB4A48", LocalizationEntries.MENU_BATTLE_LOST).Object;
-        bar._playbackShareText = TopBar("#2F93E4", LocalizationEntries.MENU_BATTLE_SHARED);
+        (bar._victoryTopBar, _) = TopBar("#4DBB3A", LocalizationEntries.MENU_BATTLE_WON);
+        (bar._defeatTopBar, _) = TopBar("#EB4A48", LocalizationEntries.MENU_BATTLE_LOST);
+        (bar._sharePlaybackTopBar, bar._playbackShareText) = TopBar("#2F93E4", LocalizationEntries.MENU_BATTLE_SHARED);
         bar._playbackShareText.IsRich = false;
-        bar._sharePlaybackTopBar = bar._playbackShareText.Transform.Parent!.Object;
-        (bar._victoryTopBar, bar._defeatTopBar) = (bar._victoryTopBar.Transform.Parent!.Object, bar._defeatTopBar.Transform.Parent!.Object);
         bar._timeSinceText = GameKit.Text(row.Transform, 24);
         bar._timeSinceText.Rect.Place(Vector2.One, new Vector2(-24, -8), new Vector2(180, 40));
         bar._timeSinceText.Align = TextAlign.Right;
@@ -43,13 +55,13 @@ public sealed class ArenaHistoryMatchBar : Component
         bar._shareButton.Rect.Place(new Vector2(1, 0.5f), new Vector2(-16, -18), bar._shareButton.Rect.Size);
         return bar;
 
-        LocalizedTextLabel TopBar(string color, LocalizedKey key)
+        (SceneObject, LocalizedTextLabel) TopBar(string color, LocalizedKey key)
         {
             var cover = row.Transform.AddRect("Outcome").Top(44, 6, 6);
             cover.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Color.Parse(color), 18, false));
             var text = GameKit.Text(cover, 26, key);
             (text.Wraps, text.SmallestSize) = (false, 18);
-            return text;
+            return (cover.Object, text);
         }
 
         (PlayerIcon, LocalizedTextLabel, Image) Line(float y)

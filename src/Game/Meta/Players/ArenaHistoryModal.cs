@@ -42,16 +42,13 @@ public sealed class ArenaHistoryModal : Modal
     public void Populate(IEnumerable<MatchViewResult> matches, IEnumerable<bool> playableMatches, bool allowWatching)
     {
         bool isOwn = allowWatching && _playerId == ClanScreens.OwnKey;
-        foreach (var (match, isPlayable) in matches.Zip(playableMatches).OrderByDescending(pair => pair.First.Timestamp))
+        foreach (var (bar, match, place) in ArenaHistoryMatchBar.CreateAll(_matches.Content!, matches, _playerId))
         {
-            if (match is not { Players.Count: > 1, PlayResults.Count: > 1 }) continue;
-            var bar = ArenaHistoryMatchBar.Create(_matches.Content!);
-            bar.Setup(match, _playerId);
             bar.ShareButton.Object.ActiveSelf = false;
-            bar.AllowWatching(isOwn, isPlayable);
+            bar.AllowWatching(isOwn, playableMatches.ElementAtOrDefault(place));
             if (!isOwn) continue;
-            bar.SetOnViewClicked(() => OnClick(match.MatchId));
-            bar.SetOnShareClicked(() => OnShareClick(match.MatchId));
+            bar.SetOnViewClicked(() => OnClick(match));
+            bar.SetOnShareClicked(() => OnShareClick(match));
         }
     }
 
