@@ -192,6 +192,18 @@ public class AttackActTests
     }
 
     [Fact]
+    public void Who_is_stunned_while_turning_back_turns_back_afterwards()
+    {
+        using var scene = new ActScene(new AbilityDef { Transform = new() { TransformedVariationId = "flat", TimeInState = 1 } }, Far);
+        scene.Start(AimResult.Create(scene.Hero, CatchArea.None)).Run();
+        Assert.True(scene.Battle.StepUntil(() => scene.Hero.CurrentBrainId == CharacterGo.BrainId.Transform, 3));
+        scene.Battle.Step();
+        scene.Hero.SideEffectComponent.TriggerSideEffect(SyncedObjectId.Invalid, 1, null, CombatMaths.TeamId.Enemies,
+            new PowerDef { SideEffectId = CombatMaths.SideEffectId.Stunned, SideEffectTimer = 0.5f }, true);
+        Assert.True(scene.Battle.StepUntil(() => scene.Hero.GetCurVariation()?.Id == "default", 5));
+    }
+
+    [Fact]
     public void A_jump_lands_where_it_aims_and_hits_around_the_landing()
     {
         var jump = new JumpAttackAbilityDef { Power = Hit, MoveStartTime = 0.2f, MoveEndTime = 0.6f, CatchArea = Circle(150) };

@@ -85,6 +85,13 @@ public sealed partial class TransformAct(CharacterGo character, AbilityDef abili
         _triggers?.Trigger(TurnsBack ? TriggerType.TransformBack : TriggerType.Transform);
     }
 
+    /// Whom a blow keeps from turning back tries again.
+    public override void End()
+    {
+        base.End();
+        if (IsServer && !_transformed && _fromVariation is { IsDefault: false }) _character._waitingToTransform = true;
+    }
+
     private float Play(string? pose) => string.IsNullOrEmpty(pose) ? 0 : _character.SetAnimation(pose, 1, true);
 
     public override void PackUpdate(TypedBinaryWriter w)
