@@ -76,6 +76,7 @@ internal sealed class Duels(bool flings, int opponentLevelAdd, int spellLevel, b
                 Inventory = new() { Heroes = { foes.Select(id => new Proto.Player.Inventory.Types.Hero { Id = id, Level = Math.Max(1, level + opponentLevelAdd),
                     StarRank = 1 }) }, Spells = { RunPlayer.SpellsOf(spellLevel) } },
             });
+            foreach (var hero in args.Players.SelectMany(player => player.Inventory.Heroes)) Floors.Teach(hero);
         });
 
         CharacterTypeId[] PickStrangers()

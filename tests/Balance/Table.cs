@@ -76,7 +76,7 @@ internal sealed class Table(string dungeon, float level, float foesAdd, int team
     private void Prepare(MatchServer.StartArgs args)
     {
         args.GameConfig.ParamsPlacementRpg.Difficulty.EnemyFractionalLevelAdd += foesAdd;
-        foreach (var hero in args.Players[0].Inventory.Heroes) Floors.Equip(hero, level);
+        Floors.Prepare(args.Players[0].Inventory, level);
     }
 
     internal static string NameOf(CharacterTypeId type) => NewCharacterAssets.Instance!.GetCharacterAsset(type, true)!.LocalizedName.GetLocalizedString();

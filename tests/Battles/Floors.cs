@@ -1,3 +1,4 @@
+using Economy;
 using Proto;
 using Proto.Player;
 
@@ -30,6 +31,28 @@ public static class Floors
         for (hero.StarRank = 1; hero.StarRank < mostStars && plain - (hero.StarRank - 1) > levelsOfFirstStar + levelsPerStar * (hero.StarRank - 1);)
             hero.StarRank++;
         hero.Level = Math.Max(1, (int)MathF.Round(plain - (hero.StarRank - 1)));
+    }
+
+    /// Makes a team what players have by that level.
+    public static void Prepare(Inventory inventory, float level)
+    {
+        foreach (var hero in inventory.Heroes)
+        {
+            Equip(hero, level);
+            Teach(hero);
+        }
+    }
+
+    /// What a hero of that level has learnt: each skill as soon as it opens, and its next rank ten levels later; after the last skill also steps of the power.
+    public static void Teach(Inventory.Types.Hero hero)
+    {
+        const int levelsPerRank = 10, mostRanks = 3, levelsPerStep = 3;
+        var rules = BackendPlayer.Records.Rules;
+        hero.PassivesOwned.Clear();
+        foreach (var skill in Game.Battle.World.GetHeroDef(hero.Id)?.Passives ?? [])
+            if (hero.Level - rules.PassiveHeroLevel(hero.PassivesOwned.Count) is >= 0 and var since)
+                hero.PassivesOwned.Add(new Inventory.Types.Passive { Id = skill, Level = Math.Min(1 + since / levelsPerRank, mostRanks) });
+        hero.SpecialAbilityLevel = Math.Max(0, (hero.Level - rules.PassiveHeroLevel(3)) / levelsPerStep);
     }
 
     // Those who are met early make up the teams of early floors.

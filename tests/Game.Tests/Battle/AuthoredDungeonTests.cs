@@ -44,10 +44,8 @@ public class AuthoredDungeonTests
 
     private static bool IsWon(string dungeon, int seed, List<float> foes)
     {
-        using var run = DungeonRun.Through(dungeon, Floors.TeamFor(dungeon, seed), 1, seed, change: args =>
-        {
-            foreach (var hero in args.Players[0].Inventory.Heroes) Floors.Equip(hero, Floors.ExpectedLevel(dungeon));
-        });
+        using var run = DungeonRun.Through(dungeon, Floors.TeamFor(dungeon, seed), 1, seed,
+            change: args => Floors.Prepare(args.Players[0].Inventory, Floors.ExpectedLevel(dungeon)));
         RunPlayer.TakeSpells(run.Player, 2);
         run.Place();
         var player = new RunPlayer(run);
