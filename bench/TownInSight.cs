@@ -47,6 +47,12 @@ public static class TownInSight
         Measure("The town under a finger", each: () => host.Input.Touch(0,
             (Vector2)host.Screen.Size / 2 + new Vector2(MathF.Sin(++step * 0.1f) * 250, MathF.Cos(step * 0.13f) * 300), isDown: true));
         host.Input.Touch(0, (Vector2)host.Screen.Size / 2, isDown: false);
+        step = 0;
+        Measure("The town under the wheel", each: () =>
+        {
+            host.Input.Move((Vector2)host.Screen.Size / 2);
+            host.Input.Scroll = MathF.Sin(++step * 0.05f) * 0.6f;
+        });
         MainMenuScene.Instance.GoToPanel(MenuPanel.Gamemode);
         Measure("The page of battles again");
         Directory.Delete(GameFiles.Folder, true);

@@ -10,9 +10,16 @@ internal sealed class ScriptedFinger(string script)
     private static (int, Vector2?) Read(string key)
     {
         var parts = key.Split(':', ',');
-        return (int.Parse(parts[0]), parts.Length < 3 ? null : new Vector2(Number(parts[1]), Number(parts[2])));
-        static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+        return (int.Parse(parts[0]), parts.Length < 3 ? null : PlaceOf(key[(parts[0].Length + 1)..]));
     }
+
+    public static Vector2 PlaceOf(string text)
+    {
+        var numbers = text.Split(',').Select(number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray();
+        return new Vector2(numbers[0], numbers[1]);
+    }
+
+    public static Vector2 PixelOf(Host host, Vector2 place) => new(place.X * host.Screen.Scale, host.Screen.Size.Y - place.Y * host.Screen.Scale);
 
     public static int LastFrameOf(string script) => new ScriptedFinger(script)._keys.Max(key => key.Frame);
 
@@ -25,6 +32,6 @@ internal sealed class ScriptedFinger(string script)
         var next = now + 1 < _keys.Length ? _keys[now + 1] : default;
         if (_keys[now].Place is { } place)
             _last = next.Place is { } to ? Vector2.Lerp(place, to, (frame - _keys[now].Frame) / (float)(next.Frame - _keys[now].Frame)) : place;
-        host.Input.Touch(0, new Vector2(_last.X * host.Screen.Scale, host.Screen.Size.Y - _last.Y * host.Screen.Scale), _keys[now].Place is not null);
+        host.Input.Touch(0, PixelOf(host, _last), _keys[now].Place is not null);
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using Engine.Desktop;
 using Engine.Ui;
@@ -41,12 +42,22 @@ internal sealed class ScriptedPlay(Window window, Host host, HurriedClock clock)
         {
             case "press": return Press(rest, "hand.png", fromMenu: false) ? "ok" : "There is no such thing to press.";
             case "finger": Move(rest, [ScriptedFinger.LastFrameOf(rest)], null); return "ok";
+            case "wheel": Turn(rest); return "ok";
             case "key": return Type(rest);
             case "pass": Move("", [int.Parse(rest)], null); return "ok";
             case "shot": Move("", [FramesToSettle], rest); return "ok";
             case "words": return string.Join(" | ", Interface.Current.Pointers.WordsInFront());
-            default: return "Orders are press, finger, key, pass, shot and words.";
+            default: return "Orders are press, finger, wheel, key, pass, shot and words.";
         }
+    }
+
+    /// "384,900 -2": the mouse's, by so many notches.
+    private void Turn(string order)
+    {
+        var parts = order.Split(' ');
+        host.Input.Move(ScriptedFinger.PixelOf(host, ScriptedFinger.PlaceOf(parts[0])));
+        host.Input.Scroll = float.Parse(parts[1], CultureInfo.InvariantCulture);
+        Move("", [1], null);
     }
 
     /// One key after the other. Answers where the ring is then.

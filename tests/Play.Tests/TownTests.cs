@@ -56,6 +56,17 @@ public sealed class TownTests : IDisposable
         player.Drag(PixelOf(town, place), PixelOf(town, place + way), hold);
     }
 
+    /// To the nearest place before it where it may stand.
+    private static Vector2Int WayToRoom(PlayerOfTheGame player, uint uid)
+    {
+        var (town, building) = (player.Host.Scenes.FindFirst<HomeBase>()!, Shown(player, uid));
+        return (from y in Enumerable.Range(1, 8)
+                from x in (int[])[0, -1, 1, -2, 2]
+                let way = new Vector2Int(x, -y)
+                where town.Grid.CanPlaceObjectToGrid(building.ShownCell + way, building)
+                select way).First();
+    }
+
     private static HomeBaseBuilding Shown(PlayerOfTheGame player, uint uid) =>
         player.Host.Scenes.FindFirst<HomeBase>()!.HomeBaseObjects.First(building => building.Uid == uid);
 
@@ -71,11 +82,12 @@ public sealed class TownTests : IDisposable
             var (x, y) = CellOf(Bench);
 
             // Held, it comes along at once; what stands in the way keeps it from being put down.
-            Carry(player, _benchUid, new Vector2(-1, -5), hold: 0.8f);
-            Assert.Equal(new Vector2Int(x - 1, y - 5), Shown(player, _benchUid).ShownCell);
+            var way = WayToRoom(player, _benchUid);
+            Carry(player, _benchUid, way, hold: 0.8f);
+            Assert.Equal(new Vector2Int(x, y) + way, Shown(player, _benchUid).ShownCell);
             player.Press("turn");
             player.Press("put-here");
-            player.Until(() => CellOf(Bench) == (x - 1, y - 5) && Bench.Yaw == 90, "The bench in its new place");
+            player.Until(() => CellOf(Bench) == (x + way.X, y + way.Y) && Bench.Yaw == 90, "The bench in its new place");
 
             player.Press($"Element {_lanternUid}");
             player.Press("take-down");
@@ -140,7 +152,7 @@ public sealed class TownTests : IDisposable
         player.Until(() => player.IsInMenu, "The town");
 
         var (x, y) = CellOf(Bench);
-        Carry(player, _benchUid, new Vector2(-1, -5), hold: 0.8f);
+        Carry(player, _benchUid, WayToRoom(player, _benchUid), hold: 0.8f);
         player.Press("Cancel");
         player.Until(() => player.IsInMenu, "The end of moving");
         Assert.Equal((new Vector2Int(x, y), (x, y)), (Shown(player, _benchUid).ShownCell, CellOf(Bench)));
@@ -153,7 +165,7 @@ public sealed class TownTests : IDisposable
         // A copy may stand where the first one stood, and the next follows without another press.
         int count = City.CityElements.Count;
         (x, y) = CellOf(Find(_lanternUid)!);
-        Carry(player, _lanternUid, new Vector2(0, -1), hold: 0.8f);
+        Carry(player, _lanternUid, new Vector2(0, -1), hold: 0.8f);      // its place before is free now
         player.Press("add-more");
         player.Press("accept-Up");
         player.Press("accept-Up");
@@ -266,7 +278,7 @@ public sealed class TownTests : IDisposable
         var home = Shown(player, _benchUid).ShownCell;
         int count = City.CityElements.Count;
 
-        Carry(player, _benchUid, new Vector2(0, -5), hold: 0.8f);
+        Carry(player, _benchUid, WayToRoom(player, _benchUid), hold: 0.8f);
         player.Press("put-here");
         SeeFault(player);
         Assert.Equal(home, Shown(player, _benchUid).ShownCell);

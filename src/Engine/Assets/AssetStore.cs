@@ -30,6 +30,7 @@ public sealed class AssetStore
         Register(new FigureMotionsLoader(figures));
         Register(new RoomLoader(figures));
         Register(new PropLoader(figures));
+        Register(new SceneryLoader(figures));
     }
 
     public ContentIndex Index { get; }

@@ -9,30 +9,32 @@ public sealed class LivePicture
     private const float Room = 4;                                     // units around it, for its outline
     private const float ShadowPixels = 0.4f;                          // a unit: few make it soft
 
-    private static readonly ConditionalWeakTable<Figure, Dictionary<string, (float Reach, float Lowest, float Height)>> Measured = [];
+    private static readonly ConditionalWeakTable<Figure, Dictionary<string, ThingSize>> Measured = [];
 
     private readonly FigurePlayer _player;
     private readonly Vector2 _min;
-    private readonly float _pixelsPerUnit, _reach, _height;
+    private readonly float _pixelsPerUnit;
+    private readonly ThingSize _size;
     private readonly TargetTexture _picture;
     private readonly Matrix[] _shown;
     private TargetTexture? _shade;
+    private float _yaw;
+    private Eye _eye = Eye.Plain;
 
-    public LivePicture(Figure figure, float pixelsPerUnit, string motion = "Stand")
+    /// Without a `range`, only the plain eye ever sees it.
+    public LivePicture(Figure figure, float pixelsPerUnit, string motion = "Stand", EyeRange? range = null)
     {
         (_player, _pixelsPerUnit) = (new FigurePlayer(figure), pixelsPerUnit);
         _shown = new Matrix[_player.JointMatrices.Length];
-        var (sin, cos) = MathF.SinCos(ScaleModel.LookDown * Maths.Deg2Rad);
-        (_reach, var lowest, _height) = Measure(figure, motion);
-        // It fits in whichever way it is turned.
-        _min = new Vector2(-_reach, lowest * cos - _reach * sin) - Vector2.One * Room;
-        var max = new Vector2(_reach, _height * cos + _reach * sin) + Vector2.One * Room;
+        _size = Measure(figure, motion);
+        var frame = ScaleModel.FrameOf(_size, range ?? new EyeRange(Eye.Plain.LookDown, Eye.Plain.LookDown));
+        _min = frame.Min;
         Middle = -_min;
-        Sprite = Make(figure.Name, max - _min, pixelsPerUnit, out _picture);
+        Sprite = Make(figure.Name, frame, pixelsPerUnit, out _picture);
     }
 
-    /// How far it reaches from its middle, down and up. Takes a while the first time, so that it may be asked before anybody waits.
-    public static (float Reach, float Lowest, float Height) Measure(Figure figure, string motion = "Stand")
+    /// Takes a while the first time, so that it may be asked before anybody waits.
+    public static ThingSize Measure(Figure figure, string motion = "Stand")
     {
         var known = Measured.GetOrCreateValue(figure);
         if (known.TryGetValue(motion, out var size)) return size;
@@ -44,12 +46,9 @@ public sealed class LivePicture
             player.Time = seconds * sample / Samples;
             player.Place(Matrix.Identity);
             foreach (ref readonly var vertex in figure.Mesh.Vertices.AsSpan())
-            {
-                var place = player.JointMatrices[(int)vertex.Joint].MultiplyPoint3x4(vertex.Position);
-                size = (MathF.Max(size.Reach, place.X * place.X + place.Z * place.Z), MathF.Min(size.Lowest, place.Y), MathF.Max(size.Height, place.Y));
-            }
+                size = size.Including(player.JointMatrices[(int)vertex.Joint].MultiplyPoint3x4(vertex.Position));
         }
-        return known[motion] = size with { Reach = MathF.Sqrt(size.Reach) };
+        return known[motion] = size;
     }
 
     public Sprite Sprite { get; }
@@ -63,8 +62,8 @@ public sealed class LivePicture
         get
         {
             var tip = _player.Point("sign");
-            var (sin, cos) = MathF.SinCos(ScaleModel.LookDown * Maths.Deg2Rad);
-            return tip.Y > 1 ? tip.Y * cos - tip.Z * sin : _height * cos;
+            var (sin, cos) = MathF.SinCos(_eye.LookDown * Maths.Deg2Rad);
+            return tip.Y > 1 ? tip.Y * cos - tip.Z * sin : _size.Height * cos;
         }
     }
 
@@ -76,40 +75,42 @@ public sealed class LivePicture
     /// What it does now has come to its end.
     public bool IsDone => _player.IsDone;
 
-    /// Goes on by so many seconds, turned by so many degrees, under an eye that has gone round by others. Not while a camera draws.
+    /// Goes on by so many seconds, turned by so many degrees. Not while a camera draws.
     /// False when it looks as before: that costs next to nothing.
-    public bool Show(string motion, float seconds, float yaw = 0, float eyeYaw = 0)
+    public bool Show(string motion, float seconds, float yaw = 0, Eye? eye = null)
     {
         _player.Play(motion);
         _player.Advance(seconds);
-        return Draw(yaw, eyeYaw);
+        return Draw(yaw, eye ?? Eye.Plain);
     }
 
     /// A moment of a motion, from 0 to 1.
-    public bool ShowAt(string motion, float share, float yaw = 0, float eyeYaw = 0)
+    public bool ShowAt(string motion, float share, float yaw = 0, Eye? eye = null)
     {
         _player.Play(motion, fade: 0);
         _player.Time = share * (_player.Figure.Motion(motion)?.Info.Seconds ?? 0);
-        return Draw(yaw, eyeYaw);
+        return Draw(yaw, eye ?? Eye.Plain);
     }
 
-    private bool Draw(float yaw, float eyeYaw)
+    private bool Draw(float yaw, Eye eye)
     {
-        _player.Place(Matrix.Rotate(Quaternion.Euler(0, yaw + eyeYaw, 0)));
-        if (_player.JointMatrices.SequenceEqual(_shown)) return false;
+        _player.Place(Matrix.Rotate(Quaternion.Euler(0, yaw + eye.Yaw, 0)));
+        if (_eye == eye && _player.JointMatrices.SequenceEqual(_shown)) return false;
+        (_yaw, _eye) = (yaw, eye);
         _player.JointMatrices.CopyTo(_shown);
-        ScaleModel.Draw(_player, _picture, _min, _pixelsPerUnit, eyeYaw);
+        ScaleModel.Draw(_player.Figure.Mesh, _shown, _picture, new RectInt(Vector2Int.Zero, _picture.Size), _min, _pixelsPerUnit, eye);
+        if (Host.Current.TryPart<IGraphics>(out var graphics)) graphics.Soften(_picture.DeviceId);
         return true;
     }
 
-    /// The shadow of what it shows now, white, with the middle of its ground in the middle of the picture.
-    public Sprite CastShadow(float eyeYaw)
+    /// The shadow of what it shows now, white, as it lies on the ground, with its middle in that of the picture.
+    public Sprite CastShadow()
     {
-        float reach = _reach + ScaleModel.ShadowLength * _height + Room;
-        var half = new Vector2(reach, reach * MathF.Sin(ScaleModel.LookDown * Maths.Deg2Rad));
-        var sprite = Make("Shadow", half * 2, ShadowPixels, out var shade);
+        float reach = _size.Reach + ScaleModel.ShadowLength * _size.Height + Room;
+        var sprite = Make("Shadow", new Rect(-reach, -reach, 2 * reach, 2 * reach), ShadowPixels, out var shade);
         _shade?.Destroy();
-        ScaleModel.DrawShadow(_player, _shade = shade, -half, ShadowPixels, eyeYaw);
+        _player.Place(Matrix.Rotate(Quaternion.Euler(0, _yaw, 0)));
+        ScaleModel.DrawShadow(_player, _shade = shade, new Vector2(-reach, -reach), ShadowPixels);
         return sprite;
     }
 
@@ -119,9 +120,9 @@ public sealed class LivePicture
         _shade?.Destroy();
     }
 
-    private static Sprite Make(string name, Vector2 size, float pixelsPerUnit, out TargetTexture picture)
+    private static Sprite Make(string name, Rect frame, float pixelsPerUnit, out TargetTexture picture)
     {
-        var pixels = new Vector2Int((int)MathF.Ceiling(size.X * pixelsPerUnit), (int)MathF.Ceiling(size.Y * pixelsPerUnit));
+        var pixels = ScaleModel.PixelsOf(frame, pixelsPerUnit);
         picture = new TargetTexture(name, pixels);
         return new Sprite(name, picture, new RectInt(0, 0, pixels.X, pixels.Y)) { PixelsPerUnit = pixelsPerUnit };
     }

@@ -24,6 +24,4 @@ public sealed partial class MainMenuScene
         float bar = BottomPanel.Height * Host.Screen.Scale;
         return new Rect(area.X, area.Y + bar, area.Width, area.Height - bar);
     }
-
-    public MainMenuPanelBase? PushStack(MenuPanel id) => GetPanel(id) is { } panel ? PushStack(_focusPanel, panel) : null;
 }

@@ -7,7 +7,7 @@ internal readonly record struct Lamp(Vector3 At, Vector3 Colour, float Reach);
 /// Puts the pieces of a room in their places.
 internal sealed class RoomBuilder
 {
-    public readonly List<RoomSolid> Solids;
+    public readonly List<RoomSolid> Solids, Apart = [];
     public readonly List<Lamp> Lamps;
     public readonly List<Glow> Glows = [];
 
@@ -23,6 +23,7 @@ internal sealed class RoomBuilder
         foreach (var piece in room.Pieces)
             if (piece.Scatter > 0) Scatter(piece, props[piece.Prop]);
             else Repeat(piece, props[piece.Prop]);
+        foreach (var piece in room.Apart) Put(piece, props[piece.Prop], piece.At, piece.Turn, 1, piece.Tint, isApart: true);
     }
 
     private void Scatter(PieceText piece, SolidText[] prop)
@@ -46,7 +47,7 @@ internal sealed class RoomBuilder
         }
     }
 
-    private void Put(PieceText piece, SolidText[] prop, Vector3 at, float turn, float size, Vector3 tint)
+    private void Put(PieceText piece, SolidText[] prop, Vector3 at, float turn, float size, Vector3 tint, bool isApart = false)
     {
         var place = Matrix4x4.CreateScale(piece.Size * size) * Turns.From(new Vector3(0, turn, 0)) * Matrix4x4.CreateTranslation(at);
         foreach (var solid in prop)
@@ -59,7 +60,7 @@ internal sealed class RoomBuilder
                 continue;
             }
             foreach (var surface in SurfacesOf(solid))
-                Solids.Add(new RoomSolid(surface.Moved(place), solid.Paint.Tinted(tint), solid.Line, solid.Pattern, solid.Tile, piece.Flat));
+                (isApart ? Apart : Solids).Add(new RoomSolid(surface.Moved(place), solid.Paint.Tinted(tint), solid.Line, solid.Pattern, solid.Tile, piece.Flat));
         }
     }
 

@@ -9,7 +9,7 @@ internal sealed record RoomMesh(List<RoomPart> Parts, Glow[] Glows, Color32[] Gr
     public static RoomMesh Make(RoomText text, FigureLibrary library)
     {
         var builder = new RoomBuilder(text, library.Props);
-        var light = new LightMap(text.Light, builder.Lamps, builder.Solids.Where(solid => !solid.Flat).Select(solid => solid.Surface));
+        var light = new LightMap(text.Light, builder.Lamps, builder.Solids.Concat(builder.Apart).Where(solid => !solid.Flat).Select(solid => solid.Surface));
         return new RoomMesh(MakeParts(builder.Solids, library.Palette, light), [.. builder.Glows], light.Paint());
     }
 

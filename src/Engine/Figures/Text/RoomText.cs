@@ -10,6 +10,7 @@ internal sealed class RoomText
     public FloorText Floor = new();
     public LampText[] Lamps = [];
     public PieceText[] Pieces = [];
+    public PieceText[] Apart = [];      // they cast their shadows on the ground, and are drawn by somebody else
     public int Seed = 1;
     public float Detail = 0.6f;
 
@@ -26,6 +27,7 @@ internal sealed class RoomText
                 case "floor": room.Floor = FloorText.Read(field, library); break;
                 case "lamps": room.Lamps = [.. field.Items.Select(LampText.Read)]; break;
                 case "pieces": room.Pieces = [.. field.Items.Select(piece => PieceText.Read(piece, library))]; break;
+                case "apart": room.Apart = [.. field.Items.Select(piece => PieceText.Read(piece, library))]; break;
                 default: field.NoField<RoomText>(); break;
             }
         foreach (var needed in (string[])["name", "light", "floor"])

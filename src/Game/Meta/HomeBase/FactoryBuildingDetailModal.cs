@@ -55,11 +55,7 @@ public sealed class FactoryBuildingDetailModal : BuildingDetailModal
 
     private bool HasRoom => _queueSlots.Any(slot => slot.IsSlotEmpty);
 
-    private bool ValidateBeforeStart()
-    {
-        if (!HasRoom) TolvenarkFloatingTextManager.ShowToastText("works_full", LocalizationEntries.MENU_HOME_WORKS_FULL);
-        return HasRoom && !_repository.IsAsking;
-    }
+    private bool ValidateBeforeStart() => HasRoom && !_repository.IsAsking;
 
     private void OnStartRecipeCallback(RecipeSlotUI slot) => _repository.StartProductionRecipe(_homeBaseObject, slot.Recipe.Header.Id, _ => UpdateQueueSlots());
 

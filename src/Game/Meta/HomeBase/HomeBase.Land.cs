@@ -1,19 +1,27 @@
+using Engine.Figures;
 using Engine.Ui;
 
 namespace Game.Meta;
 
-/// The island, in layers: its picture, what lies on the ground, shadows, and what stands there.
+/// The island, in layers: the sea, its ground, what lies there, shadows, and what stands there.
 public sealed partial class HomeBase
 {
-    public const float TurnedYaw = -45;      // degrees: from there the second picture was drawn
+    public const float TurnedYaw = -45;      // degrees, from the other side
 
-    private static readonly Vector2 LandSize = new(2640, 2000);
-    private static readonly Color Sea = Color.Parse("#71E0F6");
+    private const float IslandSize = 2208, Shore = 18.2f;                // units of the land, cells from its middle: whoever sees no farther sees no water
+    private const float TiltStep = 1;                                 // degrees: what stands is drawn anew that often
+    private const float PropPixels = 1.5f;                            // a unit of the land
+
+    private static readonly Color Water = Color.Parse("#71E0F6");
 
     private UiRect _land = null!, _gridVisual = null!;
-    private Image _island = null!, _islandTurned = null!, _sea = null!;
-    private AssetHandle<Sprite>? _picture, _turnedPicture;
-    private float _wantedYaw, _shownYaw;
+    private Image _island = null!, _sea = null!;
+    private IslandShore _shore = null!;
+    private IslandWood _woodBehind = null!, _woodInFront = null!;
+    private AssetHandle<Sprite>? _picture;
+    private PropSheet? _props;
+    private (float Pitch, float Yaw) _shown;
+    private Eye _propsSeenBy;
 
     public UiRect Land => _land;
 
@@ -21,28 +29,37 @@ public sealed partial class HomeBase
     public UiRect Ground { get; private set; } = null!;
     public UiRect Shadows { get; private set; } = null!;
 
+    /// Around the island.
+    public UiRect Sea { get; private set; } = null!;
+
     /// Under what is carried about, over everything else.
     public UiRect Marks { get; private set; } = null!;
     private UiRect _standing = null!;
 
+    /// From where things are drawn. It jumps a little, so that it pays to keep their pictures.
+    public Eye Eye => new(MathF.Round(CameraControl.Pitch / TiltStep) * TiltStep, CameraControl.Yaw);
+
     private void BuildLand()
     {
         Object.Add<HitArea>();
-        _sea = Transform.AddRect("Sea").Fill().Object.Add<Image>(image => (image.Color, image.TakesHits) = (Sea, false));
+        _sea = Transform.AddRect("Water").Fill().Object.Add<Image>(image => (image.Color, image.TakesHits) = (Water, false));
         Object.Add<ClipArea>();
-        _land = Transform.AddRect("Land").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, LandSize);
-        _island = LayIsland("Island");
+        _land = Transform.AddRect("Land").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
+        _shore = Layer("Shore").Object.Add<IslandShore>();
+        _island = LayFlat(_land, "Island").AddRect("Picture").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(IslandSize, IslandSize))
+            .Object.Add<Image>(image => image.TakesHits = false);
         LoadIsland();
-        _islandTurned = LayIsland("Island, turned");
-        _islandTurned.Object.ActiveSelf = false;
         Ground = LayFlat(_land, "Ground");
-        Shadows = Layer("Shadows");
+        _woodBehind = Layer("Wood behind").Object.Add<IslandWood>();
+        Sea = Layer("Sea");      // waves move: what rests lies below
+        Shadows = LayFlat(_land, "Shadows");
         _standing = Layer("Standing");
         Marks = LayFlat(_standing, "Marks");
+        _woodInFront = Layer("Wood in front").Object.Add<IslandWood>();
         BuildGrid();
     }
 
-    /// Whole only while somebody looks, as it takes 33 MB. Until it is read, the small one stands in.
+    /// Whole only while somebody looks, as it takes 30 MB. Until it is read, the small one stands in.
     private void LoadIsland()
     {
         var (last, next) = (_picture, Engine.Assets.Load<Sprite>(IsSleeping ? "Menu/Town/island[quarter]" : "Menu/Town/island"));
@@ -57,19 +74,9 @@ public sealed partial class HomeBase
     private UiRect Layer(string name) => _land.AddRect(name).Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
 
     /// What is put into it can be turned as if it lay on the ground.
-    private static UiRect LayFlat(UiRect parent, string name)
-    {
-        var flat = parent.AddRect(name).Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
-        flat.LocalScale = new Vector3(1, Flat, 1);
-        return flat.AddRect("Turned").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
-    }
-
-    private Image LayIsland(string name)
-    {
-        var picture = LayFlat(_land, name).AddRect("Picture").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, LandSize);
-        picture.LocalScale = new Vector3(1, 1 / Flat, 1);
-        return picture.Object.Add<Image>(image => image.TakesHits = false);
-    }
+    private static UiRect LayFlat(UiRect parent, string name) =>
+        parent.AddRect(name).Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero)
+            .AddRect("Turned").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
 
     private void BuildGrid()
     {
@@ -84,41 +91,55 @@ public sealed partial class HomeBase
         _gridVisual.Object.ActiveSelf = false;
     }
 
-    /// Goes round the island once the picture from there is at hand.
-    public void SetCameraYaw(float yaw, bool instant)
+    /// What grows on the island is drawn once somebody looks.
+    private void PlantWood()
     {
-        _wantedYaw = yaw;
-        if (yaw == 0)
+        var loading = Engine.Assets.Load<Scenery>("figures/city/island");
+        loading.Completed += _ =>
         {
-            CameraControl.SetCameraYaw(0, instant);
-            return;
-        }
-        _turnedPicture ??= Engine.Assets.Load<Sprite>("Menu/Town/island-turned");
-        _turnedPicture.Completed += loaded =>
-        {
-            if (!this.Exists() || _wantedYaw != yaw) return;
-            _islandTurned.Sprite = _turnedPicture.Result;
-            CameraControl.SetCameraYaw(yaw, instant || IsSleeping);
+            if (loading.Result is not { } scenery) return;
+            var kinds = scenery.Props.Select(prop => prop.Name).Distinct().Select(name => Engine.Assets.Load<Prop>($"figures/rooms/props[coarse {name}]")).ToList();
+            int left = kinds.Count;
+            foreach (var kind in kinds) kind.Completed += _ =>
+            {
+                if (--left > 0 || !this.Exists()) return;
+                _props = new PropSheet(kinds.Where(each => each.Result is not null).Select(each => each.Result!), PropPixels, ScrollAndPinch.Tilts);
+                _woodBehind.Plant(scenery.Props, _props, isInFront: false);
+                _woodInFront.Plant(scenery.Props, _props, isInFront: true);
+                _shown = default;
+            };
         };
     }
 
-    /// Beyond the picture's edges there is more of the sea; it takes time to draw what nobody sees.
+    public void SetCameraYaw(float yaw, bool instant) => CameraControl.SetCameraYaw(yaw, instant || IsSleeping);
+
+    /// It takes time to draw what nobody sees.
     private void ShowSea()
     {
-        var (place, reach) = (_land.AnchoredPosition, (LandSize * _land.LocalScale.X - Rect.Size) / 2);
-        _sea.Object.ActiveSelf = CameraControl.Yaw is not (0 or TurnedYaw) || MathF.Abs(place.X) > reach.X || MathF.Abs(place.Y) > reach.Y;
+        float farthest = 0;
+        for (int i = 0; i < 4; i++)
+        {
+            var corner = Transform.PointToWorld(new Vector3(Rect.Width * (i % 2 - 0.5f), Rect.Height * (i / 2 - 0.5f), 0));
+            farthest = MathF.Max(farthest, CameraControl.PlanePosition((Vector2)corner).Length);
+        }
+        _sea.Object.ActiveSelf = _shore.Object.ActiveSelf = Sea.Object.ActiveSelf = farthest > Shore;
     }
 
-    /// On the way, one picture fades into the other; both lie on the ground.
+    /// What lies flat is only laid down otherwise, what stands is drawn anew.
     private void FollowEye()
     {
-        if (CameraControl.Yaw == _shownYaw) return;
-        _shownYaw = CameraControl.Yaw;
-        float share = _shownYaw / TurnedYaw;
-        Ground.LocalAngles = Marks.LocalAngles = _island.Rect.Parent!.LocalAngles = new Vector3(0, 0, _shownYaw);
-        _islandTurned.Rect.Parent!.LocalAngles = new Vector3(0, 0, _shownYaw - TurnedYaw);
-        _islandTurned.Color = Color.White.WithAlpha(share);
-        (_island.Object.ActiveSelf, _islandTurned.Object.ActiveSelf) = (share < 1, share > 0);
+        var (pitch, yaw) = (CameraControl.Pitch, CameraControl.Yaw);
+        if ((pitch, yaw) == _shown) return;
+        _shown = (pitch, yaw);
+        foreach (var flat in (ReadOnlySpan<UiRect>)[Ground, Shadows, Marks, (UiRect)_island.Transform.Parent!])
+        {
+            flat.LocalAngles = new Vector3(0, 0, yaw);
+            flat.Parent!.LocalScale = new Vector3(1, CameraControl.Flat, 1);
+        }
+        _shore.Show(CameraControl);
+        if (_props is not null && _propsSeenBy != Eye) _props.Draw(_propsSeenBy = Eye);
+        _woodBehind.Show(CameraControl);
+        _woodInFront.Show(CameraControl);
         foreach (var lively in _order) lively.PlaceOnLand();
     }
 }

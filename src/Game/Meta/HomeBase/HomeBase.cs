@@ -8,8 +8,8 @@ namespace Game.Meta;
 /// The city on its island: keeps what stands there in step with the backend, and hears every touch on it.
 public sealed partial class HomeBase : Component
 {
-    /// A cell in units of the land, and how much of its depth one sees from above.
-    public const float Cell = 60, Flat = 0.7071f;
+    /// A cell in units of the land.
+    public const float Cell = 60;
 
     private const int MovesPerFrame = 3;
     private const float FocusSize = 1.2f;      // of the land, on a building that somebody asked for
@@ -41,7 +41,8 @@ public sealed partial class HomeBase : Component
         CameraControl = Object.Add<ScrollAndPinch>(camera => camera.Land = _land);
         CameraControl.PushScrollState(ScrollAndPinch.ScrollState.Free);
         CameraControl.PushZoomState(ScrollAndPinch.ZoomState.Free);
-        if (Rozaru.GameData.Get()?.HomeBaseSettings?.Data?.CameraStartPosition is { } start) CameraControl.StartAbove(start);
+        if (Rozaru.GameData.Get()?.HomeBaseSettings?.Data is { CameraStartPosition: { } start, CameraPitchRange: { } pitch })
+            CameraControl.StartAbove(start, pitch.Min);
         Object.Add<AmbientLifeController>().Setup(this);
         BuildOverlay();
         _land.Object.ActiveSelf = false;
@@ -52,7 +53,7 @@ public sealed partial class HomeBase : Component
     {
         if (Rozaru.Player.Get() is { } player) player.HomeBaseChangedEvent -= OnHomeBaseChangedEvent;
         _picture?.Release();
-        _turnedPicture?.Release();
+        _props?.Destroy();
     }
 
     /// Asleep, nothing of the island draws, moves or listens.
@@ -62,6 +63,7 @@ public sealed partial class HomeBase : Component
         IsSleeping = sleep;
         _land.Object.ActiveSelf = !sleep;
         LoadIsland();
+        if (!sleep && !_isInitialized) PlantWood();
         if (sleep && IsInEditMode) OnFinishEditMode();
         if (!sleep) OnHomeBaseChangedEvent();
     }
@@ -84,7 +86,9 @@ public sealed partial class HomeBase : Component
 
     private HomeBaseBuilding CreateHomeBaseObject(CityElement element, bool isLocal)
     {
-        var made = _standing.AddRect($"Element {element.Uid}").Object.Add<HomeBaseBuilding>();
+        var type = HomeBaseServerRepository.GetHomeBaseObjectConfig(element.ObjectId)?.Type ?? default;
+        var template = Engine.Assets.LoadNow<Template>(HomeBaseConfig.GetBasicTemplate(type).Address).Result!;
+        var made = template.Instantiate<HomeBaseBuilding>(_standing, building => building.Object.Name = $"Element {element.Uid}");
         made.Setup(this, element, isLocal);
         _homeBaseObjects.Add(made);
         AddLively(made);

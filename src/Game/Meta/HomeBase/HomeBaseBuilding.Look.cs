@@ -17,16 +17,19 @@ public sealed partial class HomeBaseBuilding : ILively
     private static readonly Color Shade = Color.Parse("#1C3A5E").WithAlpha(0.30f);
 
     private readonly List<Image> _cells = [];
-    private Image _picture = null!, _shadow = null!;
-    private UiRect _footprint = null!, _walls = null!;
+    [Authored] private Image _picture = null!;
+    [Authored] private UiRect _walls = null!;
+    private Image _shadow = null!;
+    private UiRect _footprint = null!;
     private LivePicture? _live;
     private string _model = "";
     private Vector2 _rest;      // where its picture hangs
-    private (float Yaw, float Eye)? _shadowSeen;
+    private float? _shadowYaw;
+    private Eye _seenBy;
     private bool _isArriving;
 
-    /// Of its roof, from the middle of its footprint on the land.
-    private float _roof = 60;
+    /// Of its roof, from the middle of its footprint on the land; and of its model.
+    private float _roof = 60, _scale = 1;
 
     private static HomeBaseConfig HomeBaseConfig => HomeBaseServerRepository.HomeBaseConfig;
 
@@ -37,15 +40,6 @@ public sealed partial class HomeBaseBuilding : ILively
 
     /// Where the tip of a sign over it goes, from the middle of the view.
     public Vector2 SignPlace => _homeBase.CalcWorldPosition(this, _roof);
-
-    protected override void OnCreated()
-    {
-        Object.Add<HitArea>();
-        _walls = Transform.AddRect("Walls");
-        _walls.Object.Add<HitArea>();
-        _picture = Transform.AddRect("Picture").Center(Vector2.Zero, Vector2.Zero, Vector2.Zero)
-            .Object.Add<Image>(image => image.TakesHits = false);      // its size comes with the model
-    }
 
     /// What lies on the ground is not among what stands there.
     private void LayOut()
@@ -76,11 +70,16 @@ public sealed partial class HomeBaseBuilding : ILively
     {
         var (size, eye) = (SizeOnGrid, _homeBase.CameraControl);
         var (sin, cos) = MathF.SinCos(eye.Yaw * Maths.Deg2Rad);
-        var seen = new Vector2(size.X * MathF.Abs(cos) + size.Y * MathF.Abs(sin), (size.X * MathF.Abs(sin) + size.Y * MathF.Abs(cos)) * HomeBase.Flat);
+        var seen = new Vector2(size.X * MathF.Abs(cos) + size.Y * MathF.Abs(sin), (size.X * MathF.Abs(sin) + size.Y * MathF.Abs(cos)) * eye.Flat);
         Rect.Center(new Vector2(0.5f, 0.5f), eye.ToLand(Place), seen * HomeBase.Cell + new Vector2(0, 30));
         TakeTouches();
-        _footprint.AnchoredPosition = Place * HomeBase.Cell;
-        _shadow.Rect.AnchoredPosition = Rect.AnchoredPosition;
+        _footprint.AnchoredPosition = _shadow.Rect.AnchoredPosition = Place * HomeBase.Cell;
+    }
+
+    private void MeasureRoof()
+    {
+        (_seenBy, _roof) = (_homeBase.Eye, _live!.Roof * _scale);
+        TakeTouches();
     }
 
     /// From the ground up to its roof.
@@ -132,7 +131,9 @@ public sealed partial class HomeBaseBuilding : ILively
         _picture.Transform.LocalScale = new Vector3(1.15f, 0.8f, 1);
         _picture.Transform.ScaleTo(1, 0.5f).SetEase(Ease.OutElastic);
         AudioWrapper.Instance?.PostEvent("play_ui_reward_chest_wood_small_appear");
-        LandingDust.Play(_homeBase.Ground, Place * HomeBase.Cell, SizeOnGrid.X * HomeBase.Cell);
+        var dust = Engine.Assets.LoadNow<Template>(HomeBaseConfig.BuildingPlacementFX.Address).Result?.Instantiate(_homeBase.Ground,
+            made => ((UiRect)made.Transform).AnchoredPosition = Place * HomeBase.Cell);
+        dust?.Get<LandingDust>()?.Play(SizeOnGrid.X * HomeBase.Cell);
     }
 
     /// It answers the finger.
@@ -154,14 +155,13 @@ public sealed partial class HomeBaseBuilding : ILively
             if (!this.Exists() || _model != model || loading.Result is not { } figure) return;
             _live?.Destroy();
             float scale = ScaleOf(model, SizeOnGrid);
-            _live = new LivePicture(figure, PixelsPerUnit * MathF.Max(1, scale));
+            _live = new LivePicture(figure, PixelsPerUnit * MathF.Max(1, scale), range: ScrollAndPinch.Tilts);
             _picture.Sprite = _live.Sprite;
             var size = _live.Sprite.Size * scale;
             _picture.Rect.Center(new Vector2(0.5f, 0.5f), size / 2 - _live.Middle * scale, size);
             _rest = _picture.Rect.AnchoredPosition;
-            _roof = _live.Roof * scale;
-            TakeTouches();
-            (_isArriving, _shadowSeen) = (isOpened, null);
+            (_scale, _isArriving, _shadowYaw) = (scale, isOpened, null);
+            MeasureRoof();
             // The first time, its turn will come: a whole town at once would take too long.
             if (isFirst) _picture.Object.ActiveSelf = false;
             else Live(0);
@@ -199,12 +199,13 @@ public sealed partial class HomeBaseBuilding : ILively
     public bool Live(float seconds)
     {
         if (_live is null) return false;
-        float eye = _homeBase.CameraControl.Yaw;
+        var eye = _homeBase.Eye;
         if (_isArriving && _live.IsDone) _isArriving = false;
         bool hasMoved = !IsLocalObject && LocalData.State is Constructing or Upgrading
             ? _live.ShowAt("Build", HomeBaseTimers.ShareDone(LocalData.Timer), ShownYaw, eye)
             : _live.Show(_isArriving ? "Arrive" : _model == HomeBaseConfig.ReadyToOpenModel.Address ? "Ready" : IsAtWork ? "Active" : "Stand", seconds, ShownYaw, eye);
-        if (_shadowSeen != (ShownYaw, eye)) CastShadow(eye);
+        if (_seenBy != eye) MeasureRoof();
+        if (_shadowYaw != ShownYaw) CastShadow();
         if (!_picture.Object.ActiveSelf) Appear();
         return hasMoved;
     }
@@ -219,11 +220,11 @@ public sealed partial class HomeBaseBuilding : ILively
     /// It makes something just now.
     private bool IsAtWork => LocalData.State == Producing || HomeBaseServerRepository.SecondsLeft(MetaData?.ProductionTimer) > 0;
 
-    private void CastShadow(float eye)
+    private void CastShadow()
     {
-        _shadowSeen = (ShownYaw, eye);
-        _shadow.Sprite = _live!.CastShadow(eye);
-        _shadow.Rect.Center(new Vector2(0.5f, 0.5f), Rect.AnchoredPosition, _shadow.Sprite.Size * (_picture.Rect.Width / MathF.Max(1, _live.Sprite.Size.X)));
+        _shadowYaw = ShownYaw;
+        _shadow.Sprite = _live!.CastShadow();
+        _shadow.Rect.Center(new Vector2(0.5f, 0.5f), Place * HomeBase.Cell, _shadow.Sprite.Size * _scale);
         _shadow.Object.ActiveSelf = Object.ActiveSelf;
     }
 }

@@ -116,11 +116,8 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
     public bool OnSelect()
     {
         if (_repository.IsAsking || Config is not { } config) return false;
-        if (IsUnderConstruction)
-        {
-            if (config.Type == HomeBaseObjectType.Obstacle) _homeBase.CameraControl.CenterToObject(Place, false);
-            return config.Type == HomeBaseObjectType.Obstacle;
-        }
+        if (config.Type == HomeBaseObjectType.Obstacle) _homeBase.CameraControl.CenterToObject(Place, false);
+        if (IsUnderConstruction) return config.Type == HomeBaseObjectType.Obstacle;
         Hop();
         if (IsReadyToOpen)
         {

@@ -32,7 +32,11 @@ public sealed partial class HomeBaseServerRepository
         LoadCity().FirstOrDefault(element => GetHomeBaseObjectConfig(element.ObjectId)?.Type == type);
     public CityElement? GetFirstClearableElement() =>
         MetaData?.ElementsMetadata.Where(entry => entry.Value.CanBeCleared).Select(entry => GetCityElement(entry.Key)).FirstOrDefault();
-    public CityElement? GetFirstElementWithCurrencyInStorage() => LoadCity().FirstOrDefault(element => !element.Storage.IsEmpty());
+
+    /// Of any currency, unless one is named.
+    public CityElement? GetFirstElementWithCurrencyInStorage(ulong currencyEnumId = 0) =>
+        LoadCity().FirstOrDefault(element => !element.Storage.IsEmpty() && (currencyEnumId == 0 || element.Storage.HasCurrencyType(currencyEnumId)));
+
     public List<CityElement> GetElementsByEnumId(ulong id) => [.. LoadCity().Where(element => element.ObjectId == id)];
     public List<CityElement> GetRuinsElementsByReplacementEnumId(ulong id) =>
         [.. LoadCity().Where(element => GetHomeBaseObjectConfig(element.ObjectId)?.Ruins?.ReplacementObjectEnumId == id)];

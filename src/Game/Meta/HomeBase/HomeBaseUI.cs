@@ -99,12 +99,12 @@ public sealed partial class HomeBaseUI : Component
         else Rozaru.TopBar.Get()?.PopLayoutConfig(ref _topBarTicket);
     }
 
-    /// The dialog that fits its kind. The clan's hall leads to the clan instead.
+    /// The dialog that fits its kind. The clan's hall opens the clan's page over the town instead.
     public bool ShowBuildingDetailUi(HomeBaseBuilding building)
     {
         if (building.Config?.Type == HomeBaseObjectType.Clan)
         {
-            if (MainMenuScene.Instance is { } menu && menu.CanGoToPanelWithToastText(MenuPanel.Clan)) menu.GoToPanel(MenuPanel.Clan);
+            if (MainMenuScene.Instance is { } menu && menu.CanGoToPanelWithToastText(MenuPanel.Clan)) menu.PushStack(MenuPanel.Clan);
             return false;
         }
         BuildingDetailModal modal = building.Config?.Type switch

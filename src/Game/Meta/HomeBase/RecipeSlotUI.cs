@@ -43,7 +43,7 @@ public sealed class RecipeSlotUI : Component
         return slot;
     }
 
-    /// Without a free place it is grey, and says why when it is pressed.
+    /// Without a free place it is grey.
     public void UpdateButton(bool hasRoom)
     {
         _startButton?.UpdateCostText();

@@ -28,7 +28,7 @@ public sealed class SailingBoat : Component, ILively
         loading.Completed += _ =>
         {
             if (!this.Exists() || loading.Result is not { } figure) return;
-            _live = new LivePicture(figure, 1.4f);
+            _live = new LivePicture(figure, 1.4f, range: ScrollAndPinch.Tilts);
             _picture.Sprite = _live.Sprite;
             _picture.Rect.Center(new Vector2(0.5f, 0.5f), _live.Sprite.Size / 2 - _live.Middle, _live.Sprite.Size);
         };
@@ -38,7 +38,7 @@ public sealed class SailingBoat : Component, ILively
         {
             var (sin, cos) = MathF.SinCos((i + random.NextSingle() * 0.6f) * MathF.Tau / Waves);
             var place = new Vector2(cos, sin) * (22.5f + random.NextSingle() * 5);
-            var wave = _homeBase.Shadows.AddRect("Wave").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(84, 16))
+            var wave = _homeBase.Sea.AddRect("Wave").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(84, 16))
                 .Object.Add<Image>(image => (image.TakesHits, image.Sprite) = (false, sprite));
             _waves.Add((wave, place, random.NextSingle()));
         }
@@ -69,5 +69,5 @@ public sealed class SailingBoat : Component, ILively
     }
 
     /// Its bow leads along the shore.
-    public bool Live(float seconds) => _live?.Show("Stand", seconds, MathF.Round(_angle / 3) * 3, _homeBase.CameraControl.Yaw) ?? false;
+    public bool Live(float seconds) => _live?.Show("Stand", seconds, MathF.Round(_angle / 3) * 3, _homeBase.Eye) ?? false;
 }

@@ -1,8 +1,9 @@
+using Engine.Figures;
 using Engine.Ui;
 
 namespace Game.Meta;
 
-/// The eye over the island: moves with the finger and glides out, comes nearer with two fingers or the wheel, and looks from one of two sides.
+/// The eye over the island: moves with the finger, comes nearer with two fingers or the wheel, looks down more steeply the higher it is, and sees from one of two sides.
 public sealed class ScrollAndPinch : Component, IDragged, ITouchedBelow, IScrolled
 {
     /// What one finger does, and two. Whoever needs them otherwise pushes a state, and takes it back.
@@ -10,32 +11,43 @@ public sealed class ScrollAndPinch : Component, IDragged, ITouchedBelow, IScroll
     public enum ZoomState { Disabled, Free }
 
     private const float CameraMinY = 15, CameraMaxY = 60, HeightAtFullSize = 24;      // cells above the ground
-    private const float Friction = 0.05f;                                             // share of the speed left after a second
-    private const float Rest = 0.1f;                                                  // seconds: whoever holds still for so long throws nothing
+    private const float CameraViewAngleAtMinY = 40, CameraViewAngleAtMaxY = 60;       // degrees
     private const float ClickSlack = 12;                                              // logical units a finger may tremble on a building
+    private const float LargestPinch = 10;                                            // times as far apart in one step: a finger was mistaken for another
     private const float WheelStep = 1.12f, Glide = 10;                                // share of the way a second
     private const float EdgeShare = 0.12f, EdgeSpeed = 300;                           // of the view, units a second
     private const float TurnTime = 0.5f;                                              // seconds
 
-    private static readonly Vector2 Border = new(1000, 700);                          // of what can be brought into the middle, in units of the land
+    /// Everything on the island has to look right from there.
+    public static readonly EyeRange Tilts = new(CameraViewAngleAtMinY, CameraViewAngleAtMaxY);
+
+    private static readonly Vector2 Border = new(16.7f, 16.5f);                       // of what can be brought into the middle, in cells
 
     private readonly Stack<ScrollState> _scrollStates = new([ScrollState.Disabled]);
     private readonly Stack<ZoomState> _zoomStates = new([ZoomState.Disabled]);
     private readonly List<PointerEvent> _fingers = [];               // also those that rest
     private (Vector2 Place, float Size)? _target, _lastPosition;      // what is in the middle, and how large the land shows
-    private Vector2 _speed, _zoomPlace;
-    private float _way, _movedAt, _zoomSpeed, _turnFrom, _turnTo, _turnTime = float.PositiveInfinity;
+    private float _way, _turnFrom, _turnTo, _turnTime = float.PositiveInfinity;
+    private Vector2 _slope = SlopeOf(Eye.Plain.LookDown);
 
     [NotAuthored] public UiRect Land { get; set; } = null!;
 
     /// Degrees round the island: 0, or -45 from its other side.
     public float Yaw { get; private set; }
 
+    /// Degrees that it looks down.
+    public float Pitch { get; private set; } = Eye.Plain.LookDown;
+
+    /// How much one sees of the depth of what lies flat, and of the height of what stands.
+    public float Flat => _slope.X;
+    public float Upright => _slope.Y;
+
     /// Where the middle of the view lies within it, in its logical units: dialogs cover its lower part.
     public Vector2 Middle { get; set; }
 
     private float PixelsPerUnit => MathF.Max(0.01f, Transform.WorldScale.X);
     private float Size => Land.LocalScale.X;
+    private bool IsGliding => _target is not null || _turnTime < TurnTime;
 
     /// Two fingers are on the island: neither means what lies under it.
     public bool IsPinched => _fingers.Count > 1;
@@ -52,13 +64,13 @@ public sealed class ScrollAndPinch : Component, IDragged, ITouchedBelow, IScroll
     public Vector2 ToLand(Vector2 ground)
     {
         var (sin, cos) = MathF.SinCos(Yaw * Maths.Deg2Rad);
-        return new Vector2(ground.X * cos - ground.Y * sin, (ground.X * sin + ground.Y * cos) * HomeBase.Flat) * HomeBase.Cell;
+        return new Vector2(ground.X * cos - ground.Y * sin, (ground.X * sin + ground.Y * cos) * Flat) * HomeBase.Cell;
     }
 
     private Vector2 ToGround(Vector2 land)
     {
         var (sin, cos) = MathF.SinCos(-Yaw * Maths.Deg2Rad);
-        var (x, y) = (land.X / HomeBase.Cell, land.Y / HomeBase.Cell / HomeBase.Flat);
+        var (x, y) = (land.X / HomeBase.Cell, land.Y / HomeBase.Cell / Flat);
         return new Vector2(x * cos - y * sin, x * sin + y * cos);
     }
 
@@ -68,14 +80,17 @@ public sealed class ScrollAndPinch : Component, IDragged, ITouchedBelow, IScroll
     /// The place on the ground in the middle of the view.
     public Vector2 PlaceInView => ToGround((Middle - Land.AnchoredPosition) / Size);
 
-    /// In cells: x and z on the ground, y above it.
-    public void StartAbove(Proto.Math.Vec3 place) =>
-        CenterToObject(new Vector2(place.X, place.Z), true, HeightAtFullSize / Math.Clamp(place.Y, CameraMinY, CameraMaxY));
+    /// In cells: x and z on the ground, y above it. It looks down by `pitch` until it changes its height.
+    public void StartAbove(Proto.Math.Vec3 place, float pitch)
+    {
+        Resize(Limited(HeightAtFullSize / place.Y));
+        Tilt(pitch);
+        Show(new Vector2(place.X, place.Z), Size);
+    }
 
     /// Brings a place of the ground into the middle.
     public void CenterToObject(Vector2 place, bool instant, float size = 0)
     {
-        (_speed, _zoomSpeed) = (default, 0);
         _target = (place, size > 0 ? size : Size);
         if (!instant) return;
         Show(place, _target.Value.Size);
@@ -114,9 +129,25 @@ public sealed class ScrollAndPinch : Component, IDragged, ITouchedBelow, IScroll
 
     private void Show(Vector2 place, float size)
     {
-        Land.LocalScale = new Vector3(size, size, 1);
+        Resize(size);
         Land.AnchoredPosition = Middle - ToLand(place) * size;
         Move(default);
+    }
+
+    private void Resize(float size)
+    {
+        if (size == Size) return;
+        Land.LocalScale = new Vector3(size, size, 1);
+        float share = (HeightAtFullSize / size - CameraMinY) / (CameraMaxY - CameraMinY);
+        Tilt(Maths.Lerp(CameraViewAngleAtMinY, CameraViewAngleAtMaxY, share));
+    }
+
+    private void Tilt(float pitch) => (Pitch, _slope) = (pitch, SlopeOf(pitch));
+
+    private static Vector2 SlopeOf(float pitch)
+    {
+        var (sin, cos) = MathF.SinCos(pitch * Maths.Deg2Rad);
+        return new Vector2(sin, cos);
     }
 
     /// While a building is carried, the view follows a finger at its border.
@@ -127,100 +158,63 @@ public sealed class ScrollAndPinch : Component, IDragged, ITouchedBelow, IScroll
         if (CurrentScrollState == ScrollState.Edges && !isInside && place.Length > 1) Move(place * (-EdgeSpeed * Clock.UnscaledDelta / place.Length));
     }
 
-    public void OnTouchBelow(PointerEvent pointer)
-    {
-        if (_speed.Length > 60) pointer.CancelClick();
-        (_speed, _zoomSpeed) = (default, 0);
-        if (CurrentScrollState == ScrollState.Free) _target = null;
-        _fingers.Add(pointer);
-    }
-
+    public void OnTouchBelow(PointerEvent pointer) => _fingers.Add(pointer);
     public void OnDragStart(PointerEvent pointer) => _way = 0;
 
+    /// The land follows the first finger; a second one draws it nearer, or pushes it away, from what lies under the first.
     public void OnDrag(PointerEvent pointer)
     {
         if (CurrentScrollState != ScrollState.Free) return;
-        var step = pointer.Movement / PixelsPerUnit;
-        _way += step.Length;
-        _movedAt = Clock.UnscaledTime;
+        _way += pointer.Movement.Length / PixelsPerUnit;
         if (_way > ClickSlack) pointer.CancelClick();
-        if (_fingers.Find(finger => finger != pointer && finger.IsDown) is { } other)
+        if (IsGliding) return;
+
+        _fingers.RemoveAll(static finger => !finger.IsDown);
+        var (first, second) = (_fingers.FirstOrDefault() ?? pointer, _fingers.ElementAtOrDefault(1));
+        var held = PlanePosition(first.Position - (first == pointer ? pointer.Movement : default));
+        if (second is not null && CurrentZoomState == ZoomState.Free)
         {
-            pointer.CancelClick();
-            other.CancelClick();
-            float before = (pointer.Position - pointer.Movement - other.Position).Length, now = (pointer.Position - other.Position).Length;
-            if (CurrentZoomState == ZoomState.Free && before > 1 && now > 1 && now < before * 10)
-            {
-                _zoomPlace = (pointer.Position + other.Position) / 2;
-                Zoom(_zoomPlace, now / before);
-                if (Clock.UnscaledDelta > 0) _zoomSpeed = Maths.Lerp(_zoomSpeed, MathF.Log(now / before) / Clock.UnscaledDelta, 0.3f);
-            }
-            Move(step / 2);
-            _speed = default;
-            return;
+            first.CancelClick();
+            second.CancelClick();
+            float before = (PlanePosition(second.Position - (second == pointer ? pointer.Movement : default)) - held).Length,
+                now = (PlanePosition(second.Position) - PlanePosition(first.Position)).Length;
+            if (before > 0 && now > 0 && now <= before * LargestPinch) Resize(Limited(Size * now / before));
         }
-        Move(step);
-        if (Clock.UnscaledDelta > 0) _speed = Vector2.Lerp(_speed, step / Clock.UnscaledDelta, 0.4f);
+        Hold(held, first.Position);
     }
 
-    public void OnDragEnd(PointerEvent pointer)
-    {
-        if (pointer.Movement.SqrLength == 0) _speed *= 0.5f;
-        if (Clock.UnscaledTime - _movedAt > Rest) (_speed, _zoomSpeed) = (default, 0);
-    }
+    public void OnDragEnd(PointerEvent pointer) { }
 
     public void OnScroll(PointerEvent pointer)
     {
-        if (CurrentZoomState != ZoomState.Free) return;
-        _zoomPlace = pointer.Position;
-        _zoomSpeed += pointer.Scroll * MathF.Log(WheelStep) * -MathF.Log(Friction);      // glides that far
+        if (CurrentZoomState != ZoomState.Free || IsGliding) return;
+        var held = PlanePosition(pointer.Position);
+        Resize(Limited(Size * MathF.Pow(WheelStep, pointer.Scroll)));
+        Hold(held, pointer.Position);
     }
 
-    protected override void OnDisabled()
-    {
-        _fingers.Clear();
-        (_speed, _zoomSpeed) = (default, 0);
-    }
+    private static float Limited(float size) => Math.Clamp(size, HeightAtFullSize / CameraMaxY, HeightAtFullSize / CameraMinY);
+
+    /// Puts a place of the ground under a pixel.
+    private void Hold(Vector2 place, Vector2 pixel) => Move((Vector2)Transform.PointToLocal(pixel) - (Land.AnchoredPosition + ToLand(place) * Size));
+
+    protected override void OnDisabled() => _fingers.Clear();
 
     protected override void Update()
     {
         _fingers.RemoveAll(static finger => !finger.IsDown);
         if (_turnTime < TurnTime) Turn();
-        if (_target is { } target)
-        {
-            float share = Maths.Clamp01(Glide * Clock.UnscaledDelta), size = Maths.Lerp(Size, target.Size, share);
-            var before = PlaceInView;
-            Show(Vector2.Lerp(before, target.Place, share), size);
-            if ((PlaceInView - before).Length < 0.002f && MathF.Abs(target.Size - size) < 0.002f) _target = null;      // there, or at the border
-            return;
-        }
-        if (CurrentScrollState != ScrollState.Free) (_speed, _zoomSpeed) = (default, 0);
-        if (_fingers.Count > 0) return;
-        float left = MathF.Pow(Friction, Clock.UnscaledDelta);
-        if (MathF.Abs(_zoomSpeed) > 0.02f)
-        {
-            _zoomSpeed *= left;
-            Zoom(_zoomPlace, MathF.Exp(_zoomSpeed * Clock.UnscaledDelta));
-        }
-        if (_speed.Length < 4) return;
-        _speed *= left;
-        Move(_speed * Clock.UnscaledDelta);
-    }
-
-    /// What lies under the fingers stays there.
-    private void Zoom(Vector2 pixel, float factor)
-    {
-        float old = Size, size = Math.Clamp(old * factor, HeightAtFullSize / CameraMaxY, HeightAtFullSize / CameraMinY);
-        Vector2 point = Transform.PointToLocal(pixel);
-        Land.LocalScale = new Vector3(size, size, 1);
-        Land.AnchoredPosition = point + (Land.AnchoredPosition - point) * (size / old);
-        Move(default);
+        if (_target is not { } target) return;
+        float share = Maths.Clamp01(Glide * Clock.UnscaledDelta), size = Maths.Lerp(Size, target.Size, share);
+        var before = PlaceInView;
+        Show(Vector2.Lerp(before, target.Place, share), size);
+        if ((PlaceInView - before).Length < 0.002f && MathF.Abs(target.Size - size) < 0.002f) _target = null;      // there, or at the border
     }
 
     /// As far as there is something to see.
     public void Move(Vector2 step)
     {
-        var farthest = Border * Size;
+        var farthest = Border * new Vector2(1, Flat) * HomeBase.Cell * Size;
         Land.AnchoredPosition = Middle + Vector2.Max(-farthest, Vector2.Min(farthest, Land.AnchoredPosition + step - Middle));
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class VillagerController
         loading.Completed += _ =>
         {
             if (!this.Exists() || loading.Result is not { } figure) return;
-            _live = new LivePicture(figure, 0.8f, figure.CanDo(Stroke) ? Stroke : "Walk");
+            _live = new LivePicture(figure, 0.8f, figure.CanDo(Stroke) ? Stroke : "Walk", ScrollAndPinch.Tilts);
             _live.Struck += _ => AudioWrapper.Instance?.PostEvent(_site?.LocalData.State == CityElementState.Cleaning
                 ? "play_villager_dig" : "play_villager_hammer");
             _picture.Sprite = _live.Sprite;
@@ -51,13 +51,13 @@ public sealed partial class VillagerController
 
     public bool Live(float seconds)
     {
-        float eye = _homeBase.CameraControl.Yaw;
+        var eye = _homeBase.Eye;
         if (_live is null) return false;
         if (IsWalking || IsWaving || _live.IsDone) _isFidgeting = false;
         if (IsAtWork && _breath <= 0 && _live.IsDone) _breath = Breath;
         else _breath -= seconds;
         return _live.Show(IsWaving ? "Victory" : IsWalking ? "Walk" : IsAtWork ? _breath > 0 ? "Stand" : Stroke : _isFidgeting ? "Taunt" : "Stand", seconds,
-            IsWaving ? -eye : _yaw, eye);
+            IsWaving ? -eye.Yaw : _yaw, eye);
     }
 
     private void Carry(Sprite? goods)

@@ -57,7 +57,7 @@ public sealed partial class MainMenuScene
     {
         if (_animState == AnimState.HorizontalFocusChange) Move();
         if (_animState == AnimState.Idle) return;
-        for (int i = 0; i < _panelStack.Length; i++) ShowStack(i, i == _focusPanel || i == _prevFocusPanel);
+        ShowStacks();
     }
 
     private void Move()
@@ -77,14 +77,28 @@ public sealed partial class MainMenuScene
     private void GoIdle()
     {
         _animState = AnimState.Idle;
-        for (int i = 0; i < _panelStack.Length; i++) ShowStack(i, i == _focusPanel);
         _prevFocusPanel = _focusPanel;
+        ShowStacks();
         _defaultPanelBackground.ActiveSelf = GetCurrentPanel()?.ShowDefaultBackground ?? true;
         AskTriggersAgain();
     }
 
-    private void ShowStack(int root, bool isShown)
+    private void ShowStacks()
     {
-        foreach (var panel in _panelStack[root].All) panel.OnSetStackActive(isShown);
+        for (int i = 0; i < _panelStack.Length; i++)
+            foreach (var panel in _panelStack[i].All)
+            {
+                int root = GetCurrentPanel(_focusPanel) == panel ? _focusPanel : GetCurrentPanel(_prevFocusPanel) == panel ? _prevFocusPanel : i;
+                Lay(panel, PanelRoots[root].PanelRoot);
+                panel.OnSetStackActive(root == _focusPanel || root == _prevFocusPanel);
+            }
+    }
+
+    /// On the page where it is seen. Tabs stay with their panel.
+    private void Lay(MainMenuPanelBase panel, UiRect root)
+    {
+        if (panel.Transform.Parent == root || !Array.Exists(PanelRoots, page => page.PanelRoot == panel.Transform.Parent)) return;
+        panel.Transform.SetParent(root, keepWorld: false);
+        panel.Rect.Fill();
     }
 }

@@ -7,6 +7,9 @@ public sealed partial class MainMenuScene
 {
     public MainMenuPanelBase? PushStack(int root, MainMenuPanelBase panel) => PushStack(root, [panel]);
 
+    /// Also a panel of another page: whoever goes back from it is here again.
+    public MainMenuPanelBase? PushStack(MenuPanel id) => GetPanel(id) is { } panel ? PushStack(_focusPanel, panel) : null;
+
     /// For panels that tutorials have no name for.
     public T? PushStack<T>() where T : MainMenuPanelBase
     {
@@ -52,9 +55,10 @@ public sealed partial class MainMenuScene
 
     private void EnterTop(int root)
     {
+        foreach (var entry in _panelStack) Top(entry)?.OnSetCurrentInStack(true);      // what was lent is on top at home again
+        ShowStacks();
         if (GetCurrentPanel(root) is { } top)
         {
-            top.OnSetCurrentInStack(true);
             ShowOnTop(top);
             top.OnEnter();
         }

@@ -100,39 +100,4 @@ public sealed partial class ClockTimer
         ((UiRect)made.Transform).SizeDelta = new Vector2(190, height);
         return made.Get<ClockTimer>()!;
     }
-
-    /// Beside what is done meanwhile, as a button that offers to end the wait.
-    public static ClockTimer CreateForWork(Transform parent, string picture, float height)
-    {
-        var made = SceneObject.Build("Timer", parent, made =>
-        {
-            ((UiRect)made.Transform).Fill();      // it returns to this place whenever it was out of sight
-            made.Add<HitArea>();
-            var content = made.Transform.AddRect("Content").Fill();
-            var bar = Kit.Picture(content, "pill");
-            bar.Kind = ImageKind.Sliced;
-            bar.Rect.Fill(height / 2, 0, 0, 0);
-            var text = GameKit.Text(bar.Transform, TextSize);
-            text.Rect.Fill(height / 2, 2, TextMargin, 0);
-            (text.Wraps, text.SmallestSize) = (false, 18);
-            var work = Kit.Picture(content, picture);
-            work.KeepsAspect = true;
-            work.Rect.Place(new Vector2(0, 0.5f), new Vector2(-height * 0.15f, 0), new Vector2(height * 1.2f, height * 1.2f));
-            var fast = Kit.Picture(bar.Transform, "fast");
-            fast.KeepsAspect = true;
-            fast.Rect.Place(new Vector2(1, 0.5f), new Vector2(-10, 0), new Vector2(height * 0.6f, height * 0.6f));
-            var free = content.AddRect("Free").Center(Vector2.One, new Vector2(-34, 6), new Vector2(92, 36));
-            free.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Gain, 18, false));
-            GameKit.Text(free, 24, LocalizationEntries.UI_FREE).Wraps = false;
-            free.Object.ActiveSelf = false;
-            var button = made.Add<UIGenericButton>(button => (button.ScaledRoot, button.DownScale) = (content.Object, 0.94f));
-            made.Add<ClockTimer>(timer =>
-            {
-                timer._freeBubble = free.Object;
-                (timer._timerText, timer._timerBar, timer._timerBarImage, timer._speedUpIcon, timer._speedUpButton) = (text, bar.Rect, bar, fast, button);
-                timer._style = new ClockTimerStyle { TimerTextColor = Color.White };
-            });
-        }, isRect: true);
-        return made.Get<ClockTimer>()!;
-    }
 }

@@ -145,8 +145,8 @@ public static class GameKit
         var face = rect.Object.Add<ButtonFace>(f =>
         {
             (f.Image, f.Content) = (image, content);
-            (f.Normal, f.Pressed, f.Off) =
-                (Kit.Piece(normal), Kit.Piece(pressed), normal.StartsWith("button-", StringComparison.Ordinal) ? Kit.Piece("button-off") : null);
+            (f.Normal, f.Pressed) = (Kit.Piece(normal), Kit.Piece(pressed));
+            if (normal.Split('-')[0] is "button" or "round") f.Off = Kit.Piece(normal.Split('-')[0] + "-off");
         });
         return rect.Object.Add<T>(button =>
         {

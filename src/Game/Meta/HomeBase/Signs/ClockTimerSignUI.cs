@@ -6,12 +6,11 @@ namespace Game.Meta;
 /// How long the work goes on. A touch offers to end it now.
 public sealed class ClockTimerSignUI : BuildingSignUI
 {
-    private const float Height = 50, Width = 196;
+    private protected override AssetReference TemplateFor(HomeBaseBuilding building, HomeBaseServerRepository repository) => HomeBaseConfig.ClockTimerTemplate;
 
-    private protected override void Build(UiRect sign, HomeBaseBuilding building, HomeBaseServerRepository repository)
+    private protected override void Prepare(UiRect sign, HomeBaseBuilding building, HomeBaseServerRepository repository)
     {
-        sign.SizeDelta = new Vector2(Width, Height);
-        var clock = ClockTimer.CreateForWork(sign, "hammer", Height);
+        if (sign.Object.GetInChildren<ClockTimer>() is not { } clock) return;
         clock.SetupWithDurationTimerRef(repository.GetCityElement(building)?.Timer, building.DescribeWait(ActionOf(building.LocalData.State)), null);
         clock.AutoHideAfterFinnish = true;
         clock.Show(true, null);
