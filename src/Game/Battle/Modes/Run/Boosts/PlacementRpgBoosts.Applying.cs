@@ -9,10 +9,10 @@ namespace Game.Battle;
 /// Puts the picked boosts into force before each battle: what changes the battle on the server, passives and ability levels on both sides.
 public sealed partial class PlacementRpgBoosts
 {
-    private void ActivateBoost(BoostInstance boost, PlayerGo activatedBy)
+    internal void ActivateBoost(BoostInstance boost, PlayerGo activatedBy)
     {
-        _activatedBoosts.Add(new ActivatedBoostInstance(boost, _currentRoomsCompletedOnBoostSelection, activatedBy.SyncedObjectId, activatedBy.Team,
-            _contextsOfBoostsForSelection[boost]));
+        if (!_contextsOfBoostsForSelection.TryGetValue(boost, out var context)) context = BoostSelectionContext.Generate(_levelGo, boost);
+        _activatedBoosts.Add(new ActivatedBoostInstance(boost, _currentRoomsCompletedOnBoostSelection, activatedBy.SyncedObjectId, activatedBy.Team, context));
         _syncActivatedBoosts = true;
     }
 
