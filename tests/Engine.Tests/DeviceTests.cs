@@ -60,6 +60,9 @@ public class DeviceTests
     {
         GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;
         Preferences.Set("player", "ada");
+        Preferences.Set("lamp", 1);
+        Preferences.Save();
+        Preferences.Delete("lamp");
         Preferences.Save();
         Preferences.Set("volume", 7);
         Preferences.Save();
@@ -69,7 +72,7 @@ public class DeviceTests
         string copy = Directory.CreateTempSubdirectory().FullName;
         File.Copy(file, Path.Combine(copy, "preferences.json"));
         GameFiles.Folder = copy;
-        Assert.Equal(7, Preferences.GetInt("volume"));
+        Assert.Equal((7, false), (Preferences.GetInt("volume"), Preferences.Has("lamp")));
 
         // The copy before has what matters; a flipped bit can leave a file that reads well.
         string kept = File.ReadAllText(file);

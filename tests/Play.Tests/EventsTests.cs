@@ -67,9 +67,12 @@ public sealed class EventsTests : IDisposable
             CloseAfterRewards(player);
 
             player.Press("wheel-ticket");
+            int FreeTurns() => player.Host.Scenes.FindAll<Game.Client.CurrencyPaymentButton>().Count(button => !button.Button.CostsSomething);
+            Assert.Equal(1, FreeTurns());
             player.Press("Spin x1");
             player.Until(() => Player.GameProgress.DailySpinProgress?.Totalizer?.Points == 1, "What the wheel brings");
             ReturnTo<DailySpinModal>(player);      // it turns again at once
+            Assert.Equal(0, FreeTurns());
             player.Press("Spin x5");
             player.Until(() => player.Host.Scenes.FindFirst<DisplayPrizeModal>() is not null, "Five prizes in a row");
             ReturnTo<DailySpinModal>(player);

@@ -85,5 +85,7 @@ public sealed class ListTests : IDisposable
         Assert.Equal(3000, shown[list.RowAt(3000)!]);
         Assert.InRange(made, 4, 7);
         Assert.Null(list.RowAt(0));
+        _view.Offset += new Vector2(0, 50);
+        Assert.Equal(3000, shown[list.RowAt(3000)!]);      // half of it, at the top edge
     }
 }

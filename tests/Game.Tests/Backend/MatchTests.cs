@@ -80,6 +80,38 @@ public sealed class MatchTests
         Assert.Equal(Error.Ok, _player.Ask<GetPlaybackResponse>("ply/single", new GetPlaybackRequest { MatchId = match.MatchId }).Error.Error);
     }
 
+    [Fact]
+    public void A_stronger_opponent_brings_more_trophies()
+    {
+        int BroughtBy(int trophies)
+        {
+            _player.Inventory.Player.Trophies = 400;
+            var match = Find(MatchType.Standard);
+            _player.Documents.Local.Rival.Trophies = trophies;
+            Win(match);
+            return Trophies - 400;
+        }
+        var brought = new[] { 100, 400, 700 }.Select(BroughtBy).ToArray();
+        Assert.True(brought[0] < brought[1] && brought[1] < brought[2], string.Join(", ", brought));
+    }
+
+    [Fact]
+    public void Each_run_can_be_bought_back_as_often_as_the_first()
+    {
+        _player.Inventory.GameCurrencies.First(held => held.CurrencyEnumId == Economy.Currencies.Gems).Count = 1000;
+        int TimesBought()
+        {
+            var (start, heart) = (_player.Start(), new ConsumeGameoverContinueRequest { GameoverContinueId = "00000000000000000000000000001edd" });
+            int times = 0;
+            while (_player.Ask<ConsumeGameoverContinueResponse>("gameover_continue/consume", heart).Error is null or { Error: Error.Ok }) times++;
+            _player.End(start, rooms: 0);
+            return times;
+        }
+        int first = TimesBought();
+        Assert.NotEqual(0, first);
+        Assert.Equal(first, TimesBought());
+    }
+
     /// As many as are left; later there are some again.
     [Fact]
     public void Victories_bring_keys_until_none_are_left_and_they_grow_again()

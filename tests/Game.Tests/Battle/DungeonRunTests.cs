@@ -97,6 +97,23 @@ public class DungeonRunTests
     }
 
     [Fact]
+    public void Who_was_beaten_in_another_shape_stays_beaten()
+    {
+        const CharacterTypeId Doll = CharacterTypeId.ShieldlessPigLieutenant, Inner = CharacterTypeId.ShieldPigLieutenant;
+        using var run = new DungeonRun([Wizard], [[Foe(Doll, 4, 8), Foe(CharacterTypeId.FlamethrowerPig, 2, 8)]]);
+        foreach (var (beaten, left) in new[] { (Doll, 2), (Inner, 1) })
+        {
+            run.Fight();
+            run.Foes.First(foe => foe.TypeId == beaten).DieOnServer(null, TeamId.None, "test", true);
+            run.Step(35);                       // what was inside comes out
+            Kill(run.Heroes);
+            Assert.True(run.StepUntil(() => run.State == State.Placement, 20), run.State.ToString());
+            Assert.Equal(left, run.Foes.Count(foe => !foe.IsDead()));
+        }
+        Assert.Equal("", run.Faults);
+    }
+
+    [Fact]
     public void Who_fell_in_a_won_room_stays_down_until_one_is_lost()
     {
         using var run = new DungeonRun([Wizard, Warrior, CharacterTypeId.Orvik], [[Foe(Pig, 4, 8)], [Foe(Pig, 4, 8)]]);

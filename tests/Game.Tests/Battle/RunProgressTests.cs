@@ -120,6 +120,25 @@ public class RunProgressTests
     }
 
     [Fact]
+    public void A_bought_return_weakens_once()
+    {
+        using var run = NewRun(2, 1, rules => rules.GameoverContinueIds.Add(71), Offer(71, 1));
+        run.Fight();
+        run.Heroes[0].DieOnServer(null, TeamId.None, "test", false);
+        Assert.True(run.StepUntil(() => run.Phase == LevelPhase.Phase.GameOver, 20));
+        Assert.True(run.Mode.TryContinueFromGameover(Offer(71, 1)));
+        run.Mode.OnContinueFromGameover(Offer(71, 1));
+        Assert.True(run.StepUntil(() => run.State == State.Placement, 20), run.State.ToString());
+        Assert.Equal(0.5f, run.Heroes[0].HealthNormalised);
+
+        run.Fight();
+        run.Heroes[0].SetHitpointsFraction(0.9f, "test");
+        run.Foes[0].DieOnServer(null, TeamId.None, "test", false);
+        Assert.True(run.StepUntil(() => run.State == State.Placement, 20), run.State.ToString());
+        Assert.Equal(0.9f, run.Heroes[0].HealthNormalised, 0.01f);
+    }
+
+    [Fact]
     public void What_the_rules_do_not_offer_is_refused()
     {
         using var run = NewRun(1, 1, rules => rules.GameoverContinueIds.Add(71), Offer(71, 1), Offer(73, 0));
