@@ -91,6 +91,14 @@ internal sealed class EconomyRule : ContentRule
         foreach (var currency in world.Currencies)
             if (currency.TimedRefillRules is { SecondsBetweenRefills: > 0, CurrencyPerRefill: not 1 } refill)
                 yield return $"{File("currencies", currency.Header)}: currency_per_refill {refill.CurrencyPerRefill}; screens foresee 1.";
+        foreach (var building in world.HomeBaseObjects)
+            for (int level = 1; level < building.Upgrades.Count; level++)
+            {
+                var (before, now) = (PriceOf(building.Upgrades[level - 1]), PriceOf(building.Upgrades[level]));
+                foreach (var (currency, count) in before)
+                    if (now.GetValueOrDefault(currency) is var asked && asked < count)
+                        yield return $"{File("home_base/objects", building.Header)}: upgrades[{level}] costs {asked} of {new GameRecords(world).NameOf(currency)}, less than the {count} of the level before.";
+            }
         foreach (var start in world.PlayerStartingSettings)
         {
             var elements = start.StartingCity?.CityElements ?? [];
@@ -99,6 +107,9 @@ internal sealed class EconomyRule : ContentRule
                     if (Overlap(elements[i], elements[j]))
                         yield return $"{File("player_settings/player_starting_settings", start.Header)}: elements {elements[j].Uid} and {elements[i].Uid} of the city stand on one cell.";
         }
+
+        static Dictionary<ulong, int> PriceOf(HomeBaseObjectUpgrade level) =>
+            Prizes.SumOf(level.CostAndTime?.Cost + level.CostAndTime?.InputResources).ToDictionary(price => price.Currency, price => price.Count);
 
         bool Overlap(CityElement a, CityElement b)
         {

@@ -33,7 +33,8 @@ internal sealed partial class ReachRule : ContentRule
         var parts = SectionsOf(_records.World).SelectMany(section => PartsOf(section.File, section.Message, section.Place)).ToArray();
         foreach (var (_, part) in parts)
             if (part is GameCurrencyCap cap) _purses[cap.CurrencyEnumId] = Math.Max(_purses.GetValueOrDefault(cap.CurrencyEnumId), cap.AbsoluteNewCap);
-        return [.. parts.SelectMany(part => FaultsOf(part.Part).Select(fault => $"{part.Place} {fault}")), .. Quests(), .. Buildings()];
+        return [.. parts.SelectMany(part => FaultsOf(part.Part).Select(fault => $"{part.Place} {fault}")), .. Quests(), .. QuestsOfTheDay(),
+            .. Buildings(), .. Spells(host.Part<AssetStore>().Index, parts.Select(static part => part.Part))];
     }
 
     private IEnumerable<(string File, IMessage Message, string Place)> SectionsOf(RawWorld world)

@@ -7,7 +7,9 @@ public sealed class ReachRuleTests
 {
     private const string Shop = "world/backend/shop.json", Banners = "world/ad_banners.json", Reminders = "world/backend/reminders.json",
         Condition = "world/export/requirements/mill_1.json";
-    private const string Quest = "world/export/quests/build.json", Hall = "world/export/home_base/objects/hall.json", Mill = "world/export/home_base/objects/mill.json";
+    private const string Quest = "world/export/quests/build.json", Raid = "world/export/quests/raid.json",
+        Hall = "world/export/home_base/objects/hall.json", Mill = "world/export/home_base/objects/mill.json",
+        Spells = "world/spells.json", Fireball = "world/export/player_spells/fireball.json";
 
     private static readonly Dictionary<string, string> Sound = new()
     {
@@ -18,11 +20,22 @@ public sealed class ReachRuleTests
               { "id": 21, "name": "hall", "asset": "home_base/objects/hall" }, { "id": 22, "name": "mill", "asset": "home_base/objects/mill" }] }
             """,
         [Hall] = """{ "id": 21, "max_owned": 1, "upgrades": [{}, { "requirements": ["mill_1"] }] }""",
-        [Mill] = """{ "id": 22, "max_owned": 2, "upgrades": [{ "cost_and_time": { "cost": { "game_currencies": [{ "currency": "wood", "count": 50 }] } } }] }""",
+        [Mill] = """
+            { "id": 22, "max_owned": 2, "upgrades": [{ "cost_and_time": { "cost": { "game_currencies": [{ "currency": "wood", "count": 40 }] } } },
+              { "cost_and_time": { "input_resources": { "game_currencies": [{ "currency": "wood", "count": 50 }] } } }] }
+            """,
         [Condition] = """{ "id": 31, "building_at_level": { "object": "mill", "min_level": 1, "count": 1 } }""",
         ["world/export/requirements/hall_2.json"] = """{ "id": 32, "building_at_level": { "object": "hall", "min_level": 2, "count": 1 } }""",
         [Quest] = """{ "id": 41, "type": "QUEST_TYPE_BUILDING_BUILD", "target": 2, "meta_data": { "home_base_object": "mill" } }""",
-        ["world/export/quest_groups/day.json"] = """{ "id": 51, "quests": ["build"], "totalizer_points": [1] }""",
+        ["world/export/enums/game_mode_slot.json"] = """{ "id": 3, "enum_type": 5, "entries": [{ "id": 31, "name": "Road", "asset": "game_modes/road" }] }""",
+        ["world/export/game_modes/road.json"] = """{ "id": 71, "cost": { "items": [{ "currency": "wood", "amount": 10 }] } }""",
+        [Raid] = """
+            { "id": 42, "type": "QUEST_TYPE_DUNGEONS_COMPLETED", "target": 5, "prize": { "spell_cards": [{ "type_id": "FIREBALL", "count": 1 }] } }
+            """,
+        ["world/export/quest_config/all.json"] = """{ "id": 52, "daily_quests": "day" }""",
+        ["world/export/quest_groups/day.json"] = """{ "id": 51, "quests": ["build", "raid"], "totalizer_points": [1, 1] }""",
+        [Spells] = """{ "spells": [{ "type_id": "FIREBALL" }] }""",
+        [Fireball] = """{ "id": 81, "spell": "FIREBALL" }""",
         ["world/export/season_passes/stars.json"] = """{ "id": 61, "entries": [{ "id": 1 }, { "id": 2 }] }""",
         [Shop] = """{ "weekly_deals": [{ "product_id": "cup", "free": true, "prize": { "keys": 1 } }] }""",
         [Banners] = """{ "ad_banners": [{ "id": "fair", "action_type": "SHOP", "shop_info": {} }] }""",
@@ -30,7 +43,11 @@ public sealed class ReachRuleTests
     };
 
     [Theory]
-    [InlineData(Mill, "\"count\": 50", "\"count\": 51", "upgrades[0].cost_and_time asks for 51 of wood, of which nobody can have more than 50.")]
+    [InlineData(Mill, "\"count\": 50", "\"count\": 51", "upgrades[1].cost_and_time asks for 51 of wood, of which nobody can have more than 50.")]
+    [InlineData(Mill, "\"count\": 40", "\"count\": 51", "upgrades[1] costs 50 of wood, less than the 51 of the level before.")]
+    [InlineData(Raid, "\"target\": 5", "\"target\": 6", "target 6 asks for more dungeons in a day than a full purse pays.")]
+    [InlineData(Raid, "\"count\": 1", "\"count\": 0", "Fireball is in no prize: nobody ever gets it.", Spells)]
+    [InlineData(Fireball, "FIREBALL", "HEAL", "Fireball has no record in export/player_spells: nobody can cast it.", Spells)]
     [InlineData(Mill, "[{ \"cost", "[{ \"requirements\": [\"hall_2\"], \"cost", "upgrades[0].requirements: hall_2 can never be met before.")]
     [InlineData(Quest, "\"target\": 2", "\"target\": 3", "target 3 is never reached; content/" + Mill + " allows 2.")]
     [InlineData("world/export/quest_groups/day.json", "\"build\"", "", "no group of quest_groups has this quest: nobody is ever offered it.", Quest)]

@@ -71,6 +71,34 @@ public class CastTests
     }
 
     [Fact]
+    public void What_players_would_get_in_vain_is_a_fault()
+    {
+        using var content = new ContentFolder(
+            ("characters/archer.json", """
+                { "typeId": "OswennaGenericArcher", "IsHero": true, "Def": { "Health": 900, "TargetableSpecialAbilityType": "None",
+                  "RegularAttack": { "CloseCombat": { "Power": {} } }, "SpecialAbility": { "CloseCombat": { "Power": {} } } } }
+                """),
+            ("characters/boss.json", """{ "typeId": "Bootolf", "Def": { "Health": 800, "Traits": ["Boss"] } }"""),
+            ("characters/pig.json", """{ "typeId": "ShieldlessPig", "Def": { "Health": 801 } }"""),
+            ("spells/lightning.json", """{ "Def": { "Id": "Lightning", "ChainMagic": { "Power": {} } } }"""),
+            ("world/spells.json", """{ "spells": [{ "type_id": "LIGHTNING" }] }"""),
+            ("boosts/addresses.txt", "label World/Boosts = boosts"),
+            ("boosts/all.json", """{ "Boosts": [{ "IdToMatchWithBoostAsset": "horn", "Effect": { "StatBonus": { "AbilityAreaSizePercent": 0.1 } } }] }"""),
+            ("passives/all.json", """
+                { "Passives": [{ "Id": "HealingGift", "Trigger": "RoomStart", "EffectAppliesTo": "Squad" }, { "Id": "FieldTriage", "Trigger": "DebuffReceived" }] }
+                """));
+        var faults = new CastRule().FindFaults(content.Host).ToList();
+        foreach (var fault in new[]
+        {
+            "archer.json: Def.TargetableSpecialAbilityType None", "archer.json: Def.RegularAttack has no CanLandCriticalHit",
+            "pig.json: Def.Health 801 is more than the 800", "spells.json: Lightning is only a chain",
+            "all.json: horn.Effect.StatBonus.AbilityAreaSizePercent does nothing",
+            "HealingGift.EffectAppliesTo Squad finds nobody", "FieldTriage.DebuffTypes is missing",
+        })
+            Assert.Contains(faults, found => found.Contains(fault));
+    }
+
+    [Fact]
     public void A_multiplier_that_is_left_out_of_the_battle_rules_is_a_fault()
     {
         using var content = new ContentFolder(("world/export/battle_rules/standard.json",

@@ -33,7 +33,11 @@ public sealed partial class CastRule
         for (int i = 0; i < def.CharacterVariations.Length; i++) CheckVariation($"Def.CharacterVariations[{i}]", def.CharacterVariations[i]);
         CheckUpgrades("Def.SpecialAbilityUpgrades", def.SpecialAbilityUpgrades);
         CheckUpgrades("Def.StarRankSpecialAbilityUpgrades", def.StarRankSpecialAbilityUpgrades);
-        if (asset.IsHero) CheckGrowth(def);
+        if (asset.IsHero)
+        {
+            CheckGrowth(def);
+            CheckHeroPower(def);
+        }
         CheckParts(asset, "");
         _character = null;
     }

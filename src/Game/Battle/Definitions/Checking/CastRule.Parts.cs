@@ -45,6 +45,7 @@ public sealed partial class CastRule
                     break;
                 case PassiveDef passive:
                     CheckActions($"{at}.ActionIds", passive.ActionIds ?? []);
+                    CheckEffect(passive, at);
                     break;
                 case HarvestReceiverDef receiver: CheckProjectile($"{at}.ProjectileIndex", receiver.ProjectileIndex); break;
                 case SlingshotDef { Trajectory: null }: Fault($"{at}.Trajectory", "is missing: the hero can't fly."); break;

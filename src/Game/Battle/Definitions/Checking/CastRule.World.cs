@@ -27,6 +27,7 @@ public sealed partial class CastRule
     {
         if (boost.UiBackground == BoostDef.BoostUiBackground.CustomBackground && string.IsNullOrEmpty(boost.CustomBackgroundAddress))
             Fault($"{at}.CustomBackgroundAddress", "is missing.");
+        CheckEffect(boost, at);
         CheckParts(boost, at);
     }
 
@@ -44,8 +45,7 @@ public sealed partial class CastRule
         }
         foreach (var spell in Parse<Spells>("world/spells.json")?.Spells_ ?? [])
             if (SpellOf(spell.TypeId) is not { } asset) Fault(spell.TypeId.ToString(), $"has no file in content/{NewCharacterAssets.SpellsFolder}.");
-            else if (asset.Def.ManaCost > 0)
-                Fault(spell.TypeId.ToString(), $"has the ManaCost {asset.Def.ManaCost} in {asset.SourceFile}: opponents, who also bring it, have no mana, and never cast it.");
+            else CheckSpellOfPlayers(spell.TypeId, asset.Def, asset.SourceFile);
     }
 
     private void CheckBots()
@@ -59,7 +59,12 @@ public sealed partial class CastRule
     private T? Parse<T>(string address) where T : class, IMessage<T>, new()
     {
         _file = "content/" + address;
-        try { return _index.Find(address) is { } file ? Lenient.Parse<T>(file.ReadText()) : null; }
+        return Parse<T>(_index, address);
+    }
+
+    internal static T? Parse<T>(ContentIndex index, string address) where T : class, IMessage<T>, new()
+    {
+        try { return index.Find(address) is { } file ? Lenient.Parse<T>(file.ReadText()) : null; }
         catch (Exception error) when (error is InvalidProtocolBufferException or InvalidJsonException) { return null; }
     }
 

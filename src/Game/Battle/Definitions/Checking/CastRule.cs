@@ -22,6 +22,7 @@ public sealed partial class CastRule : ContentRule
         _faults.AddRange(_cast.ImportErrors);
         _sounds = ["Unused", .. _index.Files.Where(file => file.EndsWith(".bank")).SelectMany(NamesOfEvents).Where(IsReady)];
         CheckNumbers();
+        CheckBosses();
         foreach (var asset in _cast.AllCharacterAssets) Check(asset);
         foreach (var asset in _cast.AllSpellAssets) Check(asset);
         _file = "content/" + NewCharacterAssets.PassivesFolder;

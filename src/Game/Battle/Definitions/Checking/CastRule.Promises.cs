@@ -1,0 +1,48 @@
+using Proto;
+
+namespace Game.Battle;
+
+/// What players would pay for, learn or pick in vain.
+public sealed partial class CastRule
+{
+    private void CheckHeroPower(CharacterDef hero)
+    {
+        if (hero is { SpecialAbility: not null, TargetableSpecialAbilityType: CharacterDef.TargetableType.None })
+            Fault("Def.TargetableSpecialAbilityType", "None keeps the hero from ever using the power.");
+        if (hero.RegularAttack?.GetPowerDef() is { CanLandCriticalHit: false })
+            Fault("Def.RegularAttack", "has no CanLandCriticalHit: whatever brings more critical hits would do nothing.");
+    }
+
+    private void CheckEffect(PassiveDef passive, string at)
+    {
+        if (passive is { Trigger: PassiveDef.TriggerType.RoomStart, EffectAppliesTo: PassiveDef.AppliesTo.Squad })
+            Fault($"{at}.EffectAppliesTo", "Squad finds nobody when a room starts; it should be None, with a power that casts a spell on them.");
+        if (passive is { Trigger: PassiveDef.TriggerType.DebuffReceived or PassiveDef.TriggerType.EnemyDebuffed, DebuffTypes: null or [] })
+            Fault($"{at}.DebuffTypes", "is missing: the passive never works.");
+    }
+
+    private void CheckEffect(BoostDef boost, string at)
+    {
+        if (boost.Effect?.StatBonus is { AbilityAreaSizePercent: not 0 })
+            Fault($"{at}.Effect.StatBonus.AbilityAreaSizePercent", "does nothing: boosts leave areas as they are.");
+    }
+
+    /// As opponents cast them, too.
+    private void CheckSpellOfPlayers(SpellTypeId id, SpellDef spell, string file)
+    {
+        if (spell.ManaCost > 0)
+            Fault(id.ToString(), $"has the ManaCost {spell.ManaCost} in {file}: opponents, who also bring it, have no mana, and never cast it.");
+        if (spell.ChainMagic is not null && spell.GetAllSpecializations().Count() == 1)
+            Fault(id.ToString(), $"is only a chain in {file}, which begins with nobody; an Instant that strikes somebody should cast it.");
+    }
+
+    /// A foe with more health than a boss would outlast him.
+    private void CheckBosses()
+    {
+        var foes = _cast.AllCharacterAssets.Where(asset => asset is { IsHero: false, Def.ArcheType: ArcheType.Character })
+            .ToLookup(asset => asset.Def.Traits.Contains(CharacterTrait.Boss));
+        if (foes[true].MinBy(asset => asset.Def.Health) is not { } weakest) return;
+        foreach (var foe in foes[false].Where(asset => asset.Def.Health > weakest.Def.Health))
+            _faults.Add($"{foe.SourceFile}: Def.Health {foe.Def.Health} is more than the {weakest.Def.Health} of the weakest boss, {weakest.SourceFile}.");
+    }
+}
