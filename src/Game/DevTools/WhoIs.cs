@@ -1,18 +1,24 @@
 using Game.Battle;
+using Game.Floor;
 
 namespace Game.DevTools;
 
-/// A character has a name in each place: its file, its type, the world's constant, its texts' key, and what players read. By any of them, all are found.
+/// A character or a spell has a name in each place: its file, its type, the world's constant, its texts' key, and what players read. By any of them, all are found.
 public static class WhoIs
 {
     public static int Run(string name, TextWriter output)
     {
-        var cast = NewCharacterAssets.Import(ContentIndex.Default).AllCharacterAssets;
-        var known = cast.ToDictionary(asset => asset, NamesOf);
+        EngineConsole.Output = null;      // what loading tells is not asked for
+        var cast = NewCharacterAssets.Import(ContentIndex.Default);
+        string[][] known =
+        [
+            .. cast.AllCharacterAssets.Select(asset => NamesOf(asset.SourceFile, asset.typeId, asset.TextKey, asset.LocalizedName)),
+            .. cast.AllSpellAssets.Select(asset => NamesOf(asset.SourceFile, asset.Def.Id, asset.TextKey, asset.LocalizedName)),
+        ];
         string asked = Plain(name);
-        if (known.FirstOrDefault(entry => entry.Value.Any(one => Plain(one) == asked)) is not { Key: { } found, Value: var names })
+        if (known.FirstOrDefault(names => names.Any(one => Plain(one) == asked)) is not { } names)
         {
-            output.WriteLine($"Nobody is called \"{name}\"{Spelling.DidYouMean(Spelling.Nearest(name, known.Values.SelectMany(all => all)))}");
+            output.WriteLine($"Nobody is called \"{name}\"{Spelling.DidYouMean(Spelling.Nearest(name, known.SelectMany(all => all)))}");
             return 1;
         }
 
@@ -29,9 +35,8 @@ public static class WhoIs
         return 0;
     }
 
-    private static string[] NamesOf(CharacterAsset asset) =>
-        [Path.GetFileNameWithoutExtension(asset.SourceFile), asset.typeId.ToString(), EnumTools.GetOriginalEnumName(asset.typeId).ToUpperInvariant(),
-            asset.TextKey, asset.LocalizedName.GetLocalizedString()];
+    private static string[] NamesOf<T>(string file, T type, string textKey, LocalizedKey name) where T : struct, Enum =>
+        [Path.GetFileNameWithoutExtension(file), type.ToString(), EnumTools.GetOriginalEnumName(type).ToUpperInvariant(), textKey, name.GetLocalizedString()];
 
     private static string Plain(string name) => string.Concat(name.Where(char.IsLetterOrDigit)).ToLowerInvariant();
 
