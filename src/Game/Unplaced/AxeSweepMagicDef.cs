@@ -12,6 +12,7 @@ public sealed class AxeSweepMagicDef : ISpellDefSpecialisation
     public PowerDef? GetPowerDef() => Power;
     public IEnumerable<PowerDef?> GetAllPowerDefs() => [Power];
     public CatchArea GetCatchArea() => CatchArea.None;
+    public MagicBase CreateMagic(MagicInstanceGo instance) => throw new NotSupportedException("Nobody throws it yet.");
     public IModdableDef Clone() => (IModdableDef)MemberwiseClone();
     public void Modify(IModdableDef.IModDef? mod, IModdableDef.ModType type) { }
 }

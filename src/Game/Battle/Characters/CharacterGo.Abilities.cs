@@ -9,26 +9,7 @@ public abstract partial class CharacterGo
     /// The first kind that an ability has decides.
     public ActBase? CreateActFromAbility(AbilityDef ability, Combat.PowerTags tagsToPassAlong)
     {
-        ActBase? act = ability switch
-        {
-            { CloseCombat: not null } => new CloseCombatAct(this, ability, tagsToPassAlong),
-            { RangedCombat: not null } => new RangedCombatAct(this, ability, tagsToPassAlong),
-            { Incantation: not null } => new IncantationAct(this, ability, tagsToPassAlong),
-            { Suicide: not null } => new SuicideAct(this, ability, tagsToPassAlong),
-            { GoldenFist: not null } => new GoldenFistAct(this, ability, tagsToPassAlong),
-            { Charge: not null } => new ChargeAct(this, ability, tagsToPassAlong),
-            { ChargeChain: not null } => new ChargeChainAct(this, ability, tagsToPassAlong),
-            { Beam: not null } => new BeamAct(this, ability, tagsToPassAlong),
-            { TargetedBeam: not null } => new TargetedBeamAct(this, ability, tagsToPassAlong),
-            { LineAttack: not null } => new LineAttackAct(this, ability, tagsToPassAlong),
-            { CastMagic: not null } => new CastMagicAct(this, ability, tagsToPassAlong),
-            { Transform: not null } => new TransformAct(this, ability, tagsToPassAlong),
-            { JumpAttack: not null } => new JumpAttackAct(this, ability, tagsToPassAlong),
-            { MoveAttack: not null } => new MoveAttackAct(this, ability, tagsToPassAlong),
-            { TeleportAttack: not null } => new TeleportAct(this, ability, tagsToPassAlong),
-            { GeminiAttack: not null } => new GeminiAttackAct(this, ability, tagsToPassAlong),
-            _ => null,
-        };
+        var act = ability.FirstKind?.CreateAct(this, ability, tagsToPassAlong);
         if (act is null) Log.Characters?.ReportError($"No attack specialisation defined on '{ability.DisplayName}' ability with ID '{ability.Id}'", this);
         return act;
     }

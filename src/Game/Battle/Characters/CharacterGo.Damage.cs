@@ -10,6 +10,7 @@ public abstract partial class CharacterGo
     private const float StanceAfterFarAttack = 3;       // seconds
     private const float LeastCriticalDamageShown = 0.01f;
 
+    /// What lessens damage belongs into `CombatMaths.CalculateDamageReceived`, by which fighters foresee it.
     public void ReceiveDamage(Combat.DamageParcel damageParcel)
     {
         AssertIsServer();

@@ -46,20 +46,14 @@ public abstract partial class MagicInstanceGo
         if (IsServer && _spellDef.Harvester is { } harvester) Harvest = new MagicHarvestComponent(this, harvester);
     }
 
-    /// The order counts on the wire.
+    /// The order counts on the wire, where a chain comes before arrows.
     private void SetupMagics()
     {
         _magicStarted = _magicStopped = false;
         _magic.Clear();
-        if (_spellDef.Instant is { } instant) _magic.Add(new InstantMagic(this, instant));
-        if (_spellDef.Periodic is { } periodic) _magic.Add(new PeriodicMagic(this, periodic));
-        if (_spellDef.Trigger is { } trigger) _magic.Add(new TriggerMagic(this, trigger));
-        if (_spellDef.Moving is { } moving) _magic.Add(new MovingMagic(this, moving));
-        if (_spellDef.Tornado is { } tornado) _magic.Add(new TornadoMagic(this, tornado));
-        if (_spellDef.ChainMagic is { } chain) _magic.Add(new ChainMagic(this, chain));
-        if (_spellDef.Arrow is { } arrow) _magic.Add(new ArrowMagic(this, arrow));
-        if (_spellDef.PathMagic is { } path) _magic.Add(new PathMagic(this, path));
-        if (_spellDef.Summon is { } summon) _magic.Add(new SummonMagic(this, summon));
+        foreach (var kind in _spellDef.GetAllSpecializations())
+            if (kind is ChainMagicDef && _spellDef.Arrow is not null) _magic.Insert(_magic.Count - 1, kind.CreateMagic(this));
+            else _magic.Add(kind.CreateMagic(this));
         foreach (var magic in _magic) magic.Setup();
     }
 }

@@ -7,35 +7,43 @@ public sealed partial class AbilityDef
     public LocalizedKey LocalizedName =>
         _localizedName ??= string.IsNullOrEmpty(DisplayName) ? LocalizedKey.Empty : LocalizationGlobals.MetaGame(DisplayName);
 
-    /// The kinds that are set, in their fixed order.
-    public IEnumerable<IAbilityDefSpecialisation> GetAllSpecializations() =>
-        new IAbilityDefSpecialisation?[]
+    /// In their fixed order: a new kind joins here.
+    private static readonly Func<AbilityDef, IAbilityDefSpecialisation?>[] Kinds =
+    [
+        static ability => ability.CloseCombat, static ability => ability.RangedCombat, static ability => ability.Incantation,
+        static ability => ability.Suicide, static ability => ability.GoldenFist, static ability => ability.Charge, static ability => ability.ChargeChain,
+        static ability => ability.Beam, static ability => ability.TargetedBeam, static ability => ability.LineAttack, static ability => ability.CastMagic,
+        static ability => ability.Transform, static ability => ability.JumpAttack, static ability => ability.MoveAttack,
+        static ability => ability.TeleportAttack, static ability => ability.GeminiAttack,
+    ];
+
+    /// Those that are set.
+    public IEnumerable<IAbilityDefSpecialisation> GetAllSpecializations() => Kinds.Select(kind => kind(this)).OfType<IAbilityDefSpecialisation>();
+
+    /// The first of them decides what the ability does. Battles ask all the time, so this costs no memory.
+    public IAbilityDefSpecialisation? FirstKind
+    {
+        get
         {
-            CloseCombat, RangedCombat, Incantation, Suicide, GoldenFist, Charge, ChargeChain, Beam, TargetedBeam, LineAttack, CastMagic,
-            Transform, JumpAttack, MoveAttack, TeleportAttack, GeminiAttack,
-        }.OfType<IAbilityDefSpecialisation>();
+            foreach (var kind in Kinds)
+                if (kind(this) is { } own) return own;
+            return null;
+        }
+    }
 
     public PowerDef? GetPowerDef() => MainKind.GetPowerDef();
     public CatchArea GetCatchArea() => MainKind.GetCatchArea();
     public IEnumerable<PowerDef?> GetAllPowerDefs() => GetAllSpecializations().SelectMany(kind => kind.GetAllPowerDefs());
 
-    // Battles ask all the time, so this costs no memory.
-    private IAbilityDefSpecialisation MainKind =>
-        (IAbilityDefSpecialisation?)CloseCombat
-            ?? RangedCombat ?? Incantation ?? Suicide ?? GoldenFist ?? Charge ?? ChargeChain ?? Beam ?? TargetedBeam ?? LineAttack ??
-        CastMagic ?? Transform ?? JumpAttack ?? MoveAttack ?? TeleportAttack ?? (IAbilityDefSpecialisation?)GeminiAttack ??
-        throw new NotImplementedException($"Ability \"{Id}\" has no kind.");
+    private IAbilityDefSpecialisation MainKind => FirstKind ?? throw new NotImplementedException($"Ability \"{Id}\" has no kind.");
 
     public AbilityTags GetAbilityTags()
     {
-        var all = TagsOf(CloseCombat) | TagsOf(RangedCombat) | TagsOf(Incantation) | TagsOf(Suicide) | TagsOf(GoldenFist) | TagsOf(Charge) | TagsOf(ChargeChain)
-            | TagsOf(Beam) | TagsOf(TargetedBeam) | TagsOf(LineAttack) | TagsOf(CastMagic) | TagsOf(Transform) | TagsOf(JumpAttack) | TagsOf(MoveAttack)
-            | TagsOf(TeleportAttack) | TagsOf(GeminiAttack);
+        AbilityTags all = 0;
+        foreach (var kind in Kinds) all |= kind(this)?.GetAbilityTags() ?? 0;
         foreach (var tags in AdditionalTags ?? []) all |= tags;
         return all;
     }
-
-    private static AbilityTags TagsOf(IAbilityDefSpecialisation? kind) => kind?.GetAbilityTags() ?? 0;
 
     /// A manual aim goes to the character next to the finger.
     public bool SnapToTarget =>

@@ -10,6 +10,7 @@ public interface IAbilityDefSpecialisation : IModdableDef
     IEnumerable<PowerDef?> GetAllPowerDefs();
     CatchArea GetCatchArea();
     AbilityTags GetAbilityTags();
+    ActBase CreateAct(CharacterGo character, AbilityDef ability, Combat.PowerTags tags);
 }
 
 /// What most kinds have in common: one power, for the aimed character.
@@ -19,6 +20,7 @@ public abstract class AbilityKindDef<TMod> : ModdableDef<TMod>, IAbilityDefSpeci
     public virtual IEnumerable<PowerDef?> GetAllPowerDefs() => [GetPowerDef()];
     public virtual CatchArea GetCatchArea() => CatchArea.AimTarget;
     public virtual AbilityTags GetAbilityTags() => AbilityTags.None;
+    public abstract ActBase CreateAct(CharacterGo character, AbilityDef ability, Combat.PowerTags tags);
 
     protected static CatchArea OrAimTarget(CatchArea area) => area.IsNone() ? CatchArea.AimTarget : area;
 

@@ -13,6 +13,7 @@ public sealed class BeamAbilityDef : AbilityKindDef<BeamAbilityDef.ModDef>
 
     public override PowerDef? GetPowerDef() => Power;
     public override CatchArea GetCatchArea() => OrMissing(CatchArea, "Beam");
+    public override ActBase CreateAct(CharacterGo character, AbilityDef ability, Combat.PowerTags tags) => new BeamAct(character, ability, tags);
 
     public sealed class ModDef : IModdableDef.IModDef
     {

@@ -9,6 +9,7 @@ public sealed class CastMagicAbilityDef : AbilityKindDef<CastMagicAbilityDef.Mod
 
     public override PowerDef? GetPowerDef() => Power;
     public override CatchArea GetCatchArea() => Power is null ? CatchArea.AimTarget : Targeting.GetCatchAreaForPower(Power);
+    public override ActBase CreateAct(CharacterGo character, AbilityDef ability, Combat.PowerTags tags) => new CastMagicAct(character, ability, tags);
 
     public sealed class ModDef : IModdableDef.IModDef
     {

@@ -19,6 +19,8 @@ public sealed class ChargeAbilityDef : AbilityKindDef<ChargeAbilityDef.ModDef>
     public override CatchArea GetCatchArea() =>
         new() { AreaShape = CatchArea.Shape.Path, SourcePath = Path, PathScale = MaxDistance, PathWidth = PathWidth };
 
+    public override ActBase CreateAct(CharacterGo character, AbilityDef ability, Combat.PowerTags tags) => new ChargeAct(character, ability, tags);
+
     public sealed class ModDef : IModdableDef.IModDef
     {
         public PowerDef? Power;

@@ -13,6 +13,7 @@ public sealed class ChargeChainAbilityDef : AbilityKindDef<ChargeChainAbilityDef
     public override PowerDef? GetPowerDef() => Power;
     public override AbilityTags GetAbilityTags() => AbilityTags.MovesUser;
     public override CatchArea GetCatchArea() => CatchArea!.Convert();       // it has to be authored
+    public override ActBase CreateAct(CharacterGo character, AbilityDef ability, Combat.PowerTags tags) => new ChargeChainAct(character, ability, tags);
 
     public sealed class ModDef : IModdableDef.IModDef
     {

@@ -13,6 +13,7 @@ public sealed class CloseCombatAbilityDef : AbilityKindDef<CloseCombatAbilityDef
     public override PowerDef? GetPowerDef() => Power;
     public override IEnumerable<PowerDef?> GetAllPowerDefs() => [Power, OnKillPower];
     public override CatchArea GetCatchArea() => CatchArea?.Convert() ?? Game.Battle.CatchArea.AimTarget;
+    public override ActBase CreateAct(CharacterGo character, AbilityDef ability, Combat.PowerTags tags) => new CloseCombatAct(character, ability, tags);
 
     public sealed class ModDef : IModdableDef.IModDef
     {

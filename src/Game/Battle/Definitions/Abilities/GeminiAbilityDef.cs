@@ -16,6 +16,7 @@ public sealed class GeminiAbilityDef : AbilityKindDef<GeminiAbilityDef.ModDef>
 
     public override PowerDef? GetPowerDef() => Power;
     public override CatchArea GetCatchArea() => CatchArea.None;
+    public override ActBase CreateAct(CharacterGo character, AbilityDef ability, Combat.PowerTags tags) => new GeminiAttackAct(character, ability, tags);
 
     public sealed class ModDef : IModdableDef.IModDef
     {

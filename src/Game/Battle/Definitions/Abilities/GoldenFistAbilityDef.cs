@@ -11,6 +11,7 @@ public sealed class GoldenFistAbilityDef : AbilityKindDef<GoldenFistAbilityDef.M
 
     public override PowerDef? GetPowerDef() => Power;
     public override CatchArea GetCatchArea() => Targeting.GetCatchAreaForPower(Power);
+    public override ActBase CreateAct(CharacterGo character, AbilityDef ability, Combat.PowerTags tags) => new GoldenFistAct(character, ability, tags);
 
     public sealed class ModDef : IModdableDef.IModDef
     {

@@ -11,6 +11,7 @@ public sealed class IncantationAbilityDef : AbilityKindDef<IncantationAbilityDef
     public override PowerDef? GetPowerDef() => Powers?.FirstOrDefault();
     public override IEnumerable<PowerDef?> GetAllPowerDefs() => Powers ?? [];
     public override CatchArea GetCatchArea() => OrAimTarget(CatchArea?.Convert() ?? default);
+    public override ActBase CreateAct(CharacterGo character, AbilityDef ability, Combat.PowerTags tags) => new IncantationAct(character, ability, tags);
 
     public sealed class ModDef : IModdableDef.IModDef
     {

@@ -16,6 +16,7 @@ public sealed class JumpAttackAbilityDef : AbilityKindDef<JumpAttackAbilityDef.M
     public override IEnumerable<PowerDef?> GetAllPowerDefs() => [Power, .. (AimedPowers ?? []).SelectMany(aimed => aimed.Powers ?? [])];
     public override AbilityTags GetAbilityTags() => AbilityTags.MovesUser;
     public override CatchArea GetCatchArea() => CatchArea?.Convert() ?? Game.Battle.CatchArea.AimTarget;
+    public override ActBase CreateAct(CharacterGo character, AbilityDef ability, Combat.PowerTags tags) => new JumpAttackAct(character, ability, tags);
 
     public sealed class ModDef : IModdableDef.IModDef
     {

@@ -17,6 +17,7 @@ public sealed partial class LineAttackAbilityDef : AbilityKindDef<LineAttackAbil
 
     public override PowerDef? GetPowerDef() => Power;
     public override CatchArea GetCatchArea() => OrAimTarget(Targeting.GetCatchAreaForPower(Power));
+    public override ActBase CreateAct(CharacterGo character, AbilityDef ability, Combat.PowerTags tags) => new LineAttackAct(character, ability, tags);
 
     public sealed class ModDef : IModdableDef.IModDef
     {

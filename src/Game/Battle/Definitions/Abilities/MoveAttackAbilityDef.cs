@@ -14,6 +14,7 @@ public sealed class MoveAttackAbilityDef : AbilityKindDef<MoveAttackAbilityDef.M
     public override PowerDef? GetPowerDef() => PowerAtEnd;
     public override IEnumerable<PowerDef?> GetAllPowerDefs() => [PowerAtEnd, PowerWhileMoving];
     public override AbilityTags GetAbilityTags() => AbilityTags.MovesUser;
+    public override ActBase CreateAct(CharacterGo character, AbilityDef ability, Combat.PowerTags tags) => new MoveAttackAct(character, ability, tags);
 
     public sealed class ModDef : IModdableDef.IModDef
     {

@@ -18,6 +18,8 @@ public sealed class RangedAbilityDef : AbilityKindDef<RangedAbilityDef.ModDef>
 
     public Vector2 GetProjectileSpawnOffset() => ProjectileSpawnOffset is [float x, float y] ? new Vector2(x, y) : Vector2.Zero;
 
+    public override ActBase CreateAct(CharacterGo character, AbilityDef ability, Combat.PowerTags tags) => new RangedCombatAct(character, ability, tags);
+
     public sealed class ModDef : IModdableDef.IModDef
     {
         public PowerDef? Power, OnKillPower, FlightPower;

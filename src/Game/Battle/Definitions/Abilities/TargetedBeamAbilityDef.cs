@@ -20,6 +20,7 @@ public sealed class TargetedBeamAbilityDef : AbilityKindDef<TargetedBeamAbilityD
     public override PowerDef? GetPowerDef() => Power;
     public override IEnumerable<PowerDef?> GetAllPowerDefs() => [Power, PowerAtEnd];
     public override CatchArea GetCatchArea() => OrMissing(CatchArea, "Targeted Beam");
+    public override ActBase CreateAct(CharacterGo character, AbilityDef ability, Combat.PowerTags tags) => new TargetedBeamAct(character, ability, tags);
 
     public sealed class ModDef : IModdableDef.IModDef
     {

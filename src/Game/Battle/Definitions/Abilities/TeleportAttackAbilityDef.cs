@@ -13,6 +13,7 @@ public sealed class TeleportAttackAbilityDef : AbilityKindDef<TeleportAttackAbil
     public override PowerDef? GetPowerDef() => Power;
     public override AbilityTags GetAbilityTags() => AbilityTags.MovesUser;
     public override CatchArea GetCatchArea() => CatchArea?.Convert() ?? Game.Battle.CatchArea.AimTarget;
+    public override ActBase CreateAct(CharacterGo character, AbilityDef ability, Combat.PowerTags tags) => new TeleportAct(character, ability, tags);
 
     public sealed class ModDef : IModdableDef.IModDef
     {

@@ -10,6 +10,7 @@ public sealed class TransformAbilityDef : AbilityKindDef<TransformAbilityDef.Mod
 
     public override PowerDef? GetPowerDef() => Power;
     public override AbilityTags GetAbilityTags() => AbilityTags.MovesUser;
+    public override ActBase CreateAct(CharacterGo character, AbilityDef ability, Combat.PowerTags tags) => new TransformAct(character, ability, tags);
 
     public sealed class ModDef : IModdableDef.IModDef
     {

@@ -9,6 +9,8 @@ public sealed class ArrowMagicDef : SpellKindDef<ArrowMagicDef.ModDef>
     public int numArrowsCharacter = 3;      // for each target
     public int projectileIdx = 1;
 
+    public override MagicBase CreateMagic(MagicInstanceGo instance) => new ArrowMagic(instance, this);
+
     public sealed class ModDef : ISpellModDefSpecialisation
     {
         public PowerDef? Power;

@@ -21,6 +21,8 @@ public sealed class ChainMagicDef : SpellKindDef<ChainMagicDef.ModDef>
     public ChainEffectType ShowChainEffectOn = ChainEffectType.FirstTargetAndJumps;
     public int CharacterProjectileIndex = -1, SpellProjectileIndex = -1;
 
+    public override MagicBase CreateMagic(MagicInstanceGo instance) => new ChainMagic(instance, this);
+
     public sealed class ModDef : ISpellModDefSpecialisation
     {
         public PowerDef? Power;

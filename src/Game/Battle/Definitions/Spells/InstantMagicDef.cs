@@ -10,6 +10,7 @@ public sealed class InstantMagicDef : SpellKindDef<InstantMagicDef.ModDef>
 
     public override IEnumerable<PowerDef?> GetAllPowerDefs() => [Power, CenterPower];
     public override CatchArea GetCatchArea() => CatchArea?.Convert() ?? default;
+    public override MagicBase CreateMagic(MagicInstanceGo instance) => new InstantMagic(instance, this);
 
     public sealed class ModDef : ISpellModDefSpecialisation
     {

@@ -12,6 +12,7 @@ public sealed partial class MovingMagicDef : SpellKindDef<MovingMagicDef.ModDef>
 
     public override IEnumerable<PowerDef?> GetAllPowerDefs() => [Power, PowerWhenDone];
     public override CatchArea GetCatchArea() => CatchArea!.Convert();       // it has to be authored
+    public override MagicBase CreateMagic(MagicInstanceGo instance) => new MovingMagic(instance, this);
 
     public sealed class ModDef : ISpellModDefSpecialisation
     {

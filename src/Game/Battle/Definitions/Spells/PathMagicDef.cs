@@ -18,6 +18,8 @@ public sealed class PathMagicDef : SpellKindDef<PathMagicDef.ModDef>
     public override CatchArea GetCatchArea() =>
         new() { AreaShape = CatchArea.Shape.MultiplePaths, SourcePathList = Paths, PathScale = MaxDistance };
 
+    public override MagicBase CreateMagic(MagicInstanceGo instance) => new PathMagic(instance, this);
+
     public sealed class ModDef : ISpellModDefSpecialisation
     {
         public PowerDef? Power;

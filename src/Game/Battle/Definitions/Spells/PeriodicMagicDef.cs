@@ -19,6 +19,8 @@ public sealed partial class PeriodicMagicDef : SpellKindDef<PeriodicMagicDef.Mod
     /// How many phases the spell has at its level.
     public int GetTriggerCount(float level) => Triggers + TriggerLevelAdd * (Maths.FloorToInt(level) - 1);
 
+    public override MagicBase CreateMagic(MagicInstanceGo instance) => new PeriodicMagic(instance, this);
+
     public sealed class ModDef : ISpellModDefSpecialisation
     {
         public PowerDef? Power;

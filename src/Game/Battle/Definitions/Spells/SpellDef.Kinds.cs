@@ -1,21 +1,35 @@
+using System.Reflection;
 using static Game.Battle.IModdableDef;
 
 namespace Game.Battle;
 
 public sealed partial class SpellDef
 {
-    /// The kinds that are set, in their fixed order.
-    public IEnumerable<ISpellDefSpecialisation> GetAllSpecializations() =>
-        new ISpellDefSpecialisation?[] { Instant, Periodic, Trigger, Moving, Tornado, Arrow, ChainMagic, PathMagic, Summon }.OfType<ISpellDefSpecialisation>();
+    /// In their fixed order: a new kind joins here.
+    private static readonly Func<SpellDef, ISpellDefSpecialisation?>[] Kinds =
+    [
+        static spell => spell.Instant, static spell => spell.Periodic, static spell => spell.Trigger, static spell => spell.Moving,
+        static spell => spell.Tornado, static spell => spell.Arrow, static spell => spell.ChainMagic, static spell => spell.PathMagic,
+        static spell => spell.Summon,
+    ];
+
+    /// Those that are set.
+    public IEnumerable<ISpellDefSpecialisation> GetAllSpecializations() => Kinds.Select(kind => kind(this)).OfType<ISpellDefSpecialisation>();
 
     public PowerDef? GetPowerDef() => MainKind.GetPowerDef();
     public CatchArea GetCatchArea() => MainKind.GetCatchArea();
     public IEnumerable<PowerDef?> GetAllPowerDefs() => GetAllSpecializations().SelectMany(kind => kind.GetAllPowerDefs());
 
-    // Battles ask all the time, so this costs no memory.
-    private ISpellDefSpecialisation MainKind =>
-        (ISpellDefSpecialisation?)Instant ?? Periodic ?? Trigger ?? Moving ?? Tornado ?? Arrow ?? ChainMagic ?? PathMagic ?? (ISpellDefSpecialisation?)Summon ??
-        throw new NotImplementedException($"Spell {Id} has no kind.");
+    /// Battles ask all the time, so this costs no memory.
+    private ISpellDefSpecialisation MainKind
+    {
+        get
+        {
+            foreach (var kind in Kinds)
+                if (kind(this) is { } own) return own;
+            throw new NotImplementedException($"Spell {Id} has no kind.");
+        }
+    }
 
     public bool GetTargetsCharacters() => Periodic?.TargetCharacters ?? Instant?.TargetCharacters ?? true;
 
@@ -33,10 +47,11 @@ public sealed partial class SpellDef
 
 public sealed partial class SpellModDef
 {
-    /// The mods of kinds that are set, in the fixed order of the kinds.
-    public IEnumerable<ISpellModDefSpecialisation> GetAllSpecializations() =>
-        new ISpellModDefSpecialisation?[] { Instant, Periodic, Trigger, Moving, Tornado, Arrow, ChainMagic, PathMagic,
-            Summon }.OfType<ISpellModDefSpecialisation>();
+    private static readonly FieldInfo[] Kinds = [.. typeof(SpellModDef).GetFields()
+        .Where(static field => field.FieldType.IsAssignableTo(typeof(ISpellModDefSpecialisation))).OrderBy(static field => field.MetadataToken)];
+
+    /// The mods of kinds that are set, as they stand in SpellModDef.cs.
+    public IEnumerable<ISpellModDefSpecialisation> GetAllSpecializations() => Kinds.Select(kind => kind.GetValue(this)).OfType<ISpellModDefSpecialisation>();
 
     /// The first area that one of them brings.
     public CatchArea GetCatchArea() => GetAllSpecializations().Select(kind => kind.GetCatchArea()).FirstOrDefault(area => !area.IsNone());

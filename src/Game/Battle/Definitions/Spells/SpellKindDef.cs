@@ -9,6 +9,7 @@ public interface ISpellDefSpecialisation : IModdableDef
     /// Also the places of powers that are not set.
     IEnumerable<PowerDef?> GetAllPowerDefs();
     CatchArea GetCatchArea();
+    MagicBase CreateMagic(MagicInstanceGo instance);
 }
 
 /// What an upgrade changes of a kind; it may bring an area of its own.
@@ -25,4 +26,5 @@ public abstract class SpellKindDef<TMod> : ModdableDef<TMod>, ISpellDefSpecialis
     public virtual PowerDef? GetPowerDef() => Power;
     public virtual IEnumerable<PowerDef?> GetAllPowerDefs() => [Power];
     public virtual CatchArea GetCatchArea() => CatchArea.None;
+    public abstract MagicBase CreateMagic(MagicInstanceGo instance);
 }

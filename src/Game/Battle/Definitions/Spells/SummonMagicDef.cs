@@ -9,6 +9,8 @@ public sealed class SummonMagicDef : SpellKindDef<SummonMagicDef.ModDef>
     public int CharacterTargetDetectionRange = 500;     // that radius
     public float Delay;
 
+    public override MagicBase CreateMagic(MagicInstanceGo instance) => new SummonMagic(instance, this);
+
     public sealed class ModDef : ISpellModDefSpecialisation
     {
         public PowerDef? Power;

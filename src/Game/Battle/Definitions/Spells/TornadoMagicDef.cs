@@ -5,6 +5,8 @@ public sealed class TornadoMagicDef : SpellKindDef<TornadoMagicDef.ModDef>
 {
     public float Duration = 5;
 
+    public override MagicBase CreateMagic(MagicInstanceGo instance) => new TornadoMagic(instance, this);
+
     public sealed class ModDef : ISpellModDefSpecialisation
     {
         public PowerDef? Power;

@@ -5,6 +5,8 @@ public sealed class TriggerMagicDef : SpellKindDef<TriggerMagicDef.ModDef>
 {
     public float Timeout = 999;
 
+    public override MagicBase CreateMagic(MagicInstanceGo instance) => new TriggerMagic(instance, this);
+
     public sealed class ModDef : ISpellModDefSpecialisation
     {
         public PowerDef? Power;
