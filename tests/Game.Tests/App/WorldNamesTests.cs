@@ -56,6 +56,13 @@ public sealed class WorldNamesTests
         Assert.Contains(ContentCheck.FindFaults(content.Host), found => found.StartsWith($"content/{file}: {fault}", StringComparison.Ordinal));
     }
 
+    [Fact]
+    public void Records_that_go_by_a_field_of_theirs_are_found_by_it()
+    {
+        var world = Read(("world/export/animals/first.json", """{ "id": 14, "name": "otter", "age": 3 }"""));
+        Assert.Equal(3, world.Animals["otter"].Age);
+    }
+
     private static RawWorld Read(params (string Address, string Text)[] files)
     {
         using var content = new ContentFolder([.. Known, .. files]);

@@ -8,9 +8,11 @@ using Outcome = Proto.Level.GameResult.GameResult.Types.Outcome;
 /// Opponents are found, and each battle against one counts once.
 public sealed class MatchTests
 {
-    private readonly BackendPlayer _player = new();
+    private BackendPlayer _player = new();
 
-    public MatchTests()
+    public MatchTests() => Prepare();
+
+    private void Prepare()
     {
         _player.Inventory.Player.Level = 8;
         _player.Inventory.Player.Trophies = 400;
@@ -186,6 +188,27 @@ public sealed class MatchTests
             _player.Wait(1);
         }
         Assert.InRange(strangers, 3, 20);
+    }
+
+    [Fact]
+    public void Strangers_come_without_whom_their_teams_filter_keeps_out()
+    {
+        var world = BackendPlayer.Records.World.Clone();
+        var teams = world.BotConfig.Teams.Concat(world.BotConfig.PersonalityOnlyTeams).ToList();
+        var most = teams.SelectMany(team => team.Heroes).CountBy(hero => hero).MaxBy(hero => hero.Value).Key;
+        world.LevelLoadoutFilters = new() { Filters = { new LevelLoadoutFilter { Id = "others", HeroesExcluding = new() { Heroes = { most } } } } };
+        foreach (var team in teams) team.LoadoutFilterIds.Add("others");
+        _player = new BackendPlayer(records: new LocalBackend.GameRecords(world) { People = BackendPlayer.Records.People });
+        Prepare();
+        var strangers = new List<PlayerInfo>();
+        for (int i = 0; i < 20; i++, _player.Wait(1))
+        {
+            var match = Find(MatchType.Standard);
+            Win(match);
+            if (!BackendPlayer.Records.People.All.Exists(person => person.Key == match.Players[1].PlayerId)) strangers.Add(match.Players[1]);
+        }
+        Assert.NotEmpty(strangers);
+        Assert.All(strangers, stranger => Assert.DoesNotContain(most, stranger.UsedHeroes));
     }
 
     [Fact]

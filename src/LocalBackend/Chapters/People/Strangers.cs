@@ -34,7 +34,10 @@ internal sealed class Strangers(Session session, OtherPeople people, Teams teams
         if (name.Length == 0) name = InventName(config.NameGenerator);
         if (team is null || name.Length == 0) return null;
         var filters = (Records.World.LevelLoadoutFilters?.Filters ?? []).Where(filter => team.LoadoutFilterIds.Contains(filter.Id)).ToList();
-        var heroes = team.Heroes.Where(id => filters.TrueForAll(filter => Records.RecordOf(id) is { } hero && filter.LetsIn(hero))).ToList();
+        // Others come in place of those who may not.
+        var heroes = team.Heroes.Select(Records.RecordOf).Concat((Records.World.Heroes?.Heroes_ ?? []).Where(hero => !hero.WorkInProgress)
+                .OrderBy(hero => Chance.HashOf((ulong)Now, (ulong)hero.Id)))
+            .OfType<Hero>().Where(hero => filters.TrueForAll(filter => filter.LetsIn(hero))).Select(hero => hero.Id).Distinct().Take(team.Heroes.Count).ToList();
         if (heroes.Count == 0) return null;
         if (team.Name.Length > 0) EngineConsole.Info($"{name} leads the team \"{team.Name}\"");
 
