@@ -141,15 +141,15 @@ public sealed class FirstHourTests : IDisposable
     }
 
     [Fact]
-    public void What_was_found_alone_is_not_explained()
+    public void A_touch_before_its_time_uses_up_no_lesson()
     {
         DebugGlobals.EnableTutorials = false;
         using var backend = new SpoiltBackend(Grown());
         using var player = new PlayerOfTheGame(backend.Address);
         player.ReachQuietMenu();
         player.Press("Quests");
-        player.Until(() => HasSeen((TutorialId)24), "The end of that lesson", 2);
-        Assert.False(HasSeen((TutorialId)25));      // the shop
+        player.Until(() => player.Sees("Today"), "The quests");
+        Assert.False(HasSeen((TutorialId)24));
     }
 
     [Fact]

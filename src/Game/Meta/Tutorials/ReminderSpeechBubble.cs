@@ -67,8 +67,8 @@ public sealed class ReminderSpeechBubble : Component
             _ => 0.5f,
         };
         Rect.Pivot = new Vector2(x, isAbove ? 0 : 1);
-        var anchor = new Vector2(rect.Center.X, isAbove ? rect.YMax : rect.Y);
-        Rect.LocalPosition = (Vector2)Transform.Parent!.PointToLocal(anchor) + new Vector2(info.OffsetX, info.OffsetY);
+        var anchor = new Vector2(rect.Center.X, isAbove ? rect.YMax : rect.Y) + new Vector2(info.OffsetX, info.OffsetY);
+        Rect.LocalPosition = (Vector2)Transform.Parent!.PointToLocal(anchor);
     }
 
     public void DoPunch()

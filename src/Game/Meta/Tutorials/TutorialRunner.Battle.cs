@@ -90,13 +90,8 @@ public sealed partial class TutorialRunner
         if (_isInBattle && TutorialInProgress && !_isLessonDone && (room < 0 || !IsMoment(BattleLessons.Shown))) StopTutorial();
     }
 
-    /// The player did it, shown or not: nobody needs to explain it any more.
-    private void OnDone(BattleLesson deed)
-    {
-        _isLessonDone |= deed == BattleLessons.Shown;
-        foreach (var tutorial in _tutorials ?? [])
-            if (LessonOf(tutorial) == deed) SetTutorialAsCompleted(tutorial.Id);
-    }
+    /// The deed ends the lesson about it.
+    private void OnDone(BattleLesson deed) => _isLessonDone |= deed == BattleLessons.Shown;
 
     private void BeginLesson(Tutorial tutorial)
     {

@@ -29,9 +29,8 @@ public sealed partial class TutorialRunner
             yield return null;
 
             Log.Tutorials?.Log($"[tutorial] {name}: step");
-            if (IsOver(step))
+            if (IsOver(step, name))
             {
-                Log.Tutorials?.Log($"[tutorial] {name}: on continue trigger");
                 Report(step.OnboardingStepIdStart);
                 FinishStep(step, tutorial.Id);
                 yield return new RemoveCleanupActions();
@@ -78,7 +77,7 @@ public sealed partial class TutorialRunner
                 default: throw new ArgumentOutOfRangeException("ActionCase", action.ActionCase, "unknown action");
             }
 
-            for (float stuck = 0; !isDone && !_isLessonDone && !IsOver(step);)
+            for (float stuck = 0; !isDone && !_isLessonDone && !IsOver(step, name);)
             {
                 // Nothing else answers in the menu: the game would be locked.
                 stuck = _isInBattle || action?.ActionCase == ActionCase.MessageBoxButton || CanTouchAny(step) ? 0 : stuck + Clock.UnscaledDelta;
@@ -113,8 +112,12 @@ public sealed partial class TutorialRunner
         else InputModule.Instance.BlockAllTargets();
     }
 
-    private static bool IsOver(Step step) =>
-        step.ContinueTrigger is { } trigger && TutorialHelper.IsTriggerTrue(trigger) || TutorialHelper.IsAnyTriggerTrue(step.ContinueTriggers);
+    private static bool IsOver(Step step, string name)
+    {
+        if (!(step.ContinueTrigger is { } trigger && TutorialHelper.IsTriggerTrue(trigger)) && !TutorialHelper.IsAnyTriggerTrue(step.ContinueTriggers)) return false;
+        Log.Tutorials?.Log($"[tutorial] {name}: on continue trigger");
+        return true;
+    }
 
     private static bool IsBelow(SceneObject what, SceneObject above)
     {

@@ -39,11 +39,7 @@ public sealed partial class TutorialRunner
 
     private sealed class FailTutorial(string message) : Exception(message);
 
-    private TutorialRunner()
-    {
-        BattleLessons.Done += OnDone;
-        TutorialUiElement.Touched += OnTouched;
-    }
+    private TutorialRunner() => BattleLessons.Done += OnDone;
 
     public static TutorialRunner Instance => field ??= new TutorialRunner();
 
@@ -114,16 +110,6 @@ public sealed partial class TutorialRunner
                 default: throw new InvalidOperationException($"tutorial enumerator returned unexpected value {top.Current}");
             }
         }
-    }
-
-    /// Whoever finds by himself what a lesson leads to needs no lesson. What is locked still has to be shown once it opens.
-    private void OnTouched(UIElementId element)
-    {
-        if (TutorialInProgress) return;
-        foreach (var tutorial in _tutorials ?? [])
-            if (tutorial.Steps.LastOrDefault()?.Hand?.Target?.Id == element && TutorialHelper.IsTriggerTrue(
-                new Trigger { State = { tutorial.Trigger.State.Where(static state => state.FeatureUnlockedState is not null) } }))
-                SetTutorialAsCompleted(tutorial.Id);
     }
 
     private void TestTutorialTriggers()

@@ -4,7 +4,7 @@ using Proto;
 namespace Game.Ui;
 
 /// Names a part of the interface for tutorials, which point at it.
-public sealed class TutorialUiElement : Component, ITouchedBelow
+public sealed class TutorialUiElement : Component
 {
     [Authored] private UIElementId _id;
     [Authored] private bool _alwaysAllow;
@@ -13,11 +13,6 @@ public sealed class TutorialUiElement : Component, ITouchedBelow
 
     /// Touches on it and on what it holds pass, whatever a tutorial blocks.
     public bool AlwaysAllow { get => _alwaysAllow; set => _alwaysAllow = value; }
-
-    /// A finger found one, or a part of it.
-    public static event Action<UIElementId>? Touched;
-
-    void ITouchedBelow.OnTouchBelow(PointerEvent pointer) => Touched?.Invoke(_id);
 
     public static TutorialUiElement Mark(SceneObject element, UIElementId id) => element.Add<TutorialUiElement>(made => made._id = id);
 }

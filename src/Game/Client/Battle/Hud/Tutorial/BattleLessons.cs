@@ -9,7 +9,7 @@ public static class BattleLessons
     /// The one on the screen.
     public static BattleLesson Shown { get; set; }
 
-    /// The player did it, shown or not.
+    /// The player did it, whether it was asked for or not.
     public static event Action<BattleLesson>? Done;
 
     public static void Finish(BattleLesson lesson) => Done?.Invoke(lesson);
