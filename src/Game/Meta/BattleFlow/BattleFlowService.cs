@@ -106,10 +106,10 @@ public sealed partial class BattleFlowService : Service<Player, SaveGameService,
         : request is { areaIndexOverride: < 0, dungeonIndexOverride: < 0 } ? mode.GetSelectedNode()
         : _gameModes!.Get()!.GetDungeonNode(mode.Asset, request.areaIndexOverride, request.dungeonIndexOverride);
 
-    /// False without a story, and for one that the player knows: whoever tries a dungeon again wants to fight.
+    /// False without a story. It is told each time, and can be skipped.
     public bool QueueStoryAction(StoryId storyId)
     {
-        if (storyId == 0 || _player!.Get()?.Inventory?.HasSeenStory(storyId) == true) return false;
+        if (storyId == 0) return false;
         Shell.Instance!.GameActions.Queue(new GameActionCreateModal(() => StorySequencePlayerModal.Open()?.Setup(storyId, null), true));
         return true;
     }
