@@ -1,5 +1,6 @@
 using Engine.Ui;
 using Game.Battle;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 
@@ -46,9 +47,9 @@ public sealed partial class ArenaEndModal
         AddName(stage, 0.77f, LevelFlow?.Opponent?.Level ?? 1, LevelFlow?.Opponent?.DisplayName ?? "");
 
         float floor = _panel.AnchoredPosition.Y + _panel.Height - 14;
-        AddHeroes(stage, [.. own.Select(hero => HeroStand.FigureOf(hero.Hero)).OfType<string>()], HasWon ? "Victory" : HasLeft ? "Idle" : "Death",
+        HeroRow.Add(stage, [.. own.Select(hero => HeroStand.FigureOf(hero.Hero)).OfType<string>()], HasWon ? "Victory" : HasLeft ? "Idle" : "Death",
             new Vector2(-186, floor), 0.62f);
-        AddHeroes(stage, [.. other.Select(hero => NewCharacterAssets.Instance?.GetCharacterAsset(hero.Hero,
+        HeroRow.Add(stage, [.. other.Select(hero => NewCharacterAssets.Instance?.GetCharacterAsset(hero.Hero,
             false)?.GetFigureAddress("")).OfType<string>()], HasWon ? "Death" : "Victory", new Vector2(186, floor), 0.62f);
     }
 

@@ -1,5 +1,5 @@
-using Engine.Figures;
 using Engine.Ui;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 
@@ -9,10 +9,6 @@ public partial class BattleEndModal
 {
     private protected const float Margin = 16, PanelHeight = 288, ButtonsHeight = 136, FooterHeight = 44;      // logical units
     private const float RayTurn = 10;                                                                         // degrees a second
-    private const float TallestHero = 255;
-
-    private static readonly float[] _heroPlaces = [0, -178, 178, -300, 300];
-    private static readonly float[] _heroDepths = [0, 12, 4, 30, 40];
 
     private protected UiRect _panel = null!;
     private UiRect? _stage;
@@ -54,42 +50,7 @@ public partial class BattleEndModal
     /// The player's team, between the title and the panel.
     internal static void AddHeroes(Transform screen, string motion, float aboveFoot, float size = 1)
     {
-        if (Rozaru.Player.Get() is { } player) AddHeroes(screen, DungeonMap.TeamOf(player), motion, new Vector2(0, aboveFoot), size);
-    }
-
-    /// `size` shrinks them and their distances.
-    private protected static void AddHeroes(Transform screen, IReadOnlyList<string> team, string motion, Vector2 middle, float size = 1)
-    {
-        for (int i = Math.Min(team.Count, _heroPlaces.Length) - 1; i >= 0; i--)
-        {
-            var place = screen.AddRect(team[i]).Center(new Vector2(0.5f, 0), middle + new Vector2(_heroPlaces[i], 60 + _heroDepths[i]) * size, Vector2.Zero);
-            place.LocalScale = Vector3.One * size;
-            var shadow = Kit.Picture(place, "glow");
-            (shadow.Color, shadow.Rect.SizeDelta) = (Palette.Ink.WithAlpha(0.5f), motion == "Death" ? new Vector2(220, 150) : new Vector2(190, 60));
-            if (motion == "Death") shadow.Rect.AnchoredPosition = new Vector2(0, 80);
-            float late = i * 0.12f;
-            var stand = place.AddRect("Figure").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
-            // Who lies on the floor is seen from above.
-            stand.LocalRotation = Quaternion.Euler(motion == "Death" ? -58 : -12, 0, 0) * Quaternion.Euler(0, 180 - _heroPlaces[i] * 0.06f, 0);
-            string address = team[i];
-            stand.Object.Add<FigureView>(view =>
-            {
-                (view.Address, view.HasShadow) = (address, false);
-                view.Loaded += shown =>
-                {
-                    shown.Transform.LocalScale = Vector3.One * MathF.Min(motion == "Death" ? 1.05f : 1.35f, TallestHero / shown.Figure!.Height);
-                    Tweens.Sequence().AppendPause(late).AppendCall(() => Act(shown, motion)).SetTarget(shown);
-                };
-            });
-        }
-    }
-
-    /// Joy goes on; who lies stays down.
-    private static void Act(FigureView view, string motion)
-    {
-        if (!view.Exists() || view.Player is not { } player) return;
-        player.Play(motion, restart: true);
-        if (motion == "Victory") Tweens.Sequence().AppendPause(2.4f).AppendCall(() => Act(view, motion)).SetTarget(view);
+        if (Rozaru.Player.Get() is { } player) HeroRow.Add(screen, DungeonMap.TeamOf(player), motion, new Vector2(0, aboveFoot), size);
     }
 
     private protected void BuildPanel(UiRect screen)

@@ -12,9 +12,8 @@ namespace Game.Client;
 public sealed class OutOfLivesModal : Modal
 {
     private const int MAX_CONTINUE_OPTIONS = 2;
-    private const float PictureHeight = 330, OptionHeight = 270, Toy = 200, Countdown = 128;      // logical units
-
-    private static readonly float[] _falls = [78, -84, 96, -70, 88];      // degrees that the heroes lie over
+    private const float PictureHeight = 330, OptionHeight = 270, Countdown = 128;      // logical units
+    private const int Few = 3;
 
     private readonly List<GameoverContinueOption> _continueOptions = [];
     private GameoverContinueOption _continueOptionTemplate = null!;
@@ -35,7 +34,11 @@ public sealed class OutOfLivesModal : Modal
         (frame.Body.Spacing, frame.Body.Padding) = (new Vector2(0, 18), new Vector4(34, 58, 34, 46));
         var picture = frame.AddRoom("Heroes", PictureHeight);
         picture.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.NightLight, 26, false));
-        ShowHeroes(picture.AddRect("Lying").Fill(0, 0, 0, Countdown / 2));
+        var light = Kit.Picture(picture, "glow", 3);
+        light.Rect.Center(new Vector2(0.5f, 0.4f), Vector2.Zero, new Vector2(620, 300));
+        light.Color = Color.White.WithAlpha(0.4f);
+        var fallen = Fallen;
+        HeroRow.Add(picture, fallen, "Death", new Vector2(0, -60), fallen.Count > Few ? 0.76f : 1.1f, isOver: true);
         _fakeTimer = UITimer.Create(picture, Countdown);
         ((UiRect)_fakeTimer.Transform).Center(new Vector2(0.5f, 1), new Vector2(0, -Countdown / 2 - 26), new Vector2(Countdown, Countdown));
         frame.AddText(34).SetLocalizationReference(LocalizationEntries.UI_BRING_THEM_BACK);
@@ -50,18 +53,9 @@ public sealed class OutOfLivesModal : Modal
         frame.Buttons.Object.ActiveSelf = false;
     }
 
-    private static void ShowHeroes(Transform picture)
-    {
-        var heroes = ClientLevelScene.FindCurrentClientScene()?.LocalPlayer?.ControlledCharacters.Characters ?? [];
-        for (int i = 0; i < heroes.Count && i < _falls.Length; i++)
-        {
-            if (NewCharacterAssets.Instance?.GetCharacterAsset(heroes[i].TypeId, false)?.GetInspectorSpriteAddress("") is not { Length: > 0 } address) continue;
-            var toy = picture.AddRect("Hero").Center(new Vector2((i + 0.7f) / (heroes.Count + 0.4f), 0.36f), new Vector2(0, i % 2 * 24), new Vector2(Toy, Toy));
-            toy.LocalAngles = new Vector3(0, 0, _falls[i]);
-            toy.Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
-            toy.Object.Add<AsyncImageLoader>().LoadSpriteFromAddress(address, true);
-        }
-    }
+    private static List<string> Fallen =>
+        [.. (ClientLevelScene.FindCurrentClientScene()?.LocalPlayer?.ControlledCharacters.Characters ?? [])
+            .Select(hero => NewCharacterAssets.Instance?.GetCharacterAsset(hero.TypeId, false)?.GetFigureAddress(hero.VisualVariant)).OfType<string>()];
 
     public OutOfLivesModal Setup(IEnumerable<GameoverContinue> possibleGameOverContinues)
     {
