@@ -208,6 +208,7 @@ public class CardFromChest : CardBasic
         Show(offset + 1.45f, () => _newCardUnlockedText?.TolvenarkTweenShowOutBack(CaptionTime));
         _joins = hero.HeroId;
         Show(offset + 1.7f, Introduce);
+        Show(offset + 2.1f, () => _newCardUnlockedText?.TolvenarkTweenHideInBack(Pop, 1));
         if (hero.CardsOwned > 0) Show(offset + 2.4f, () => bar?.TriggerCardProgressBarAnimation(0, hero.CardsOwned, 0.2f));
         if (hero.CardsOwned > 0) Show(offset + 2.6f, ShowNextStar);
         ConsumeMark(hero.HeroId);

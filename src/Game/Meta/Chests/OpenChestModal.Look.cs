@@ -8,13 +8,14 @@ namespace Game.Meta;
 
 public sealed partial class OpenChestModal
 {
-    private const float CardHeight = 0.64f, LoneCardHeight = 0.54f, ChestHeight = 0.21f;      // shares of the screen's height
+    private const float CardHeight = 0.64f, LoneCardHeight = 0.54f, ChestHeight = 0.21f, ClosedHeight = 0.45f;      // shares of the screen's height
+    private const float ClosedSize = 1.6f, LidTime = 0.32f, DropTime = 0.3f;      // against the open one; seconds
 
     private static readonly Vector2 ChestSize = new(330, 330), SummaryRoom = new(740, 660), SummaryCard = new(160, 204), SummarySpacing = new(16, 66);
     private static readonly Color Backdrop = Color.Parse("#6A32B4"), RayColor = Color.Parse("#B77CF2");
 
     private ChestFigure _chest = null!;
-    private UiRect _rays = null!, _cardsRoot = null!, _summaryRoot = null!, _badge = null!;
+    private UiRect _tapArea = null!, _rays = null!, _cardsRoot = null!, _summaryRoot = null!, _badge = null!;
     private CanvasGroup _whole = null!, _cardsCountCanvasGroup = null!;
     private Label _cardsCountText = null!;
     private LocalizedTextLabel _title = null!;
@@ -34,15 +35,14 @@ public sealed partial class OpenChestModal
         (rays.Color, rays.Blend, rays.Alpha) = (RayColor, Blend.Screen, 0.7f);
         _rays = rays.Rect;
 
-        var tapArea = screen.AddRect("Tap")
-            .Center(new Vector2(0.5f, ChestHeight), Vector2.Zero, ChestSize);      // where the first lesson points; taps count everywhere
-        tapArea.AddRect("Everywhere").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, 10 * ChestSize).Object.Add<HitArea>();
-        tapArea.Object.Add<InvisibleButton>(area =>
+        _tapArea = screen.AddRect("Tap");      // where the first lesson points; taps count everywhere
+        _tapArea.AddRect("Everywhere").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, 10 * ChestSize).Object.Add<HitArea>();
+        _tapArea.Object.Add<InvisibleButton>(area =>
         {
             area.SetClickSfx(ButtonBase.Sfx.None);      // what comes out is heard
             area.OnClick.AddListener(OnTapOnScreen);
         });
-        TutorialUiElement.Mark(tapArea.Object, UIElementId.ElementOpenchestClickArea);
+        TutorialUiElement.Mark(_tapArea.Object, UIElementId.ElementOpenchestClickArea);
 
         var (cloth, title) = GameKit.Ribbon(screen, 56, 112);
         cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -104), new Vector2(590, 118));
@@ -50,7 +50,7 @@ public sealed partial class OpenChestModal
         title.SetLocalizationReference(LocalizationEntries.UI_REWARD);
 
         _chest = ChestFigure.Create(screen, ChestSize.X);
-        _chest.Rect.Center(new Vector2(0.5f, ChestHeight), Vector2.Zero, ChestSize);
+        Lift(0);
         _chest.Completed += OnChestMoved;
         _chest.Happened += OnChestEvent;
         BuildBadge(_chest.Transform);
@@ -76,6 +76,17 @@ public sealed partial class OpenChestModal
         _nextLevelButton = GameKit.Button(screen, "go", LocalizationEntries.UI_NEXT, PlayNextLevel, 50);
         _nextLevelButton.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 120), new Vector2(340, 130));
         _nextLevelButton.Object.ActiveSelf = false;
+    }
+
+    /// 1: closed, it stands large in the middle. 0: it makes room for what comes out.
+    private void Lift(float way)
+    {
+        foreach (var part in (UiRect[])[_chest.Rect, _tapArea])
+        {
+            part.Center(new Vector2(0.5f, Maths.Lerp(ChestHeight, ClosedHeight, way)), Vector2.Zero, ChestSize);
+            part.LocalScale = Vector3.One * Maths.Lerp(1, ClosedSize, way);
+        }
+        _rays.Center(new Vector2(0.5f, Maths.Lerp(CardHeight, ClosedHeight, way)), Vector2.Zero, _rays.Size);
     }
 
     private void SetTitle(Chest chest) => _title.SetLocalizationReference(LocalizationGlobals.MetaGame(chest.Title));

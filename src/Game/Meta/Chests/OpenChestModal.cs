@@ -112,6 +112,7 @@ public sealed partial class OpenChestModal : Modal
 
     private void DropIn()
     {
+        Lift(1);
         _chest.Play(ChestFigure.FallDown);
         ChestSounds.PlayAppear(_chestType);
     }
@@ -135,6 +136,7 @@ public sealed partial class OpenChestModal : Modal
     {
         if (happening != ChestFigure.OpenEvent) return;
         ShowCardsCount(true);
+        Tweens.Value(1, 0, DropTime, Lift).SetDelay(LidTime).SetEase(Ease.InOutQuad).SetTarget(this);
         ChestSounds.PlayOpen(_chestType);
     }
 
