@@ -32,7 +32,7 @@ public sealed class TopBarTests : IDisposable
     public void A_layout_shows_its_own_and_fades_in_what_is_new()
     {
         _bar.SetSceneLayoutConfig(true, Layout(Counter(MadeUpPlayer.Gold), Space(),
-            Counter(InventoryExtension.GameCurrencyEnumIdWood)));      // nobody says how that one looks
+            Counter(1)));      // nobody says how that one looks
         Assert.Equal("120 -", Shown);
 
         int ticket = 0;

@@ -14,7 +14,6 @@ public sealed partial class DailySpinModal
     private SceneObject _colours = null!;
     private UITotalizer _totalizer = null!;
     private ClockTimer _clockTimer = null!;
-    private UIGameCurrency _spinTicketCurrencyWidget = null!;
     private CanvasGroup _buttonsCanvasGroup = null!;
     private float _buttonsAlpha = 1;
 
@@ -37,12 +36,9 @@ public sealed partial class DailySpinModal
         star.Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(76, 76));
         _arrow = stage.AddRect("Arrow").Center(new Vector2(0.5f, 1), new Vector2(0, 20), Vector2.Zero);      // swings about its upper end
         Kit.Picture(_arrow, "pointer").Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, -44), new Vector2(90, 110));
-        _arrow.Object.Add<SwingingBack>();
 
         var info = GameKit.Round<UIGenericButton>(content, "info", () => DailySpinInfoModal.Open()?.Setup(_wheelData ?? new Wheel()));
         info.Rect.Center(new Vector2(1, 0), new Vector2(-62, 484), info.Rect.Size);
-        EventPage.AddCounter(content, InventoryExtension.GameCurrencyEnumIdGems, 0);
-        _spinTicketCurrencyWidget = EventPage.AddCounter(content, InventoryExtension.GameCurrencyEnumIdSpinTicket, 1);
 
         var panel = Kit.Frame(content, "panel").Rect.Bottom(250, 176, 14);
         _totalizer = UITotalizer.Create(panel);
@@ -83,11 +79,5 @@ public sealed partial class DailySpinModal
         var card = EventPage.AddCard(spoke, new Vector2(0.5f, 0.5f), new Vector2(0, CardDistance), 0.9f);
         EventPage.ShowPrize(card, wedge.Reward);
         return card;
-    }
-
-    private sealed class SwingingBack : Component
-    {
-        protected override void Update() =>
-            Transform.LocalAngles = new Vector3(0, 0, (Transform.LocalAngles.Z + 180) % 360 - 180) * MathF.Max(0, 1 - 12 * Clock.UnscaledDelta);
     }
 }

@@ -14,11 +14,17 @@ using Proto.Player.Progress;
 namespace Game.Meta;
 
 /// The lucky wheel: the backend draws, and the wheel turns to what was won.
-[Dialog("DailySpin/DailySpinModal", BackButtonClosesModal = true)]
+[Dialog("DailySpin/DailySpinModal", FullScreen = true, BackButtonClosesModal = true)]
 public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
 {
     private const int FullTurns = 1440, Discount = 50;      // degrees, percent
-    private const float SpinTime = 3.6f, ResultDelay = 1.5f, FadeTime = 0.35f;      // seconds
+    private const float ResultDelay = 1.5f, FadeTime = 0.35f;      // seconds
+    private const float SlowPush = 0.5f, FastPush = 0.1f;      // seconds; of the arrow
+    private const float Fast = 750;      // degrees a second
+
+    [Authored] private float _spinTime = 3.6f;      // seconds
+    [Authored] private Ease _spinEase = Ease.OutCubic;
+    [Authored] private float _arrowPush = 16;      // degrees
 
     private readonly List<CardBasic> _wedgesCards = [];
     private readonly Dictionary<int, CurrencyPaymentButton> _spinButtonsBySpinAmount = [];
@@ -31,11 +37,14 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
     private SnapshotUpdate? _snapshotUpdate;
     private IReadOnlyList<Payout> _payouts = [];
     private float _spun = -1, _from, _target, _untilResult = -1;
+    private bool _endsWithPrize;
 
     private static Player Player => Rozaru.Player.Get()!;
 
     public Vector3 RewardWorldPoint => _rewardSpawnPoint.Position;
-    public Vector3 RewardFallbackCollectWorldPoint => _spinTicketCurrencyWidget.Transform.Position;
+    public Vector3 RewardFallbackCollectWorldPoint => _spinTicketCurrencyWidget?.Transform.Position ?? default;
+
+    private static UIGameCurrency? _spinTicketCurrencyWidget => Rozaru.TopBar.Get()?.GetGameCurrencyUI(InventoryExtension.GameCurrencyEnumIdSpinTicket);
 
     /// By what hangs on it this week.
     internal static LocalizedKey Title =>
@@ -50,6 +59,12 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
         var opened = Open();
         opened?.SetupCurrent();
         return opened;
+    }
+
+    protected override void OnCreated()
+    {
+        SetTopBar(true, TopBarLayoutConfig.OnTheRight(InventoryExtension.GameCurrencyEnumIdSpinTicket, InventoryExtension.GameCurrencyEnumIdGems));
+        base.OnCreated();
     }
 
     private void SetupCurrent() => Setup(Player.Snapshot.ActiveDailySpin ?? new(), Player.GameProgress.DailySpinProgress ?? new());
@@ -106,7 +121,7 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
 
     private void ConsumeDailySpinTicket(int count, bool useAlternativePrice, bool freeSpin)
     {
-        if (_dailySpinConfig is not { } rules || _spun >= 0 || Shell.Instance!.GameActions.IsRunning) return;
+        if (_dailySpinConfig is not { } rules || Shell.Instance!.GameActions.IsRunning) return;
         EnableSpinButtons(false);
         var request = new ConsumeDailySpinTicketRequest { DailySpinId = rules.Header.Id, SpinAmount = count, UseAlternativePrice = useAlternativePrice,
             FreeSpin = freeSpin };
@@ -120,7 +135,8 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
             }
             _payouts = [.. reply.Payouts];
             SpinTheWheel(reply.WheelWedgePayoutsIndex[0]);
-            if (reply.WheelWedgePayoutsIndex.Count > 1) _untilResult = ResultDelay;
+            _endsWithPrize = reply.WheelWedgePayoutsIndex.Count == 1;
+            if (!_endsWithPrize) _untilResult = ResultDelay;      // several spins are shown together, while the wheel still turns
         }, (error, reply) =>
         {
             if (error != Error.ClientDataMismatch) return false;
@@ -159,7 +175,7 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
         if (_spun < 0 && _buttonsAlpha > 0 && Player.Snapshot.ActiveDailySpin is { } now && now.DailySpinId != _activeDailySpin.DailySpinId) OpenAnew();
         if (_untilResult < 0) return;
         _untilResult = MathF.Max(0, _untilResult - Clock.UnscaledDelta);
-        if (_untilResult > 0 || _spun >= 0) return;
+        if (_untilResult > 0) return;
         _untilResult = -1;
         ShowResults();
     }
@@ -167,25 +183,28 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
     private void Turn()
     {
         if (_spun < 0) return;
-        _spun = MathF.Min(1, _spun + Clock.UnscaledDelta / SpinTime);
-        float eased = 1 - MathF.Pow(1 - _spun, 3), angle = _from + (_target - _from) * eased;
-        _wheel.LocalAngles = new Vector3(0, 0, angle);
-        TickArrow(angle);
+        float before = _spinEase.At(_spun);
+        _spun = MathF.Min(1, _spun + Clock.UnscaledDelta / _spinTime);
+        float now = _spinEase.At(_spun), way = _target - _from;
+        _wheel.LocalAngles = new Vector3(0, 0, _from + way * now);
+        TickArrow(_from + way * now, MathF.Abs(way * (now - before)) / MathF.Max(Clock.UnscaledDelta, 0.001f));
         if (_spun < 1) return;
         _spun = -1;
-        if (_untilResult >= 0) return;      // several spins are shown together
+        if (!_endsWithPrize) return;
         if (_payouts.Count > 0) RewardManager.Instance?.ApplyPayout(_payouts[0], this, false);
         ApplySnapshot();
         EnableSpinButtons(true);
     }
 
-    /// The arrow is pushed by each wedge that passes.
-    private void TickArrow(float angle)
+    /// The arrow is pushed by each wedge that passes, the shorter the faster they come.
+    private void TickArrow(float angle, float speed)
     {
         int wedge = _pieceAngle == 0 ? 0 : (int)MathF.Ceiling((angle + _pieceAngle / 2f) / _pieceAngle);
         if (wedge != _prevWedge)
         {
-            _arrow.LocalAngles = new Vector3(0, 0, 16);
+            Tweens.Kill(_arrow);
+            _arrow.LocalAngles = Vector3.Zero;
+            _arrow.PunchTurn(new Vector3(0, 0, _arrowPush), SlowPush + (FastPush - SlowPush) * MathF.Min(speed / Fast, 1)).SetTime(TweenTime.Unscaled);
             AudioWrapper.Instance?.PostEvent("play_ui_gen_count");
         }
         _prevWedge = wedge;

@@ -26,16 +26,6 @@ internal static class EventPage
         return content;
     }
 
-    /// What the player has, at the top of a page that hides the usual bar; `place` counts from the right.
-    public static UIGameCurrency AddCounter(UiRect content, ulong currency, int place)
-    {
-        var counter = Engine.Assets.LoadNow<Template>("Menu/TopBar/Counter").Result!.Instantiate<UIGameCurrency>(content);
-        counter.Rect.Place(Vector2.One, new Vector2(-12 - place * 226, -10), new Vector2(210, 96));
-        if (Rozaru.TopBar.Get()?.GetDefaultCurrencyConfig((CurrencyEnum)currency) is { } look)
-            counter.Setup((CurrencyEnum)currency, look, UIGameCurrency.ValueSource.PlayerInventory);
-        return counter;
-    }
-
     public static CardBasic AddCard(Transform parent, Vector2 anchor, Vector2 offset, float scale = 1)
     {
         var card = Engine.Assets.LoadNow<Template>("Cards/LootCard").Result!.Instantiate<CardBasic>(parent);

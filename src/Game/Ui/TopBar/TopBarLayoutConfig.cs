@@ -34,5 +34,12 @@ public sealed class TopBarLayoutConfig
 
     public List<Line> LayoutConfig { get; set; } = [];
 
+    /// For pages that have a way back on the left.
+    public static TopBarLayoutConfig OnTheRight(params CurrencyEnum[] currencies) => new()
+    {
+        LayoutConfig = [new() { Rows = [new() { EntryType = EEntryType.FlexibleSpace },
+            .. currencies.Select(currency => new LayoutEntry { CurrencyId = new() { currentValue = currency } })] }],
+    };
+
     public bool HasLayoutEntry(LayoutEntry entry) => LayoutConfig.Exists(line => line.Rows.Exists(row => row.Equals(entry)));
 }

@@ -1,6 +1,4 @@
-using Economy;
 using Engine.Ui;
-using Game.Floor;
 
 namespace Game.Ui;
 
@@ -17,39 +15,10 @@ public sealed partial class TopBarService
 
         (_lineTemplate, _flexibleSpaceTemplate) = (Need("Menu/TopBar/Line"), Need("Menu/TopBar/Space"));
         (_fallbackGameCurrencyTemplate, _plainCounterTemplate) = (Need("Menu/TopBar/Counter"), Need("Menu/TopBar/PlainCounter"));
-        _defaultCurrenciesConfig = new TopBarCurrenciesConfig
-        {
-            _serializeEntries =
-            [
-                new() { CurrencyId = Id(Currencies.Energy),
-                    Config = new CurrencyConfig { Template = Need("Menu/TopBar/RefillCounter"), AmountTextFromat = "{0}/{1}" } },
-                new() { CurrencyId = Id(Currencies.Gold), Config = new CurrencyConfig() },
-                new() { CurrencyId = Id(Currencies.Gems), Config = new CurrencyConfig() },
-                new() { CurrencyId = Id(Currencies.HeroExperience), Config = new CurrencyConfig() },
-                new() { CurrencyId = Id(Currencies.PlayerExperience), Config = new CurrencyConfig { Template = _plainCounterTemplate } },
-                new() { CurrencyId = Id(Currencies.Mana), Config = new CurrencyConfig() },
-                new() { CurrencyId = Id(Currencies.SpinTicket), Config = new CurrencyConfig() },
-            ],
-        };
-        _defaultLayoutConfig = new TopBarLayoutConfig
-        {
-            LayoutConfig =
-            [
-                new()
-                {
-                    Rows =
-                    [
-                        new() { EntryType = TopBarLayoutConfig.EEntryType.Template, Template = Need("Menu/TopBar/PlayerProfileWidget") },
-                        new() { CurrencyId = Id(Currencies.Energy) },
-                        new() { CurrencyId = Id(Currencies.Gold) },
-                        new() { CurrencyId = Id(Currencies.Gems) },
-                    ],
-                },
-            ],
-        };
+        var load = TopBarLook.Load();
+        var look = load.Result ?? throw new InvalidOperationException("The top bar can't be read.", load.Error);
+        (_defaultLayoutConfig, _defaultCurrenciesConfig) = (look.Layout, look.Currencies);
     }
-
-    private static CurrencyEnumRef Id(CurrencyEnum currency) => new() { currentValue = currency };
 
     private static Template Need(string address)
     {
