@@ -104,6 +104,14 @@ public sealed class CardViewTests : IDisposable
     }
 
     [Fact]
+    public void Outside_the_game_such_places_show_what_they_are_for()
+    {
+        var places = Make<InstantiatedCardCollection>("Places");
+        _content.Host.Step(1 / 60f);
+        Assert.Equal(["x300", "x300"], places.Transform.Children.Select(place => place.Find("Text")!.Object.Get<LocalizedTextLabel>()!.Text));
+    }
+
+    [Fact]
     public void The_bar_counts_the_cards_that_came_until_the_step_is_ready()
     {
         var bar = Make<LevelOfCardBar>("Bar");

@@ -46,14 +46,14 @@ public partial class CardBasic
             (rect.LocalScale, rect.AnchoredPosition) = (Vector3.One, Vector2.Zero);
             if (_cardSetup.ShowsLook) _cardSetup.Config!.ApplyCardConfigArea(rect);
         }
+        // A chest has no number below it.
+        if (_cardSetup.CardType == CardType.Chest && string.IsNullOrEmpty(_cardAmountText?.Text) && _cardScaleRoot is { } room)
+            (room.AnchoredPosition, room.LocalScale) = (new Vector2(0, room.Height * -0.1f), Vector3.One * 1.15f);
     }
 
     /// Without any text, the picture may take the whole card.
     private void CenterImage()
     {
-        // A chest has no number below it.
-        if (_cardSetup.CardType == CardType.Chest && string.IsNullOrEmpty(_cardAmountText?.Text) && _cardScaleRoot is { } room)
-            (room.AnchoredPosition, room.LocalScale) = (new Vector2(0, room.Height * -0.1f), Vector3.One * 1.15f);
         if (_button?.ScaledRoot is null) return;
         bool showsAmount = _showAmount && !string.IsNullOrEmpty(_cardAmountText?.Text), showsName = _showCardName && _cardNameText is not null;
         if (_centerImageIfNoText && !showsAmount && !showsName) SetImageAnchor(0, 0, 1, 1);

@@ -96,6 +96,7 @@ public partial class CardBasic : Component
         SetNotificationBadge();
         SetSigns();
         SetAmount();
+        if (card.CardType == CardType.Chest) UpdateCardSpriteSize();      // by whether there is a number
         if (_button is not null) _button.Enabled = _actionOnClickType != ActionOnClick.None || _onClickCallback is not null || _onHoldCallback is not null;
         CenterImage();
     }
@@ -175,8 +176,7 @@ public partial class CardBasic : Component
         }
         SetElementalGlow();
         if (_newCardSign is not null)
-            _newCardSign.ActiveSelf = _cardSetup is { CardType: CardType.Hero or CardType.Spell, IsCardInNewItems: true }
-                && _notificationBadge?.IsBadgeShowing != true;
+            _newCardSign.ActiveSelf = _cardSetup is { CardType: CardType.Hero or CardType.Spell, IsCardInNewItems: true };
         int stars = _cardSetup is HeroCardSetup hero ? hero.StarRank : 0;
         for (int i = 0; i < _stars.Length; i++) _stars[i].ActiveSelf = i < stars;
     }

@@ -10,6 +10,8 @@ namespace Game.Meta;
 /// The cards of places that an author has set out: each names something that a chest can hold.
 public static partial class CardUtils
 {
+    private const int PlaceholderAmount = 300;
+
     /// None when the chest has nothing of it.
     public static CardSetup? CreateCard(RewardResourceRef? ctx, CardSpriteSettings? settings, ChestContents? chestContents)
     {
@@ -37,6 +39,21 @@ public static partial class CardUtils
             default: return Unsupported(ctx);
         }
     }
+
+    /// For looking at a layout without contents.
+    public static CardSetup? CreatePlaceholderCard(RewardResourceRef ctx, CardSpriteSettings settings) => ctx.Type switch
+    {
+        RewardResourceType.Hero => Placeholder(ctx, settings.UnknownRareHero, LocalizationGlobals.GetHeroCardToast(Rarity.Rare)),
+        RewardResourceType.RandomHero => Placeholder(ctx, settings.GetRandomHeroCardConfig(ctx.Rarity), LocalizationGlobals.GetHeroCardToast(ctx.Rarity)),
+        RewardResourceType.Spell =>
+            Placeholder(ctx, settings.GetRandomSpellCardConfig(ctx.Rarity == Rarity.Invalid ? Rarity.Common : ctx.Rarity),
+                LocalizationGlobals.GetSpellCardToast(ctx.Rarity)),
+        RewardResourceType.RandomSpell => Placeholder(ctx, settings.GetRandomSpellCardConfig(ctx.Rarity), LocalizationGlobals.GetSpellCardToast(ctx.Rarity)),
+        _ => Unsupported(ctx),
+    };
+
+    private static CardSetup Placeholder(RewardResourceRef ctx, CardConfig? look, LocalizedKey toast) =>
+        CreateUnknownCard(ctx.Rarity, look, toast, PlaceholderAmount, NotSet, FormatType.Cross);
 
     private static CardSetup? Unsupported(RewardResourceRef ctx)
     {

@@ -1,3 +1,6 @@
+using Engine.Ui;
+using Game.Client;
+using Game.Floor;
 using static Game.Meta.CardUtils;
 using ChestContents = Proto.Chest.Types.ChestContents;
 
@@ -12,15 +15,33 @@ public sealed class InstantiatedCardCollection : CardCollection
 
     public bool ClickableCards => _clickableCards;
 
+    /// Outside the game, for whoever sets them out.
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        if (Shell.Instance is null) ShowPlaceholders();
+    }
+
+    private void ShowPlaceholders()
+    {
+        ClearCards();
+        Fill(CardSettings, place => place.CardProxy?.Proto is { } thing ? CreatePlaceholderCard(thing, _cardSettings ?? new()) : null);
+        foreach (var view in _cardObjects)
+            foreach (var image in view.Object.GetAllInChildren<Image>()) image.Alpha = 1;
+    }
+
     /// The places belong to whoever put them there.
     protected override void ClearCards() => _cardObjects = [];
 
-    protected override int CreateCards(ChestContents chestContents, CardViewSettings settings)
+    protected override int CreateCards(ChestContents chestContents, CardViewSettings settings) =>
+        Fill(settings, place => CreateCard(place.CardProxy?.Proto, _cardSettings, chestContents));
+
+    private int Fill(CardViewSettings settings, Func<CardInstanceFront, CardSetup?> create)
     {
         if (_children.Count == 0) Object.GetAllInChildren(_children, false);      // what wakes as one has no active places before
         foreach (var place in _children)
         {
-            var card = CreateCard(place.CardProxy?.Proto, _cardSettings, chestContents);
+            var card = create(place);
             place.Object.ActiveSelf = card is not null;
             if (card is null) continue;
             var view = place.GetCardInstance();
