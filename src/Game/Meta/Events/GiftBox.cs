@@ -48,8 +48,9 @@ internal sealed class GiftBox : Component
         var check = Kit.Picture(Transform, "check", 1.4f);
         check.Rect.Center(new Vector2(0.5f, 0.45f), Vector2.Zero, check.Rect.Size);
         Checkmark = check.Object;
-        ClockPin = Transform.AddRect("Clock").Center(new Vector2(0.5f, 0), new Vector2(0, 16), new Vector2(180, 44));
-        ClockPin.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Ink, 20, false));
+        var wider = Kit.Frame(Transform, "plank");
+        wider.TakesHits = false;
+        ClockPin = wider.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, -24), new Vector2(192, 48));      // before the day: the next one needs none
         (Checkmark.ActiveSelf, Frame.ActiveSelf, ClockPin.Object.ActiveSelf) = (false, false, false);
     }
 
@@ -74,14 +75,13 @@ internal sealed class GiftBox : Component
     public void Describe(LocalizedKey? kind, LocalizedKey? name)
     {
         if (_isWide) return;
-        const float room = 28, shrinks = 0.68f, clockHeight = 90;
+        const float room = 28, shrinks = 0.68f;
         _board.Enabled = true;
         _things.Rect.AnchoredPosition = new Vector2(0, room);
         _things.Rect.LocalScale *= shrinks;
         var (small, large) = (GameKit.Print(_box, 20, kind, isSecond: true), GameKit.Print(_box, 24, name ?? kind));
         small.Rect.Bottom(24, 38, 10);
         large.Rect.Bottom(30, 13, 10);
-        ClockPin.AnchoredPosition = new Vector2(0, clockHeight);      // over the card
         small.Object.ActiveSelf = name is not null;
         foreach (var text in new[] { small, large }) (text.Wraps, text.SmallestSize) = (false, 16);
     }
@@ -129,7 +129,14 @@ internal sealed class GiftBox : Component
 
     private static Image Picture(UiRect place) => place.Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
 
-    public void SetGolden(bool isGolden) => _board.Color = isGolden ? Palette.Critical : Color.White;
+    /// Gold all over, unlike the frame of what can be taken.
+    public void SetGolden(bool isGolden)
+    {
+        _board.Color = isGolden ? Palette.Critical : Color.White;
+        if (!isGolden) return;
+        if (_banner?.Object.Get<Image>() is { } card) card.Sprite = Kit.Piece("card-gold");
+        else if (!_board.Enabled) (_board.Enabled, _things.Rect.LocalScale) = (true, _things.Rect.LocalScale * 0.86f);      // a rim round the only card
+    }
 
     public void SetTaken(bool isTaken)
     {
