@@ -117,20 +117,21 @@ public sealed partial class InspectPassiveAbilityModal
         CurrentRankBgImage.Enabled = _pendingCurrentLevelBgSet = _passiveLevel > 0;
     }
 
-    private void ShowCosts(int rank, List<string> missing)
+    /// True when the player has them all.
+    private bool ShowCosts(int rank)
     {
         var element = World.GetHeroDef(_hero.Id)?.ElementalType ?? ElementalType.Neutral;
         var (essence, pure, primal) = Player.MetaGame!.GetPassiveCost(rank, _passiveIndex);
-        Show(EssenceImage, EssenceCostText, TokenType.Essence, essence);
-        Show(PureEssenceImage, PureEssenceCostText, TokenType.PureEssence, pure);
-        Show(PrimalEssenceImage, PrimalEssenceCostText, TokenType.PrimalEssence, primal);
+        return Show(EssenceImage, EssenceCostText, TokenType.Essence, essence)
+            & Show(PureEssenceImage, PureEssenceCostText, TokenType.PureEssence, pure)
+            & Show(PrimalEssenceImage, PrimalEssenceCostText, TokenType.PrimalEssence, primal);
 
-        void Show(Image icon, Label text, TokenType kind, int cost)
+        bool Show(Image icon, Label text, TokenType kind, int cost)
         {
             int owned = Player.Inventory?.GetTokensCountByType(element, kind) ?? 0;
             icon.Transform.Parent!.Object.ActiveSelf = cost > 0;
             (text.Text, text.Color) = ($"{owned}/{cost}", owned < cost ? _essenceCostTextColor : Color.White);
-            if (owned < cost) missing.Add($"{LocalizationGlobals.NameOfEssence(element, kind).GetLocalizedString()} {cost - owned}");
+            return owned >= cost;
         }
     }
 

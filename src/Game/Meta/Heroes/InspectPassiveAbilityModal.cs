@@ -50,17 +50,9 @@ public sealed partial class InspectPassiveAbilityModal : Modal
         int unlockLevel = rules.GetPassiveHeroLevelUnlockRequirement(passiveIndex), levelCostToShow = 0;
         if (World.GetPassiveDef(_passiveId) is { } passive) levelCostToShow = Show(passive, unlockLevel, previousPassiveHasBeenUnlocked);
         bool isOpen = previousPassiveHasBeenUnlocked && hero.Level >= unlockLevel;
-        var missing = new List<string>();
-        if (levelCostToShow > 0) ShowCosts(levelCostToShow, missing);
-
-        bool canBuy = levelCostToShow > 0 && isOpen && IsOwned;
+        bool canBuy = levelCostToShow > 0 && ShowCosts(levelCostToShow) && isOpen && IsOwned;
         LevelUpButton.SetDimmedInactive(!canBuy);
-        if (!canBuy) return this;
-        LevelUpButton.SetDimmed(missing.Count > 0);
-        LevelUpButton.OnClick.AddListener(() =>
-        {
-            if (!MissingThings.Tell(missing)) LevelUp(levelCostToShow);
-        });
+        if (canBuy) LevelUpButton.OnClick.AddListener(() => LevelUp(levelCostToShow));
         return this;
     }
 

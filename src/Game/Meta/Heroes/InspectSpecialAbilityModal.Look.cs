@@ -45,6 +45,7 @@ public sealed partial class InspectSpecialAbilityModal
         _levelsUnlockedText = frame.AddText(26, isSecond: true);
 
         _upgradeButton = frame.AddButton<ScalingButton>("go", 1, UI_UPGRADE);
+        _upgradeButton.DimIfNotInteractable = false;
         var content = _upgradeButton.Face!.Content!;
         content.Object.GetInChildren<LocalizedTextLabel>()!.Rect.Fill(0, 40, 0, 0);
         _upgradeCostText = Kit.Text(content, "", 32);
@@ -93,8 +94,8 @@ public sealed partial class InspectSpecialAbilityModal
         bool isUnlocked = _upgradeLockState == UpgradeLockState.Unlocked,
             hasCards = CardsOwned >= Rules.GetCardsRequiredForUpgradingHeroSpecialAbility(_hero.SpecialAbilityLevel);
         bool canPay = Rules.CanAffordHeroSpecialAbilityUpgrade(_hero);
-        _upgradeButton.SetDimmedInactive(!isUnlocked);
-        _upgradeButton.SetDimmed(!isUnlocked || !hasCards || !canPay);      // what is too dear can be pressed, and explains
+        _upgradeButton.SetDimmedInactive(!isUnlocked || !hasCards || !canPay);
+        _upgradeButton.SetDimmed(!isUnlocked || !hasCards);      // where only gold is missing, the price says so
         _upgradeCostText.Text = $"{Rules.GetGoldRequiredForUpgradingHeroSpecialAbility(_hero.SpecialAbilityLevel, _hero.Id)}  <sprite name=\"gold\"/>";
         _upgradeCostText.Color = canPay ? Color.White : Palette.TooDear;
         _xpRewardText.Object.ActiveSelf = isUnlocked;

@@ -126,9 +126,7 @@ public sealed partial class InspectSpecialAbilityModal : Modal
 
     public void OnPressUpgrade()
     {
-        if (!Rules.HeroMeetsSpecialAbilityUpgradeRequirements(_hero)) return;
-        int gold = Rules.GetGoldRequiredForUpgradingHeroSpecialAbility(_hero.SpecialAbilityLevel, _hero.Id);
-        if (MissingThings.Tell(MissingThings.Gold(gold), Rules.GetCardsRequiredForUpgradingHeroSpecialAbility(_hero.SpecialAbilityLevel) - CardsOwned)) return;
+        if (!Rules.HeroMeetsSpecialAbilityUpgradeRequirements(_hero) || !Rules.CanAffordHeroSpecialAbilityUpgrade(_hero)) return;
         AudioWrapper.Instance?.PostEvent("play_ui_resource_shop_purchase");
         AudioWrapper.Instance?.PostEvent("play_ui_resource_shop_purchase_coin");
         InputEnabled = false;

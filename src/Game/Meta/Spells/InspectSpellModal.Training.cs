@@ -13,12 +13,7 @@ public sealed partial class InspectSpellModal
 {
     public void OnClickUpgrade()
     {
-        if (!Rules.CanSpellLevelUp(_stats))
-        {
-            MissingThings.Tell(MissingThings.Gold(Rules.GetGoldRequiredForLevelingUpCard(_stats.Level, _stats.TypeId)),
-                Rules.CalcSpellCardRequirementForNextLevel(_stats.Level) - _stats.CardsOwned, MissingThings.SpellCards);
-            return;
-        }
+        if (!Rules.CanSpellLevelUp(_stats)) return;
         if (WillLoseBoostIfSpellLevelUp(_stats))
         {
             AskForBoost();

@@ -104,7 +104,7 @@ public sealed partial class InspectSpellModal : Modal
     private void OfferUpgrade()
     {
         UpgradeButton.OnClick.AddListener(OnClickUpgrade);
-        UpgradeButton.SetDimmed(!Rules.CanSpellLevelUp(_stats));      // what is missing is told by a tap
+        UpgradeButton.SetDimmedInactive(!Rules.CanSpellLevelUp(_stats));
         UpgradeCostText.Text = $"{Rules.GetGoldRequiredForLevelingUpCard(_stats.Level, _stats.TypeId)}  <sprite name=\"gold\"/>";
         UpgradeCostText.Color = Rules.CanAffordSpellLevelUp(_stats) ? Color.White : Engine.Ui.Palette.TooDear;
         GainedXpText.SetLocalizationReference(LocalizationEntries.MENU_HERO_EXPERIENCE, Rules.CalcXpFromSpellLevelUp(_stats.Level));

@@ -28,6 +28,7 @@ public abstract partial class PressableButton : ButtonBase
     public ButtonFace? Face { get; set; }
 
     public float DownScale { get => _downScale; set => _downScale = value; }
+    public bool DimIfNotInteractable { get => _dimIfNotInteractable; set => _dimIfNotInteractable = value; }
     public bool IsDown => _isDown;
 
     public override bool Interactable

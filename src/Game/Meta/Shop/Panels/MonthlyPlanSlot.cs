@@ -43,10 +43,8 @@ public sealed partial class MonthlyPlanSlot : Component
         bool runs = remainingTicksOfCurrentPlan >= 1;
         if (runs) _tickTimerTextRunning.SetArguments(remainingTicksOfCurrentPlan);
         _tickTimerTextInactive.SetArguments(ticks);
-        if (!info.Product.CanPurchase) _costText.SetLocalizationReference(LocalizationEntries.UI_PURCHASED);
         (_tickTimerTextRunning.Object.ActiveSelf, _tickTimerTextInactive.Object.ActiveSelf) = (runs, !runs);
         _costText.Color = info.Product.CanPurchase && !info.Product.CanPlayerAfford() ? Palette.TooDear : Color.White;
-        _buyButton.Interactable = info.Product.CanPurchase;
         _buyButton.SetDimmed(!canBePurchased);
     }
 
@@ -66,12 +64,7 @@ public sealed partial class MonthlyPlanSlot : Component
 
     public void OnClickBuy()
     {
-        if (_shopProduct is not { } product || Shell.Instance is not { GameActions.IsRunning: false }) return;
-        if (!_canBePurchased)
-        {
-            if (product.CanPurchase && !product.CanPlayerAfford()) ShopLook.SayWhatIsMissing(product);
-            return;
-        }
+        if (!_canBePurchased || _shopProduct is not { } product || Shell.Instance is not { GameActions.IsRunning: false }) return;
         _iapAnalytics.SetUpForProduct(product);
         if (product.PriceCase == ShopProductV2.PriceOneofCase.GameCurrencyPrice) AskFirst(product);      // the platform's store asks by itself
         else ShopUtils.StartPurchaseLoop(product, _iapAnalytics);

@@ -77,15 +77,9 @@ public sealed class ScheduledDealSlot : Component
         _buyButton.SetDimmed(!_canBePurchased);
     }
 
-    /// Who can't pay learns it; what is gone stays quiet.
     public void OnClickBuy()
     {
-        if (_shopProduct is not { } product || Shell.Instance is not { GameActions.IsRunning: false }) return;
-        if (!_canBePurchased)
-        {
-            if (product.CanPurchase) ShopLook.SayWhatIsMissing(product);
-            return;
-        }
+        if (!_canBePurchased || _shopProduct is not { } product || Shell.Instance is not { GameActions.IsRunning: false }) return;
         _iapAnalytics.SetUpForProduct(product);
         if (product.PriceCase == Price.GameCurrencyPrice) GenericPurchaseProductModal.Open().Setup(product);      // the platform's store asks by itself
         else ShopUtils.StartPurchaseLoop(product, _iapAnalytics);
