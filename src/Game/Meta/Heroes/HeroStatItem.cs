@@ -30,6 +30,7 @@ public sealed class HeroStatItem : Component
         var sign = Kit.Picture(place, icon, 0.62f);
         sign.Rect.Center(new Vector2(0, 0.5f), new Vector2(38, 2), sign.Rect.Size);
         var name = GameKit.Print(place, 22, caption, isSecond: true);
+        name.Rect.Fill(70, 50, 8, 8);
         (name.Align, name.SmallestSize, name.Wraps) = (TextAlign.Left, 18, false);
         var next = Kit.Print(place, "", 20);
         next.Rect.Place(new Vector2(1, 1), new Vector2(-12, -10), new Vector2(80, 30));
@@ -64,13 +65,11 @@ public sealed class HeroStatItem : Component
     /// Whole numbers, halves away from zero.
     public void Write(float value) => ValueText?.SetNumber((long)MathF.Round(value, MidpointRounding.AwayFromZero));
 
-    /// Narrow tiles have room for the gain or their name.
-    public void ShowNext(int gain, bool isNarrow = false)
+    /// There is room for the gain or the name.
+    public void ShowNext(int gain)
     {
         if (NextText is not { } next) return;
         next.Text = gain > 0 ? $"+{gain}" : "";
-        if (_nameText is not { } name) return;
-        name.Rect.Fill(70, 50, gain > 0 ? next.PreferredSize.X + 16 : 8, 8);
-        name.Object.ActiveSelf = gain <= 0 || !isNarrow;
+        _nameText?.Object.ActiveSelf = gain <= 0;
     }
 }

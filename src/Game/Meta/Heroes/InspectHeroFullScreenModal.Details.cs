@@ -31,9 +31,7 @@ public sealed partial class InspectHeroFullScreenModal
 
         var (now, next) = (HeroStats.Of(_inspectedHero, HeroRarity), HeroStats.Of(OneStepOn(_inspectedHero), HeroRarity));
         bool grows = _inspectViewMode == InspectModalViewMode.Owned && !IsAtTheTop;
-        bool hasArmor = now.Armor > 0;      // hardly anybody wears some
         _levelStatItem.Setup(_inspectedHero.Level);
-        _armorStatItem.Object.ActiveSelf = hasArmor;
         Fill(_powerStatItem, now.Power, next.Power);
         Fill(_healthStatItem, now.Health, next.Health);
         Fill(_dpsStatItem, now.Dps, next.Dps);
@@ -44,7 +42,7 @@ public sealed partial class InspectHeroFullScreenModal
         void Fill(HeroStatItem item, float value, float then)
         {
             item.Setup(value);
-            item.ShowNext(grows ? (int)MathF.Round(then) - (int)MathF.Round(value) : 0, isNarrow: hasArmor);
+            item.ShowNext(grows ? (int)MathF.Round(then) - (int)MathF.Round(value) : 0);
         }
     }
 

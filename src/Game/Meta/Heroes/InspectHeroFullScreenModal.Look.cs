@@ -55,21 +55,8 @@ public sealed partial class InspectHeroFullScreenModal
     };
 
     /// What heroes are trained with.
-    private static TopBarLayoutConfig Counters() => new()
-    {
-        LayoutConfig =
-        [
-            new()
-            {
-                Rows =
-                [
-                    new() { EntryType = TopBarLayoutConfig.EEntryType.FlexibleSpace },
-                    new() { CurrencyId = new() { currentValue = InventoryExtension.GameCurrencyEnumIdHeroXp } },
-                    new() { CurrencyId = new() { currentValue = InventoryExtension.GameCurrencyEnumIdGold } },
-                ],
-            },
-        ],
-    };
+    private static TopBarLayoutConfig Counters() =>
+        TopBarLayoutConfig.OnTheRight(InventoryExtension.GameCurrencyEnumIdHeroXp, InventoryExtension.GameCurrencyEnumIdGold);
 
     protected override void Build()
     {
@@ -80,10 +67,10 @@ public sealed partial class InspectHeroFullScreenModal
         _rays.Blend = Blend.Screen;
         _rays.Rect.TurnBy(new Vector3(0, 0, -360), 90).SetEase(Ease.Linear).SetLoops(-1).SetTime(TweenTime.Unscaled);
 
-        BuildStage(screen);
         var (cloth, text) = GameKit.Ribbon(screen, 58, 110);
         cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -172), new Vector2(500, 112));
         (_heroNameText = text).Wraps = false;
+        BuildStage(screen);      // who jumps for joy jumps before his name
         BuildSigns(screen);
         BuildPanel(screen);
         BuildFlyers(screen);
@@ -103,7 +90,7 @@ public sealed partial class InspectHeroFullScreenModal
         // In low windows, the hero would stand behind his name.
         _stage.LocalScale = Vector3.One * Maths.Clamp01((Host.Screen.Size.Y / Host.Screen.Scale - Floor - NameAbove) / RoomToStand);
         _cardGlowFrontImage = Kit.Picture(_stage, "glow", 3);
-        _cardGlowFrontImage.Rect.AnchoredPosition = new Vector2(0, 160);
+        _cardGlowFrontImage.Rect.AnchoredPosition = new Vector2(0, 36);      // on the plinth, where he shrinks to
         _heroPortraitItem = HeroPortraitItem.Create(_stage, TallestFigure);
         _previousHeroButton = AddArrow(screen, 0, SetPreviousHero);
         _nextHeroButton = AddArrow(screen, 1, SetNextHero);

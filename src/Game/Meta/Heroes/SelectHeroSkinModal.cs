@@ -129,12 +129,10 @@ public sealed class SelectHeroSkinModal : Modal
         _setButton.OnClick.RemoveAllListeners();
         if (Player?.MetaGame?.DoesPlayerOwnHeroSkin(skin) == true)
         {
-            _buttonText.SetLocalizationReference(skin == _equippedSkinId ? LocalizationEntries.MENU_HERO_WORN : LocalizationEntries.UI_SET_HERO_SKIN);
-            _setButton.Interactable = skin != _equippedSkinId;
+            _buttonText.SetLocalizationReference(LocalizationEntries.UI_SET_HERO_SKIN);
             _setButton.OnClick.AddListener(() => Equip(skin));
             return;
         }
-        _setButton.Interactable = true;
         var info = ProductFinder.GetProductInfo(skin);
         bool isAlone = Player?.ShopInventoryInfo?.ProductsV2.Any(product => product == info.product) == true;
         _buttonText.SetLocalizationReference(isAlone ? LocalizationEntries.UI_BUY_NOW : info.localizedLocationDescription);
