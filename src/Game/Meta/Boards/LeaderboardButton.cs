@@ -5,7 +5,7 @@ using Proto.Config.Protoworld;
 namespace Game.Meta;
 
 /// Opens a board, with the one before it.
-public sealed class LeaderboardButton : Component
+public sealed partial class LeaderboardButton : Component
 {
     private LeaderboardView.Params? _currentLeaderBoardParams, _previousLeaderBoardParams;
 

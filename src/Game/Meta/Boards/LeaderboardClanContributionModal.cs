@@ -53,7 +53,7 @@ public sealed class LeaderboardClanContributionModal : Modal
         Ask.Backend(client.Queue(Operations.ClanInfo, new() { ClanKey = clanDbKey }), ShowClan, (error, _) =>
         {
             if (error != Error.ClanNotFound) return false;
-            ClanScreens.SayClanIsGone();
+            ClanScreens.Say("msg:clan_not_found", "msg:clan_no_exists");
             ClanBrowserPanel.SetClanListUpdatePending();
             if (this.Exists()) Close();
             return true;

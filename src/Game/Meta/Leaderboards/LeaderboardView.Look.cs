@@ -12,6 +12,7 @@ public sealed partial class LeaderboardView
     private LeaderboardTabController _tabController = null!;
     private ScalingButton _payoutsButton = null!;
     private ClockTimer _endTimer = null!;
+    private readonly Label[] _previousScores = new Label[PreviousRanks];      // beside the names, which are shown as they were typed
     private LeaderboardPodium _podium = null!;
 
     public static LeaderboardView Create(UiRect place)
@@ -56,7 +57,8 @@ public sealed partial class LeaderboardView
             if (_canPullAtBottom) RequestPage();
         };
         _emptyText = GameKit.Print(frame, 32, LocalizationEntries.UI_NO_LEADERBOARD_ENTRIES, isSecond: true).Object;
-        _emptyText.ActiveSelf = false;
+        _messageText = GameKit.Print(frame, 32, LocalizationEntries.UI_CLOSED_LEADERBOARD, isSecond: true).Object;
+        _emptyText.ActiveSelf = _messageText.ActiveSelf = false;
         BuildPrevious(scroll.Content);
         BuildOwn();
     }
@@ -69,7 +71,11 @@ public sealed partial class LeaderboardView
         var lines = Enumerable.Range(0, PreviousRanks).Select(i =>
         {
             var label = Kit.Print(box, "", 30, isSecond: true);
-            label.Rect.Top(46, 58 + i * 48, 20);
+            label.Rect.Top(46, 58 + i * 48, 80);
+            label.Align = TextAlign.Left;
+            _previousScores[i] = Kit.Text(label.Transform, "", 30);
+            _previousScores[i].Rect.Fill();
+            _previousScores[i].Align = TextAlign.Right;
             return label;
         }).ToArray();
         (_previousRank1Text, _previousRank2Text, _previousRank3Text) = (lines[0], lines[1], lines[2]);

@@ -39,8 +39,7 @@ public sealed partial class LeaderboardView
         if (!this.Exists()) return;
         (_playerRank, _playerScore, _playerSegmentIndex) = (reply.PlayerRank, reply.PlayerScore, reply.PlayerSegmentIdx);
         _isInCheaterSegment = _playerSegmentIndex == CheaterSegment;
-        _yourScoreText.SetNonLocalizedText((CountsTrophies ? "TROPHIES: " : "BEST DAMAGE: ") + ScoreText(_playerScore));
-        _yourRankText.SetNonLocalizedText("RANK: " + RankText(_playerRank, _playerScore, _currentLeaderBoard.LeaderBoardConfig));
+        ShowOwn();
         _debugCheaterLeaderboardIndicator?.ActiveSelf = false;
         ExpireAt = reply.ExpireAt;
 
@@ -61,6 +60,12 @@ public sealed partial class LeaderboardView
         _canPullAtBottom = reply.Entries.Count == pullCount;
         _isPulling = false;
         _emptyText.ActiveSelf = _entries.Count == 0;
+    }
+
+    private void ShowOwn()
+    {
+        _yourScoreText.SetNonLocalizedText((CountsTrophies ? "TROPHIES: " : "BEST DAMAGE: ") + ScoreText(_playerScore));
+        _yourRankText.SetNonLocalizedText("RANK: " + RankText(_playerRank, _playerScore, _currentLeaderBoard.LeaderBoardConfig));
     }
 
     public static string ScoreText(long score) => score == None ? "-" : ShortScaleFormatting.IntToShortScaleFormattedString(score, "0.0", 1);

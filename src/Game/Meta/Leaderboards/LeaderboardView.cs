@@ -15,7 +15,7 @@ public sealed partial class LeaderboardView : Component
 {
     [Authored] private LocalizedTextLabel _yourScoreText = null!, _yourRankText = null!;
     [Authored] private Label _previousRank1Text = null!, _previousRank2Text = null!, _previousRank3Text = null!;
-    [Authored] private SceneObject _previousLeaderboardView = null!, _emptyText = null!;
+    [Authored] private SceneObject _previousLeaderboardView = null!, _emptyText = null!, _messageText = null!;
     [Authored] private LeaderboardButton _previousButton = null!;
     [Authored] private SceneObject? _debugCheaterLeaderboardIndicator;
     [Authored] private RecyclingList _scrollController = null!;
@@ -34,10 +34,11 @@ public sealed partial class LeaderboardView : Component
         var config = currentLeaderBoard.LeaderBoardConfig ??= Rozaru.Player.Get()?.MetaGame?.GetLeaderboardConfigById(currentLeaderBoard.BoardPayoutId);
         (_hasSoloType, _hasClanType) = (config?.Type == BoardType.Player, config?.Type == BoardType.Clan);
         _titleText.SetLocalizationReference(currentLeaderBoard.LocalizedTitle ?? LocalizationEntries.EMPTY);
-        _yourScoreText.SetNonLocalizedText("-");
-        _yourRankText.SetNonLocalizedText("-");
+        (_playerRank, _playerScore) = (None, None);
+        ShowOwn();
         _payoutsButton.Object.ActiveSelf = config is not null;
         _previousLeaderboardView.ActiveSelf = false;
+        (_emptyText.ActiveSelf, _messageText.ActiveSelf) = (_entries.Count == 0, !CanPullData && _entries.Count > 0);
         _previousButton.Setup(previousLeaderBoard, null);
         // A board counts players or clans, never both.
         if (!_hasSoloType) _tabController.SetButtonState((int)ELeaderboardTabs.Solo, false, true, false);
@@ -115,10 +116,10 @@ public sealed partial class LeaderboardView : Component
     /// Names are shown as they were typed.
     public void TopUpPreviousRank(int index, RepeatedField<LeaderboardEntry> previousMembers)
     {
-        var label = index switch { 0 => _previousRank1Text, 1 => _previousRank2Text, _ => _previousRank3Text };
+        var (label, score) = (index switch { 0 => _previousRank1Text, 1 => _previousRank2Text, _ => _previousRank3Text }, _previousScores[index]);
         var player = index < previousMembers.Count ? previousMembers[index].PlayerEntry?.PlayerData : null;
         label.Object.ActiveSelf = player is not null;
         label.IsRich = false;
-        if (player is not null) label.Text = $"{index + 1}. {player.PlayerName}   {previousMembers[index].Score}";
+        if (player is not null) (label.Text, score.Text) = ($"{index + 1}. {player.PlayerName}", $"{previousMembers[index].Score}");
     }
 }
