@@ -29,6 +29,7 @@ public sealed class LevelBoostPopupController : ProductUiTemplateControllerTyped
         SetupTextEx(_descriptionText, _template.Description, false);
         SetupTextEx(_descriptionText2, _template.Description2, false);
         SetupImage(_modalImage, _template.Background, false);
+        if (_cardImage is not null) _cardImage.Object.ActiveSelf = _template.CardCase != Card.None;
         if (_template.CardCase == Card.SpellCard)
         {
             SetupSpellCardImage(_template.SpellCard, _cardImage, _template.CardImage);

@@ -46,6 +46,8 @@ public sealed class LevelBoostTemplateController : ProductUiTemplateControllerTy
         SetupTextEx(_descriptionText, _template.Description, false);
         SetupTextEx(_descriptionText2, _template.Description2, false);
         LoadBackground(_backgroundImage, _template.Banner, _template.BannerImageMod, true);
+        if (_cardImage is not null) _cardImage.Object.ActiveSelf = _template.CardCase != Card.None;
+        if (_cardGlowImage is not null) _cardGlowImage.Object.ActiveSelf = _template.CardCase != Card.None;
         if (_template.CardCase == Card.SpellCard)
         {
             SetupSpellCardImage(_template.SpellCard, _cardImage, _template.CardImage);
