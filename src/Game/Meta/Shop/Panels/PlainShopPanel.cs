@@ -28,6 +28,7 @@ public sealed partial class PlainShopPanel : MainMenuPanelBase
         BuildLook();
         foreach (var item in Object.GetAllInChildren<MenuShopItem>(inactiveToo: true)) _shopItemButtons.Add(item.ShopItemId, item);
         foreach (var element in Object.GetAllInChildren<TutorialUiElement>(inactiveToo: true)) _uiElements.Add(element.Id, element);
+        ShowFilledShelves();      // none before the goods are there
     }
 
     protected override void OnFirstFrame()
@@ -48,15 +49,16 @@ public sealed partial class PlainShopPanel : MainMenuPanelBase
     protected override void Update()
     {
         if (Rozaru.Player.Get() is not { } player) return;
-        if (!_hasBeenSetup && player.HasShopInventoryBeenSet && ShopPanel.IsUnlocked)
-        {
-            UpdateButtons();
-            _hasBeenSetup = true;
-            return;
-        }
-        if (!IsVisible) return;
+        if (FillAnew() || !IsVisible) return;
         if (player.HasSnapshotUpdated(Subsystem.Shop, ref _lastKnownShopGeneration)) UpdateButtons();
         _dailyDealsTimer.UpdateTimer((Rozaru.Shop.Get()?.RefreshDailyDealsServerTime ?? 0) - player.ServerTimeRaw);
+    }
+
+    private bool FillAnew()
+    {
+        if (_hasBeenSetup || Rozaru.Player.Get()?.HasShopInventoryBeenSet != true || !ShopPanel.IsUnlocked) return false;
+        UpdateButtons();
+        return _hasBeenSetup = true;
     }
 
     /// Places that no product names keep what they show.
@@ -73,6 +75,7 @@ public sealed partial class PlainShopPanel : MainMenuPanelBase
         base.OnVisibilityChanged(isVisible);
         if (!isVisible) return;
         if (!_shopUnlocked && ShopPanel.IsUnlocked) (_hasBeenSetup, _shopUnlocked) = (false, true);
+        FillAnew();
         _dailyDealsTimer.Show(false, LocalizationEntries.UI_NEW_DEALS_IN);
         ScrollToFocusedProduct();
     }
