@@ -28,6 +28,7 @@ public sealed partial class LoadingScreen
     public void ShowHint(Hints.Hint? hint)
     {
         _hintRoot.ActiveSelf = hint is not null;
+        PlaceProgress(hasHint: hint is not null);
         if (hint is null)
         {
             _hintTitle.SetLocalizationReference(LocalizedKey.Empty);

@@ -12,7 +12,7 @@ public sealed class DungeonMap : Component
     private const float FigureSize = 0.62f;
     private const string Lands = "Menu/Lands/";
 
-    private static readonly Vector2[] TeamPlaces = [new(-4, 72), new(-136, 46), new(132, 20), new(-132, -52), new(108, 104)];
+    private static readonly Vector2[] TeamPlaces = [new(-4, 100), new(-136, 46), new(132, 20), new(-132, -52), new(108, 104)];
     private static readonly float[] TeamTurns = [8, 24, -20, 30, -10];      // degrees
 
     /// The viewer looks down on the land.

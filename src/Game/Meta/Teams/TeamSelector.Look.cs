@@ -1,6 +1,7 @@
 using Engine.Ui;
 using Game.Floor;
 using Game.Ui;
+using State = Proto.LoadoutModalState.Types.State;
 
 namespace Game.Meta;
 
@@ -115,9 +116,12 @@ public sealed partial class TeamSelector
         }
     }
 
+    /// While its heroes are chosen, the button has a tick of its own.
+    private bool IsEdited => _state == State.ShowingHeroes || _nextState == State.ShowingHeroes;
+
     public void SetTeamVisualAsActive(bool active)
     {
         _row.Color = active ? ActiveColor : Color.White;
-        (_activeTeamVisual.ActiveSelf, _selectTeamAsDefaultButton.Object.ActiveSelf) = (active, !active && _team.Exists(hero => hero != 0));
+        (_activeTeamVisual.ActiveSelf, _selectTeamAsDefaultButton.Object.ActiveSelf) = (active && !IsEdited, !active && _team.Exists(hero => hero != 0));
     }
 }

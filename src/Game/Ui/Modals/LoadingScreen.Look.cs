@@ -26,11 +26,12 @@ public sealed partial class LoadingScreen
         AddStars(_spinner2.Transform);
         var swords = Kit.Picture(canvas.Transform, "page-battle", 2.6f);
         swords.Rect.Center(new Vector2(0.5f, 0.6f), Vector2.Zero, swords.Rect.Size);
-        var text = GameKit.Text(canvas.Transform, 40, LocalizationEntries.UI_LOADING);
-        text.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 230), new Vector2(640, 60));
+        _progress = canvas.Transform.AddRect("Progress");
+        var text = GameKit.Text(_progress, 40, LocalizationEntries.UI_LOADING);
+        text.Rect.Top(60);
 
-        var bar = Kit.Bar(canvas.Transform, "bar-fill-ready");
-        bar.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 170), new Vector2(520, 48));
+        var bar = Kit.Bar(_progress, "bar-fill-ready");
+        bar.Rect.Bottom(48, 0, 60);
         _loadingSceneProgressBarImage = bar.FillRect!.Object.Get<Image>()!;
         bar.Enabled = false;      // the load moves the fill
 
@@ -38,6 +39,10 @@ public sealed partial class LoadingScreen
         _cloudGameGroup.Place(new Vector2(0.5f, 1), new Vector2(0, -120), _cloudGameGroup.Size);
         BuildHint(canvas.Transform);
     }
+
+    /// At the foot, or up to the swords where nothing stands between them.
+    private void PlaceProgress(bool hasHint) =>
+        _progress.Place(new Vector2(0.5f, 0), new Vector2(0, hasHint ? 170 : 430), new Vector2(640, 120));
 
     private static Image Turning(Transform parent, string piece, float scale)
     {

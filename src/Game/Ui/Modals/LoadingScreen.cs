@@ -33,7 +33,7 @@ public sealed partial class LoadingScreen : Component
     private SceneObject _loadingSceneRoot = null!;
     private CanvasGroup _loadingSceneCanvasGroup = null!;
     private Image _loadingSceneProgressBarImage = null!, _spinner = null!, _spinner2 = null!;
-    private UiRect _cloudGameGroup = null!;
+    private UiRect _cloudGameGroup = null!, _progress = null!;
     private float _spinnerTimer;
 
     public bool IsShown => _screenIsVisible;
