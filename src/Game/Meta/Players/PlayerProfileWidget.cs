@@ -6,10 +6,12 @@ using Game.Ui;
 
 namespace Game.Meta;
 
-/// The player's picture and level in the top bar. Opens the profile, after a new level that waits.
+/// The player's picture and level in the top bar, and where there is room for them, name and clan. Opens the profile, after a new level that waits.
 public sealed class PlayerProfileWidget : Component
 {
     private const float Size = 116, BarHeight = 26, BumpScale = 1.4f, BumpTime = 0.16f;      // seconds
+
+    [Authored] private LocalizedTextLabel? _playerName, _clanNameText;
 
     private PlayerIcon _playerIcon = null!;
     private LocalizedTextLabel _xpLevelText = null!;
@@ -23,23 +25,26 @@ public sealed class PlayerProfileWidget : Component
     {
         _playerIcon = PlayerIcon.Create(Transform, Size);
         _playerIcon.Rect.Place(new Vector2(0, 0.5f), new Vector2(-4, 0), new Vector2(Size, Size));
-        _xpProgress = UIProgressBar.Create(_playerIcon.Transform);
+        _xpProgress = UIProgressBar.Create(_playerIcon.Transform, textSize: 20);
         _xpProgress.Rect.Bottom(BarHeight, 2, 8);
-        _xpProgress.EnableProgressText(false);
         var badge = Kit.Picture(_playerIcon.Transform, "level", 0.66f);
         _badge = badge.Rect;
         badge.Rect.Center(new Vector2(1, 0), new Vector2(-14, 20), badge.Rect.Size);
         _xpLevelText = GameKit.Text(badge.Transform, 26);
         _xpLevelText.Wraps = false;
         _playerIcon.SetCallback(OnClickProfile);
-        if (Player is { } player) player.InventoryChangedEvent += OnInventoryChanged;
+        if (Player is not { } player) return;
+        player.InventoryChangedEvent += OnInventoryChanged;
+        player.PlayerNameChangedEvent += SetPlayerName;
     }
 
     protected override void OnFirstFrame() => Setup();
 
     protected override void OnDestroyed()
     {
-        if (Player is { } player) player.InventoryChangedEvent -= OnInventoryChanged;
+        if (Player is not { } player) return;
+        player.InventoryChangedEvent -= OnInventoryChanged;
+        player.PlayerNameChangedEvent -= SetPlayerName;
     }
 
     /// Where the player's experience flies.
@@ -55,9 +60,14 @@ public sealed class PlayerProfileWidget : Component
 
     public void Setup()
     {
+        SetPlayerName();
+        if (Player is { IsClanMember: true, ClanInfo: { } clan }) _clanNameText?.SetNonLocalizedText(clan.Name);
+        else _clanNameText?.SetLocalizationReference(LocalizationEntries.UI_NO_CLAN);
         SyncFromInventory();
         _isInitialized = true;
     }
+
+    public void SetPlayerName() => _playerName?.SetNonLocalizedText(Player?.DisplayName ?? "");
 
     private void OnInventoryChanged() => _pendingInventoryChange = true;
 
@@ -81,8 +91,12 @@ public sealed class PlayerProfileWidget : Component
     private void SetLevelAndXp(int level, int xp, int maxxp)
     {
         _xpLevelText.SetNumber(level);
+        bool isHighest = maxxp == int.MaxValue;
+        _badge.AnchorMin = _badge.AnchorMax = new Vector2(1, isHighest ? 0.66f : 0);      // off the words
         _xpProgress.SetRange(0, maxxp);
-        _xpProgress.SetValue(maxxp == int.MaxValue ? maxxp : xp);
+        if (isHighest) _xpProgress.SetLabelFormat(LocalizationEntries.UI_MAX_LEVEL);
+        _xpProgress.EnableProgressText(isHighest);
+        _xpProgress.SetValue(isHighest ? maxxp : xp);
         _xpProgress.ShowReady(xp >= maxxp);
     }
 
