@@ -7,7 +7,7 @@ namespace Game.Meta;
 /// Who speaks stands large behind the words.
 public sealed partial class DialogueRunner
 {
-    private const float BoxFromBelow = 170, SpeakerSize = 640, NameWidth = 250, Dot = 18;      // logical units
+    private const float BoxFromBelow = 170, SpeakerSize = 640, LeastNameWidth = 250, Nails = 44, Dot = 18;      // logical units
 
     private readonly List<Image> _dots = [];
     private UiRect _dotsRow = null!, _skip = null!;
@@ -32,10 +32,10 @@ public sealed partial class DialogueRunner
         speaker.SiblingIndex = 0;
 
         var plank = Kit.Frame(_messageBox.Transform, "plank");
-        plank.Rect.Place(new Vector2(0, 1), new Vector2(-66, 44), new Vector2(NameWidth, 72));
+        plank.Rect.Place(new Vector2(0, 1), new Vector2(-66, 44), new Vector2(LeastNameWidth, 72));
         _speakerName = GameKit.Print(plank.Transform, 38);
-        _speakerName.Rect.Fill(44, 12, 44, 8);      // between the nails
-        (_speakerName.Wraps, _speakerName.SmallestSize) = (false, 26);
+        _speakerName.Rect.Fill(Nails, 12, Nails, 8);
+        _speakerName.Wraps = false;
 
         _nextStepButton = GameKit.Round<ScalingButton>(_messageBox.Transform, "next", OnNextStepButtonPressed);
         _nextStepButton.Rect.Center(new Vector2(1, 0), new Vector2(24, 36), _nextStepButton.Rect.Size);
@@ -49,6 +49,13 @@ public sealed partial class DialogueRunner
     /// In the corner, below what the player owns.
     private void PlaceSkip() =>
         _skip.Place(Vector2.One, new Vector2(-20, -24 - (Rozaru.TopBar.Get()?.GetTopBarAbsoluteRect(0).Height ?? 0) / Host.Screen.Scale), new Vector2(224, 92));
+
+    /// The plank is as long as the name between its nails.
+    private void ShowName(string speaker)
+    {
+        _speakerName.SetLocalizationReference("DialogueTexts", speaker);
+        ((UiRect)_speakerName.Transform.Parent!).SetWidth(MathF.Max(LeastNameWidth, _speakerName.PreferredSize.X + 2 * Nails));
+    }
 
     private AsyncImageLoader AddCustomImage()
     {

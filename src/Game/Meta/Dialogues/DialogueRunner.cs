@@ -115,7 +115,7 @@ public sealed partial class DialogueRunner : Component
         if (step.SpeakerCase == Dialogue.Types.DialogueStep.SpeakerOneofCase.CustomSpeaker)
         {
             _speakerImage.LoadSpriteFromAddress(Globals.GetSpeakerPortrait(step.CustomSpeaker), true);
-            _speakerName.SetLocalizationReference("DialogueTexts", $"who:{step.CustomSpeaker.ToString().ToLowerInvariant()}");
+            ShowName($"who:{step.CustomSpeaker.ToString().ToLowerInvariant()}");
         }
         Place(_speakerImage.Rect, step.SpeakerPlacement);
         ShowProgress(_shownDialogue.Steps.Count);
