@@ -37,10 +37,20 @@ public static unsafe class Gl
     public static delegate* unmanaged<uint, int, float*, void> GetUniform;
     public static delegate* unmanaged<uint> GetError;
     private static delegate* unmanaged<uint, nint> _getString;
+    private static delegate* unmanaged<uint, int*, void> _getInteger;
 
     /// The card, its maker, the version.
     public static string Describe() =>
         string.Join(", ", new uint[] { 0x1F01, 0x1F00, 0x1F02 }.Select(static what => Marshal.PtrToStringUTF8(_getString(what))));
+
+    /// In MiB. Drivers that don't know the question leave an error behind.
+    public static int CountMemory()
+    {
+        int kilobytes = 0;
+        _getInteger(0x9048, &kilobytes);
+        GetError();
+        return kilobytes / 1024;
+    }
 
     /// Needs a window's context. Throws with the name of what is missing.
     internal static void Load()
@@ -82,6 +92,7 @@ public static unsafe class Gl
         GetUniform = (delegate* unmanaged<uint, int, float*, void>)Find("glGetUniformfv");
         GetError = (delegate* unmanaged<uint>)Find("glGetError");
         _getString = (delegate* unmanaged<uint, nint>)Find("glGetString");
+        _getInteger = (delegate* unmanaged<uint, int*, void>)Find("glGetIntegerv");
     }
 
     private static nint Library()

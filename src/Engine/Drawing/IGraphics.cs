@@ -9,6 +9,9 @@ public interface IGraphics
     /// What draws: its name, its maker, and how it is spoken to.
     string Device => "";
 
+    /// What the device has of its own, in MiB; 0 where the driver doesn't tell.
+    int Memory => 0;
+
     /// Edges of solids come out smooth in the window. Without a graphics card that would take too long.
     bool SmoothsEdges => true;
 

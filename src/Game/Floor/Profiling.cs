@@ -21,7 +21,7 @@ public sealed partial class Profiling : Service<AnalyticsBase>
     private int _lastCollectionCount;
 
     /// Seconds between two pictures: of the display, or of the game where that shows fewer.
-    private static float RefreshInterval => 1f / Math.Min(Host.Current.Screen.RefreshRate, Host.Current.FramesASecond);
+    private static float RefreshInterval => 1f / Host.Current.Screen.RefreshRate;
 
     public override void OnInitService(ServiceRef<AnalyticsBase> analytics)
     {

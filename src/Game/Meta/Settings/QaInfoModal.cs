@@ -59,8 +59,8 @@ public sealed class QaInfoModal : Modal
         Add("Default Server URL", Settings.DefaultProdServerUrl);
         Add("Default Orrish", Settings.GetOrrishParameters(null).ClientId);
         Add("Player clock", player?.GetPlayerLocalServerTime() ?? "");
-        Add("Player time zone", $"UTC {TimeZoneInfo.Local.BaseUtcOffset.Hours:+0;-#;+0}h");
-        string device = Host.TryPart<IGraphics>(out var graphics) ? graphics.Device : Unknown;
+        Add("Player time zone", player is null ? "" : $"UTC {player.PlayerTimeZone.BaseUtcOffset.Hours:+0;-#;+0}h");
+        string device = Host.TryPart<IGraphics>(out var graphics) ? $"{(graphics.Memory + 1023) / 1024}GB {graphics.Device}" : Unknown;
         Add("Gfx", $"{device}, {RuntimeInformation.OSDescription}, {(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes + (1L << 30) - 1) >> 30}GB system RAM");
         if (ClientLevelScene.FindCurrentClientScene()?.GameplayConfig?.ParamsPlacementRpg is { } run && Rozaru.GameData.Get() is { } data)
             Add("Dungeon", data.GetPrintableName((RawAssetId)run.DungeonId2));
