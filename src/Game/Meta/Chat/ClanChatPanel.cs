@@ -14,7 +14,7 @@ namespace Game.Meta;
 public sealed partial class ClanChatPanel : MainMenuPanelBase
 {
     public const int MessageCount = 50, MessageCharacterLimit = 200;
-    private const float _bottomSpacingY = 30;
+    private const float _bottomSpacingY = 110;
 
     private readonly List<ChatMessage> _messageBubbles = [];
     private readonly Dictionary<string, ChatPlayerInfo> _playerInfos = [], _newPlayerInfos = [];

@@ -61,17 +61,9 @@ internal static class ClanScreens
         return frame;
     }
 
-    /// In its largest unit.
-    public static string TimeSince(long seconds) => seconds switch
-    {
-        < 60 => LocalizationEntries.TIME_LT_MINUTE.GetLocalizedString(),
-        < 3600 => LocalizationEntries.MENU_MINUTES.GetLocalizedString([seconds / 60]),
-        < 24 * 3600 => LocalizationEntries.TIME_HOURS.GetLocalizedString([seconds / 3600]),
-        _ => LocalizationEntries.TIME_DAYS.GetLocalizedString([seconds / (24 * 3600)]),
-    };
-
     /// "just now" needs no "ago".
-    public static string Ago(long seconds) => seconds < 60 ? TimeSince(seconds) : LocalizationEntries.MENU_TIME_SINCE.GetLocalizedString([TimeSince(seconds)]);
+    public static string Ago(long seconds) => seconds < 60 ? LocalizationEntries.TIME_LT_MINUTE.GetLocalizedString() : LocalizationEntries.MENU_TIME_SINCE.GetLocalizedString(
+        [LocalizationGlobals.ToLocalizedTimeFormat(seconds, out var parts).CopyWithArguments(parts).GetLocalizedString()]);
 
     /// What a player wrote: one line, never markup.
     public static LocalizedTextLabel Written(Transform parent, float size, bool isOnColour = false, bool isSecond = false)

@@ -41,7 +41,7 @@ public sealed class SmallRewardCard : CardBasic
         if (_cardAmountText is { } number) sequence.Insert(delay + PopTime, number.FadeTo(1, TextTime));
         sequence.OnEnd(() => _isCardVisible = true).SetTarget(this);
         _showSeq = sequence;
-        AudioWrapper.Instance?.PostEvent("play_ui_reward_coin", delay + SoundDelay);
+        AudioWrapper.Instance?.PostEvent("play_ui_reward_gain", SoundDelay);
         Object.ActiveSelf = true;
     }
 
