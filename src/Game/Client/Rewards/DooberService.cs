@@ -26,6 +26,7 @@ public sealed partial class DooberService : ComponentService
         public int sequenceOffset, sequenceTotal;
         public UiSortingOrder canvasSortOrder = UiSortingOrder.Unspecified;
         public int MaxObjectCount = 20;
+        public float size = IconSize;
         public string? SpriteNameInText;
     }
 
@@ -65,10 +66,8 @@ public sealed partial class DooberService : ComponentService
         _logger?.Log($"Pooling {count} doobers");
         for (int i = 0; i < count; i++)
         {
-            var icon = new SceneObject("Doober", Transform, isRect: true, active: false).Add<Image>(image =>
-                (image.TakesHits, image.KeepsAspect) = (false, true));
-            icon.Rect.SizeDelta = new Vector2(IconSize, IconSize);
-            _inactiveObjects.Push(icon);
+            _inactiveObjects.Push(new SceneObject("Doober", Transform, isRect: true, active: false).Add<Image>(image =>
+                (image.TakesHits, image.KeepsAspect) = (false, true)));
         }
         _logger?.Log("Done pooling");
     }
@@ -91,8 +90,8 @@ public sealed partial class DooberService : ComponentService
         for (int i = 0; i < count; i++)
         {
             var flight = config.variation == EffectVariation.Normal
-                ? FlyNormally(Rent(effect), config, i, count, onEveryArriveCallback)
-                : FlyInSeries(Rent(effect), config, onEveryArriveCallback);
+                ? FlyNormally(Rent(effect, config.size), config, i, count, onEveryArriveCallback)
+                : FlyInSeries(Rent(effect, config.size), config, onEveryArriveCallback);
             effect.Tweens.Add(flight);
             if (first is null || flight.Seconds < first.Seconds) first = flight;
             longest = MathF.Max(longest, flight.Seconds);
@@ -112,10 +111,11 @@ public sealed partial class DooberService : ComponentService
         TolvenarkFloatingTextManager.Instance?.ShowRewardText(new Vector3(config.source.X, config.source.Y, 0), text);
     }
 
-    private Image Rent(RunningEffect effect)
+    private Image Rent(RunningEffect effect, float size)
     {
         if (_inactiveObjects.Count == 0) Preload(GrowBy);
         var icon = _inactiveObjects.Pop();
+        icon.Rect.SizeDelta = new Vector2(size, size);
         icon.Transform.SetParent(effect.EffectCanvas.Transform, keepWorld: false);
         effect.RentedObjects.Add(icon);
         return icon;

@@ -14,6 +14,7 @@ public sealed partial class PlacementRpgLoot
     private readonly record struct LootState(SpawnedLoot Loot, Vector2 WorldPosition, RootVfx? Vfx);
 
     private static readonly Vector2 IconHeight = new(0, 20);      // above the floor, world units
+    private const float PrizeSize = 108, DropSize = 56;           // logical units: what is won when the room is, and what comes all the time
 
     private PlacementRpgUi? Ui => _levelGo.ClientLevelScene?.LevelUi?.PlacementRpgUi;
 
@@ -82,6 +83,7 @@ public sealed partial class PlacementRpgLoot
             cardConfig = ui.LootCardSettings?.GetCurrencyConfig(currency), source = doobers.UsedCamera.ScreenToWorld(onScreen), target = target.Position,
             showRewardText = false, amount = 1,
             variation = DooberService.EffectVariation.NewDoober, sequenceOffset = index, sequenceTotal = total, canvasSortOrder = UiSortingOrder.Doobers,
+            size = _lootTypesToCollectImmediately.Contains(currency) ? DropSize : PrizeSize,
         }, _ => PutInBag(state.Loot), () => Ui?.TickleLootBagIcon(currency));
         return true;
     }
