@@ -123,7 +123,7 @@ public sealed partial class PlayerSpellUi : LevelUiBase
         _shownStock = left;
         _stockRoot.Object.ActiveSelf = left >= 0;
         _stockCountText.SetNumber(left);
-        _stockCountText.Color = left >= 1 ? Color.White : _noneLeft;
+        (_stockCountText.Color, _stockCountText.OutlineColor) = left >= 1 ? (Color.White, Palette.Ink) : (_noneLeft, Palette.Birch);
     }
 
     public void SetSelected(bool selected)
