@@ -181,11 +181,11 @@ public sealed class TownTests : IDisposable
         var (town, input) = (player.Host.Scenes.FindFirst<HomeBase>()!, player.Host.Input);
         float Size() => town.Land.LocalScale.X;
 
-        // What lies under the mouse stays there.
+        // What lies under the mouse stays there, at once.
         float before = Size();
         input.Move(PixelOf(town, new Vector2(1, 1)));
         input.Scroll = 2;
-        player.Wait(2);
+        player.Wait(0.1f);
         Assert.InRange(Size() / before, 1.2f, 1.3f);
         Assert.InRange((town.CameraControl.PlanePosition(input.MousePosition) - new Vector2(1, 1)).Length, 0, 0.1f);
 
@@ -201,12 +201,23 @@ public sealed class TownTests : IDisposable
         }
         player.Wait(0.5f);
         Assert.InRange(Size() / before, 1.2f, 1.6f);
+        Assert.InRange((town.CameraControl.PlanePosition(rest) - Shown(player, _benchUid).Place).Length, 0, 0.1f);
         before = Size();
         input.Touch(0, rest, isDown: false);
         input.Touch(1, rest + away * 1.5f, isDown: false);
         player.Wait(0.5f);
         Assert.Equal(before, Size());
         Assert.True(town.CanSelectObject);
+
+        // From high up one looks down more steeply, and touches what one sees.
+        foreach (var (notches, pitch) in ((float, float)[])[(-100, 60), (100, 40)])
+        {
+            input.Scroll = notches;
+            player.Wait(0.5f);
+            Assert.Equal(pitch, town.CameraControl.Pitch, 0.01f);
+            town.FocusOnCityElement(Bench, true);
+            Assert.Equal($"Element {_benchUid}", Interface.Current.Pointers.Hit(PixelOf(town, Shown(player, _benchUid).Place))?.Object.GetInParents<HomeBaseBuilding>()?.Object.Name);
+        }
 
         VillagerController? villager = null;
         player.Until(() => (villager = player.Host.Scenes.FindAll<VillagerController>()
