@@ -1,3 +1,4 @@
+using System.Reflection;
 using Battles;
 using Engine;
 using Game.Battle;
@@ -121,6 +122,19 @@ public class RoomScriptTests
         run.Fight();
         Assert.True(run.StepUntil(() => run.Mode.IsInStagedFight, 1));
         Assert.Equal(("second", 0.4f), (run.Foes[0].StagedFight!.StageDef!.Tag, MathF.Round(run.Foes[0].HealthNormalised, 2)));
+    }
+
+    [Fact]
+    public void Nobody_waits_for_the_power_of_a_hero_who_stayed_at_home()
+    {
+        using var run = DungeonRun.Through("harbour_3", [Wizard, CharacterTypeId.CorvanGenericPaladin], 30);
+        run.Place();
+        var lesson = (TutorialState)typeof(PlayerGo).GetField("_tutorial", BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(run.Player)!;
+        foreach (var (hero, isHere) in new[] { (CharacterTypeId.Tulve, false), (Wizard, true) })
+        {
+            run.Player.AddTutorialEffect(new TriggerEffect { EffectType = EffectType.TutorialForcedHeroAbility, HeroTypeId = hero });
+            Assert.Equal(isHere, lesson.ForcedHeroAbility is not null);
+        }
     }
 
     [Fact]
