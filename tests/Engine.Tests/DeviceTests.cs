@@ -62,9 +62,9 @@ public class DeviceTests
         Preferences.Set("player", "ada");
         Preferences.Set("lamp", 1);
         Preferences.Save();
-        Preferences.Delete("lamp");
-        Preferences.Save();
         Preferences.Set("volume", 7);
+        Preferences.Save();
+        Preferences.Delete("lamp");
         Preferences.Save();
         string file = GameFiles.PathOf("preferences.json");
         if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
