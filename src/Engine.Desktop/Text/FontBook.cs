@@ -12,6 +12,7 @@ internal sealed class FontBook
     private readonly Dictionary<(int Character, bool AsPicture), int> _found = [];
     private readonly SystemFonts _system = new();
     private readonly Dictionary<string, int> _opened = [];
+    private (int Font, SKFont Letters)? _worn;
 
     public FontBook()
     {
@@ -31,11 +32,24 @@ internal sealed class FontBook
     public bool IsEmpty => _fonts.Count == 0;
     public FontFile this[int font] => _fonts[font];
 
-    public int Main(FontStyle style) => style.HasFlag(FontStyle.Bold) || _own.Length == 1 ? Bold : Plain;
+    public int Main(FontStyle style) => _worn?.Font ?? (style.HasFlag(FontStyle.Bold) || _own.Length == 1 ? Bold : Plain);
+
+    /// An author's font comes before all others.
+    public void Wear(byte[] file)
+    {
+        var font = new FontFile(file);
+        _worn = (_fonts.Count, new SKFont(font.Typeface));
+        _fonts.Add(font);
+    }
 
     /// The font to draw a character with; the main one where none has it.
     public int For(int character, int main, bool asPicture)
     {
+        if (_worn is { } worn && main == worn.Font)
+        {
+            if (!asPicture && worn.Letters.ContainsGlyph(character)) return main;
+            main = Bold;
+        }
         if (!asPicture && (character < 0x250 || _own[main].ContainsGlyph(character))) return main;
         if (_found.TryGetValue((character, asPicture), out int known)) return known;
         return _found[(character, asPicture)] = _system.Find(character, asPicture) is { } font && Open(font) is { } opened ? opened : main;

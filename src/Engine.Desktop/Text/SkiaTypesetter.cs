@@ -14,6 +14,8 @@ internal sealed class SkiaTypesetter(AtlasPages pages) : ITypesetter
     private readonly Dictionary<Key, GlyphPicture> _pictures = [];
     private readonly HarfBuzzSharp.Buffer _buffer = new();
 
+    public void Wear(FontAsset font) => _fonts.Wear(font.File);
+
     /// The atlas was emptied.
     public void Forget() => _pictures.Clear();
 

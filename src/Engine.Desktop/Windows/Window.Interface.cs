@@ -9,5 +9,6 @@ public sealed partial class Window
         host.Part<WordCache>().Typesetter = room.Letters;
         Assets.Register(new SpriteLoader(room));
         Assets.Register(new TextureLoader());
+        Assets.Register(new FontLoader());
     }
 }

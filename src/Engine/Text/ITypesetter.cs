@@ -10,6 +10,9 @@ public interface ITypesetter
     /// `stroke` thickens it on all sides by so many pixels. False where there is nothing to see.
     /// Good until `Screen.ArtVersion` grows.
     bool Draw(in Glyph glyph, float pixels, float stroke, out GlyphPicture picture);
+
+    /// Letters come out of this font from now on, and only those that it lacks out of others.
+    void Wear(FontAsset font) { }
 }
 
 [Flags]

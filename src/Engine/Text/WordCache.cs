@@ -24,6 +24,13 @@ public sealed class WordCache
 
     public ITypesetter Typesetter { get; set; } = new PlainTypesetter();
 
+    /// For all texts that are made from now on.
+    public void Wear(FontAsset font)
+    {
+        Typesetter.Wear(font);
+        foreach (var words in _words) words.Clear();
+    }
+
     /// Appends the glyphs of a word; `Character` counts from its start.
     public void Shape(ReadOnlySpan<char> word, FontStyle style, bool rightToLeft, List<Glyph> glyphs)
     {

@@ -1,3 +1,4 @@
+using Engine.Ui;
 using Game.Battle;
 
 namespace Game.Client;
@@ -10,6 +11,8 @@ public sealed class GlobalAssets
 
     private CardSpriteSettings? _cardSpriteSettings;
 
+    public AssetReference DefaultFont = new("");
+    public OutlineFontMaterial OutlineFontMaterial = new();
     public CharacterRendererTweaks CharacterRendererTweaks = new();
     public LevelCameraTweaks LevelCameraTweaks = new();
     public AmbientAnimationTweaks AmbientAnimationTweaks = new();
@@ -29,6 +32,14 @@ public sealed class GlobalAssets
         }
     }
 
+    /// Gives all texts that are made from now on their font and their outline.
+    public void DressTexts()
+    {
+        var look = Host.Current.Part<Lettering>();
+        (look.Outline, look.OutlineColor) = (OutlineFontMaterial.Width, OutlineFontMaterial.Color);
+        if (DefaultFont.IsSet && Engine.Assets.LoadNow<FontAsset>(DefaultFont.Address).Result is { } font) Host.Current.Part<WordCache>().Wear(font);
+    }
+
     private static AssetHandle<GlobalAssets> Load()
     {
         Engine.Assets.Register(new DataLoader<GlobalAssets>(".tweaks"));
@@ -45,4 +56,12 @@ public sealed class GlobalAssets
     {
         public override IEnumerable<string> FindFaults(Host host) => Load().Error?.Message.Split(Environment.NewLine) ?? [];
     }
+}
+
+/// How texts on colour stand out from it.
+[Authored]
+public sealed class OutlineFontMaterial
+{
+    public float Width = 0.1f;      // of the size
+    public Color Color = Palette.Ink;
 }

@@ -33,7 +33,8 @@ public static class Kit
     public static Label Text(Transform parent, string text, float size = 32)
     {
         var label = parent.AddRect(text.Length is > 0 and < 24 ? text : "Text").Fill().Object.Add<Label>();
-        (label.Size, label.Outline, label.Shadow) = (size, 0.1f, 1 / 12f);
+        var look = Host.Current.Part<Lettering>();
+        (label.Size, label.Outline, label.OutlineColor, label.Shadow) = (size, look.Outline, look.OutlineColor, 1 / 12f);
         label.Text = text;
         return label;
     }

@@ -2,6 +2,7 @@ using System.Globalization;
 using Engine.Ui;
 using Game.Backend;
 using Game.Battle;
+using Game.Client;
 using Game.DevTools;
 using Game.Floor;
 using Game.Meta;
@@ -54,6 +55,7 @@ public sealed partial class Init : Shell
         Log.Init?.Log($"Garbage collector max generations: {GC.MaxGeneration}");
 
         base.OnCreated();
+        GlobalAssets.Instance.DressTexts();
         Get<InitTemplateSpawner>()?.SpawnTemplates();
         StartMeasuring();
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.GetCultureInfo("en-us");
