@@ -107,10 +107,9 @@ public sealed partial class InspectHeroFullScreenModal
     private void BuildSigns(UiRect screen)
     {
         _rarityPlate = screen.AddRect("Rarity").Object.Add<Image>(image => (image.CornerRadius, image.TakesHits) = (20, false));
-        _rarityPlate.Rect.Center(new Vector2(0, 1), new Vector2(76, -256), new Vector2(128, 42));
+        _rarityPlate.Rect.Place(new Vector2(0, 1), new Vector2(12, -235), new Vector2(128, 42));
         _rarityText = GameKit.Text(_rarityPlate.Transform, 26);
-        _rarityText.Rect.Fill(10, 0, 10, 0);
-        (_rarityText.SmallestSize, _rarityText.Wraps) = (18, false);
+        _rarityText.Wraps = false;
         (_element, _elementText) = AddSign(screen, -320);
         (_role, _roleText) = AddSign(screen, -430);
 
@@ -133,7 +132,7 @@ public sealed partial class InspectHeroFullScreenModal
         var button = GameKit.Round<ScalingButton>(screen, icon, pressed);
         button.Rect.Center(new Vector2(1, 1), new Vector2(-66, y), button.Rect.Size);
         var text = GameKit.Text(button.Transform, 24, caption);
-        text.Rect.Bottom(32, -20, -12);
+        text.Rect.Bottom(32, -20, -17);
         (text.Wraps, text.SmallestSize, text.TakesHits) = (false, 20, true);      // the caption is part of the button
     }
 
@@ -238,6 +237,7 @@ public sealed partial class InspectHeroFullScreenModal
         if (_inspectedHeroWorldDef is not { } record) return;
         (_ground.Color, _rays.Color) = ColorsOf(record.ElementalType);
         _rarityText.SetLocalizationReference(LocalizationGlobals.GetLocalizedKey(record.Rarity));
+        _rarityPlate.Rect.SetWidth(MathF.Max(128, _rarityText.PreferredSize.X + 24));
         _rarityPlate.Color = Color.Parse(record.Rarity switch { Rarity.Common => "#6F7E9C", Rarity.Rare => "#2F7BE0", _ => "#8A3FD0" });
         _element.Sprite = Kit.Piece(SignOf(record.ElementalType));
         _elementText.SetLocalizationReference(LocalizationGlobals.GetLocalizedKey(record.ElementalType));

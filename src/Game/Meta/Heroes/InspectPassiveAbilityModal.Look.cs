@@ -55,7 +55,7 @@ public sealed partial class InspectPassiveAbilityModal
         {
             var line = Kit.Text(plank.Transform, "", 27);
             line.Rect.Top(LineHeight, 10 + i * LineHeight, 26);
-            (line.Outline, line.Shadow, line.Align, line.SmallestSize) = (0, 0, TextAlign.Left, 18);
+            (line.Outline, line.Shadow, line.Align, line.SmallestSize, line.LineHeight) = (0, 0, TextAlign.Left, 24, 0.95f);
             LevelEffectsTexts[i] = line;
         }
 

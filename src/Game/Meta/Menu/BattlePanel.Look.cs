@@ -141,7 +141,7 @@ public sealed partial class BattlePanel
         button.Rect.Place(new Vector2(0.5f, 1), Vector2.Zero, button.Rect.Size);
         // Fingers land on the caption as well.
         var text = GameKit.Text(button.Transform, 26, caption);
-        text.Rect.Place(new Vector2(0.5f, 1), new Vector2(0, -98), new Vector2(118, 32));
+        text.Rect.Place(new Vector2(0.5f, 1), new Vector2(0, -98), new Vector2(128, 32));
         (text.Wraps, text.SmallestSize, text.TakesHits) = (false, 20, true);
         return button;
     }
