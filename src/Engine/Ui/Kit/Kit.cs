@@ -33,8 +33,8 @@ public static class Kit
     public static Label Text(Transform parent, string text, float size = 32)
     {
         var label = parent.AddRect(text.Length is > 0 and < 24 ? text : "Text").Fill().Object.Add<Label>();
-        var look = Host.Current.Part<Lettering>();
-        (label.Size, label.Outline, label.OutlineColor, label.Shadow) = (size, look.Outline, look.OutlineColor, 1 / 12f);
+        label.Size = size;
+        Host.Current.Part<Lettering>().Dress(label);
         label.Text = text;
         return label;
     }

@@ -26,14 +26,14 @@ public sealed partial class InspectClanModal
         ClanDescriptionText.Rect.Place(new Vector2(0, 1), new Vector2(180, -88), new Vector2(376, 84));
         (ClanDescriptionText.Align, ClanDescriptionText.IsRich, ClanDescriptionText.SmallestSize) = (TextAlign.Left, false, 18);
         StatsText = GameKit.Print(frame, 24, isSecond: true);
-        StatsText.Rect.Place(new Vector2(0, 1), new Vector2(180, -180), new Vector2(476, 36));
-        (StatsText.Align, StatsText.Wraps, StatsText.SmallestSize) = (TextAlign.Left, false, 18);
+        StatsText.Rect.Place(new Vector2(0, 1), new Vector2(180, -172), new Vector2(476, 56));
+        (StatsText.Align, StatsText.SmallestSize, StatsText.LineHeight) = (TextAlign.Left, 22, 0.95f);
         StatsText.Object.ActiveSelf = false;
-        ClanTrophyCountText = ClanScreens.Count(frame, "trophy", new Vector2(180, -214), 240);
+        ClanTrophyCountText = ClanScreens.Count(frame, "trophy", new Vector2(180, -226), 240);
         ClanMessageButton = GameKit.Round<ScalingButton>(frame, "bell", OnClanMessagePressed);
         ClanMessageButton.Rect.Place(Vector2.One, new Vector2(-46, -84), ClanMessageButton.Rect.Size);
 
-        _memberScroll = Kit.Scroll(frame.AddRect("Members").Fill(42, 198, 42, 268), 8);
+        _memberScroll = Kit.Scroll(frame.AddRect("Members").Fill(42, 198, 42, 278), 8);
         MemberBarsRoot = _memberScroll.Content!;
         var foot = ClanScreens.Foot(frame);
         RequestsButton = ClanScreens.FootButton(foot, "neutral", LocalizationEntries.UI_REQUESTS, OnRequestsButtonPressed);

@@ -132,7 +132,7 @@ public sealed partial class InspectHeroFullScreenModal
         var button = GameKit.Round<ScalingButton>(screen, icon, pressed);
         button.Rect.Center(new Vector2(1, 1), new Vector2(-66, y), button.Rect.Size);
         var text = GameKit.Text(button.Transform, 24, caption);
-        text.Rect.Bottom(32, -20, -17);
+        text.Rect.Bottom(32, -20, -14);
         (text.Wraps, text.SmallestSize, text.TakesHits) = (false, 20, true);      // the caption is part of the button
     }
 

@@ -25,7 +25,7 @@ public partial class UIGameCurrency
             plus.Rect.Center(new Vector2(1, 0.5f), new Vector2(-25, 2), plus.Rect.Size);
         }
         _amountText = Kit.Text(pill.Transform, "", 30);
-        _amountText.Rect.Fill(43, 4, _showsPlus ? 46 : 14, 2);
+        _amountText.Rect.Fill(42, 4, _showsPlus ? 43 : 14, 2);
         (_amountText.SmallestSize, _amountText.Wraps) = (18, false);
         _addButton = Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (pill.Object, 0.94f));
     }

@@ -50,7 +50,8 @@ public static class GameKit
     {
         var label = parent.AddRect("Text").Fill().Object.Add<LocalizedTextLabel>(made =>
         {
-            (made.Size, made.Outline, made.Shadow) = (size, 0.1f, 1 / 12f);
+            made.Size = size;
+            Host.Current.Part<Lettering>().Dress(made);
         });
         label.SetLocalizationReference(key);
         return label;
