@@ -11,6 +11,9 @@ public class Listener : DispatchProxy, IDisposable
 {
     public readonly List<string> Heard = [];
 
+    /// Of the last sound, in seconds.
+    public float Delay { get; private set; }
+
     public static Listener Begin()
     {
         var wrapper = DispatchProxy.Create<IAudioWrapper, Listener>();
@@ -22,7 +25,10 @@ public class Listener : DispatchProxy, IDisposable
     protected override object? Invoke(MethodInfo? method, object?[]? arguments)
     {
         if (method!.Name == nameof(IAudioWrapper.PostEvent))
+        {
             Heard.Add($"{arguments!.OfType<SceneObject>().FirstOrDefault()?.Get<CharacterGo>()?.TypeId} {arguments![0]}".Trim());
+            Delay = arguments.OfType<float>().FirstOrDefault();
+        }
         return method.ReturnType == typeof(bool) ? true : null;
     }
 

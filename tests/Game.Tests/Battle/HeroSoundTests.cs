@@ -35,8 +35,9 @@ public class HeroSoundTests
         stage.Join();
         stage.Fight();
         Assert.True(stage.StepUntil(() => listener.Heard.Contains("LargeBrutePig play_char_mossback_attack"), 20));
-        Assert.Equal(0, stage.Heroes[0].HealthMissing);
-        Assert.True(stage.StepUntil(() => stage.Heroes[0].HealthMissing > 0, 0.55f));      // posted with its pose, for the last moment of it
+        float delay = listener.Delay;
+        Assert.False(stage.StepUntil(() => stage.Heroes[0].HealthMissing > 0, delay));
+        Assert.True(stage.StepUntil(() => stage.Heroes[0].HealthMissing > 0, 0.3f));
     }
 
     [Fact]

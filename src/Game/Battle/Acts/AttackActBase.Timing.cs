@@ -26,13 +26,8 @@ public abstract partial class AttackActBase
 
     protected void StartMainPoseWhenDue()
     {
-        if (_startedMainAnim || _timer < _initialDelayTime) return;
-        StartMainPose();
-        SoundAttack();
+        if (!_startedMainAnim && _timer >= _initialDelayTime) StartMainPose();
     }
-
-    /// With the main pose: a blow that players are warned of is heard when it comes. Acts without a warning post it as they start.
-    protected virtual void SoundAttack() { }
 
     protected void BookSignpost(in AimResult aim, in CatchArea area)
     {

@@ -52,15 +52,13 @@ public sealed partial class BeamAct : AttackActBase
             _effectParameter = _character.GetEffectParameter(_ability, IsSpecialAbility);
             StartAbilityEffect(Vector3.Zero, _processedAim.Direction3D)?.SetParameter(EffectDistance);
             TriggerAndTrackVfx(_def.StartEffects, _processedAim.Direction3D, EffectDistance);
-            if (_startedMainAnim) SoundAttack();
+            PostSound(ref _def.AttackSound, "_ability.Beam.AttackSound");
             return;
         }
         _damagedEnemies!.Reset();
         _powerParcel = NewParcel(_def.Power);
         _powerParcel.Aim = _processedAim;
     }
-
-    protected override void SoundAttack() => PostSound(ref _def.AttackSound, "_ability.Beam.AttackSound");
 
     public override void Tick()
     {

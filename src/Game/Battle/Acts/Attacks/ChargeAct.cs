@@ -35,8 +35,6 @@ public sealed partial class ChargeAct : AttackActBase
         if (_def.PowerTimeEnd == WithMainAnimation) _powerTimeEnd = _animTime;
     }
 
-    protected override void SoundAttack() => PostSound(ref _def.AttackSound, "_ability.Charge.AttackSound");
-
     public override void Run(ActParameters? runParams)
     {
         base.Run(runParams);
@@ -73,7 +71,7 @@ public sealed partial class ChargeAct : AttackActBase
             _powerParcel = NewParcel(null);
             return;
         }
-        if (_startedMainAnim) SoundAttack();
+        PostSound(ref _def.AttackSound, "_ability.Charge.AttackSound");
         _startEffect = TriggerAndTrackVfx(_def.AbilityStartEffect, MoveDirection);
     }
 

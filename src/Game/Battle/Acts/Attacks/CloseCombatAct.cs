@@ -49,10 +49,8 @@ public sealed class CloseCombatAct : AttackActBase
         var effect = StartAbilityEffect(offset, _def.EffectIgnoreDir ? Vector3.Zero : _processedAim.Direction);
         if (effect is not null && _def.MirrorEffectWithCharacter && _character.Renderer?.IsXMirrored == true) effect.Transform.MirrorX();
         TriggerAndTrackVfx(_def.StartEffect, _processedAim.Direction);
-        if (_startedMainAnim) SoundAttack();
+        PostSound(ref _def.AttackSound, "_ability.CloseCombat.AttackSound");
     }
-
-    protected override void SoundAttack() => PostSound(ref _def.AttackSound, "_ability.CloseCombat.AttackSound");
 
     public override void Tick()
     {

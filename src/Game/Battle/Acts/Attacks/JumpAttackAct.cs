@@ -49,11 +49,9 @@ public sealed class JumpAttackAct : AttackActBase
             BookSignpost(_lastProcessedAimResult, _catchArea);
             return;
         }
-        if (_startedMainAnim) SoundAttack();
+        PostSound(ref _def.AttackSound, "_ability.JumpAttack.AttackSound");
         _startEffect = TriggerAndTrackVfx(_def.AbilityStartEffect, (_lastProcessedAimResult.Position - _startPosition).Normalized);
     }
-
-    protected override void SoundAttack() => PostSound(ref _def.AttackSound, "_ability.JumpAttack.AttackSound");
 
     public override void Tick()
     {

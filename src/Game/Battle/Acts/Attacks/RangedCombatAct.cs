@@ -62,10 +62,8 @@ public sealed class RangedCombatAct : AttackActBase
     {
         TriggerAndTrackVfx(_def.StartEffects, _processedAim.Direction, NoParameter);
         StartAbilityEffect(Vector3.Zero, Vector3.Zero);
-        if (_startedMainAnim) SoundAttack();
+        PostSound(ref _def.AttackSound, "_ability.RangedCombat.AttackSound");
     }
-
-    protected override void SoundAttack() => PostSound(ref _def.AttackSound, "_ability.RangedCombat.AttackSound");
 
     private void SpawnProjectiles()
     {
