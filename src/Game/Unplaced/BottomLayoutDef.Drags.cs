@@ -1,14 +1,16 @@
 using Game.Battle;
-using Game.Client;
 using Game.Floor;
 using Game.Ui;
+using Proto;
 
-namespace Game.Unplaced;
+namespace Game.Client;
 
 /// Aims abilities and spells by dragging portraits and cards into the room. Game modes in real time call this once a frame.
 public sealed partial class BottomLayoutDef
 {
     private const float SlowdownTime = 0.5f;      // seconds
+
+    private int _dragFromPortraitIndex = None;
 
     private Vector2 FingerInRoom => _screenToRootPointConverter(_finger.Position);
 
@@ -186,5 +188,41 @@ public sealed partial class BottomLayoutDef
     {
         if (IsDraggingSpell) _spellCardSlots[_dragFromSpellSlotIndex].EndPlacing(false);
         _dragFromPortraitIndex = _dragFromSpellSlotIndex = None;
+    }
+
+    // Places of the screen
+
+    [Authored] private UiRect? _tutorialMsgBoxLowestSafeRect;
+
+    public List<UiRect> MapClickAreas => _mapClickAreas;
+    public bool IsDraggingFromPortrait => _dragFromPortraitIndex != None;
+
+    public int GetAssignedSpellIndexWithSpellId(SpellTypeId spellId)
+    {
+        for (int i = 0; i < _spellCardSlots.Length; i++)
+            if (_assignedPlayer?.GetAssignedSpell(i)?.Def.Id == spellId) return i;
+        return None;
+    }
+
+    public float GetLowestWorldYForTutorialMsgBox()
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        if (_tutorialMsgBoxLowestSafeRect is { } safe)
+        {
+            safe.GetWorldCorners(corners);
+            return corners[1].Y;
+        }
+        GetWorldCorners(corners);
+        return corners[0].Y;
+    }
+
+    /// Where a drag from a place of the room leaves the touchable part at its upper edge.
+    public Vector2 GetLastValidDragPosition(Vector2 pointer, Vector2 start)
+    {
+        var from = (Vector2)(_assignedPlayer?.ClientLevelScene?.Camera?.WorldToScreen(start) ?? start);
+        Span<Vector3> corners = stackalloc Vector3[4];
+        GetWorldCorners(corners);
+        var way = (pointer - from).Normalized;
+        return way.Y == 0 ? from : from + way * ((corners[1].Y - from.Y) / way.Y);
     }
 }

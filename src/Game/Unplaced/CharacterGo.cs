@@ -176,9 +176,6 @@ public abstract partial class CharacterGo
         ? CreatePlacementMapInternal(worldPos, blockMask, room)
         : null;
 
-    /// The share of the time that is left.
-    public float SpecialCountdown => _variationTimeLeft > 0 ? _variationTimeLeft / _variationTimeLength : _variationTimeLength > 0 ? 0 : 1;
-
     public sealed record Path(AStar.Path raw, Vector2[] optimized);
     public enum Emotes : byte { None, StartEncounter, EndEncounter }
 }

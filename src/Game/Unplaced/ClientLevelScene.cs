@@ -2,7 +2,6 @@ using Engine.Ui;
 using Game.Battle;
 using Game.Floor;
 using Game.Ui;
-using Game.Unplaced;
 using Proto;
 using static Game.Floor.ErrorBroker;
 

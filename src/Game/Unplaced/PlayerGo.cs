@@ -84,24 +84,6 @@ public sealed partial class PlayerGo
 
     public void CheatWin() { }
 
-    /// For the interface: what is in hand changed since it last cleared this.
-    [NotAuthored]
-    public bool SpellsChanged
-    {
-        get
-        {
-            AssertIsClient();
-            return _assignedSpellsChanged;
-        }
-        set
-        {
-            AssertIsClient();
-            _assignedSpellsChanged = value;
-        }
-    }
-
     public bool CanCastSpell(SpellTypeId spellId) => FindSpell(spellId) is { } spell && CanCastSpell(spell.Def);
-    public NewSpellAsset? GetNextSpell() => _nextSpell;
     public BotData? BotData => _botData;
-    public void HandlePortraitClickRevive(CharacterGo hero) => AssertIsClient();
 }

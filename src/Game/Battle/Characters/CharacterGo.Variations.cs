@@ -47,4 +47,7 @@ public abstract partial class CharacterGo
         if (act is AttackActBase attack) attack.TagsToPassAlong = Combat.PowerTags.RegularAttack;
         _regularAttack = Array.FindLast(_def.Actions ?? [], action => action.Id?.ToLowerInvariant() == id);
     }
+
+    /// The share of the time that is left.
+    public float SpecialCountdown => _variationTimeLeft > 0 ? _variationTimeLeft / _variationTimeLength : _variationTimeLength > 0 ? 0 : 1;
 }

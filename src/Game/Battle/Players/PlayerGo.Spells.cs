@@ -92,4 +92,22 @@ public sealed partial class PlayerGo
         AssertIsClient();
         return Rozaru.Player.Get()?.Inventory?.FindSpell(spellId)?.Level ?? 1;
     }
+
+    /// For the interface: what is in hand changed since it last cleared this.
+    [NotAuthored]
+    public bool SpellsChanged
+    {
+        get
+        {
+            AssertIsClient();
+            return _assignedSpellsChanged;
+        }
+        set
+        {
+            AssertIsClient();
+            _assignedSpellsChanged = value;
+        }
+    }
+
+    public NewSpellAsset? GetNextSpell() => _nextSpell;
 }

@@ -112,12 +112,14 @@ public sealed class ForcedSpell : TutorialStep
     }
 }
 
-public sealed partial class ForcedHeroAbility : TutorialStep
+public sealed class ForcedHeroAbility : TutorialStep
 {
     public readonly CharacterTypeId HeroId, TargetHeroTypeId;
     public readonly Vector2 TargetCenter;
     public readonly float TargetRadius;
     public readonly MsgBox? MsgBox, MsgBox2;        // the second one while the player drags
+
+    public bool HasTarget => TargetRadius > 0;
 
     public ForcedHeroAbility(float gameSpeed, bool showSpot, bool showAction, float initialDelay, float repeatDelay, MsgBox? msgBox, MsgBox? msgBox2,
         CharacterTypeId hero, CharacterTypeId target, Vector2 targetCenter, float targetRadius, OnboardingStepId start, OnboardingStepId end)

@@ -4,7 +4,6 @@ using Engine.Figures;
 using Engine.Ui;
 using Game.Battle;
 using Game.Client;
-using Game.Unplaced;
 using Proto;
 using static Battles.DungeonRun;
 

@@ -21,7 +21,7 @@ public sealed partial class LevelUiMaster : Component
     // Elements
     [Authored] private UiRect _fullScreenParent = null!, _safeAreaParent = null!;
     [Authored]
-    private Template _encounterUiTemplate = null!, _castleConquestUiTemplate = null!, _raceModeUiTemplate = null!, _levelTimerUi = null!,
+    private Template _encounterUiTemplate = null!, _castleConquestUiTemplate = null!, _raceModeUiTemplate = null!, _levelTimerUi = null!, _inGamePlayerInfoTemplate = null!,
         _interactionAreas = null!,
         _raceIntroPlayerUiTemplate = null!, _levelInfoPanelTemplate = null!, _playbackSpeedButtonTemplate = null!, _speechBubble = null!,
         _connectionQuality = null!,
@@ -65,4 +65,6 @@ public sealed partial class LevelUiMaster : Component
     }
 
     public void DisplaySpeechBubble(string text, float duration, CharacterGo speaker) => CharacterSpeechBubble?.Display(text, duration, speaker);
+
+    public void AddInGamePlayerInfo(PlayerGo player, Transform anchor) => _inGamePlayerInfoTemplate.Instantiate<InGamePlayerInfo>(anchor).AssignPlayer(player);
 }

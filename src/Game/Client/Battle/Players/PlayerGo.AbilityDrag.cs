@@ -232,4 +232,6 @@ public sealed partial class PlayerGo
     }
 
     private static IReadOnlyList<PathDef> PathsOf(in CatchArea area) => area.SourcePathList ?? (area.SourcePath is { } path ? [path] : []);
+
+    public void HandlePortraitClickRevive(CharacterGo hero) => AssertIsClient();
 }

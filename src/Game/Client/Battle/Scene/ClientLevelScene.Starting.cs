@@ -156,7 +156,11 @@ public sealed partial class ClientLevelScene
         if (IsObserver)
         {
             _levelUi?.SetVisible(LevelUiMaster.Element.AutoPlayUi, false, observer);
-            if (_levelUi is { } ui && _recording is { } recording) _recordingUi = RecordingUi.Create(ui, this, recording);
+            if (_levelUi is { } ui && _recording is { } recording)
+            {
+                _recordingUi = RecordingUi.Create(ui, this, recording);
+                ui.AddInGamePlayerInfo(_localPlayer!, _recordingUi.Transform);
+            }
             _emoteSelector?.OnlyListen();
             if (_levelUi?.SettingsButtonGo is { } pause) pause.ActiveSelf = false;
             if (_slingshot is { } slingshot) slingshot.Object.ActiveSelf = false;

@@ -1,7 +1,7 @@
 using Game.Battle;
 using Game.Ui;
 
-namespace Game.Unplaced;
+namespace Game.Client;
 
 /// Mana in whole drops, and the next one on its way.
 public sealed partial class BottomLayoutDef

@@ -1,10 +1,9 @@
 using Engine.Ui;
 using Game.Battle;
-using Game.Client;
 using Game.Floor;
 using Proto;
 
-namespace Game.Unplaced;
+namespace Game.Client;
 
 /// The bar of heroes, spells and mana under a battle in real time. The battle's scene gives it the player, and calls `UpdateUi` once a frame.
 public sealed partial class BottomLayoutDef : Component
@@ -18,7 +17,6 @@ public sealed partial class BottomLayoutDef : Component
     [Authored] private List<UiRect> _mapClickAreas = [];
     [Authored] private bool _animateSpellCardsOnActivate = true;
     [Authored] private CanvasGroup _deathOverlay = null!;
-    [Authored] private UiRect? _tutorialMsgBoxLowestSafeRect;
 
     // Mana
     [Authored] private Label _manaNumber = null!;
@@ -38,7 +36,7 @@ public sealed partial class BottomLayoutDef : Component
     // Drags
     private readonly Finger _finger = new();
     private bool _cancelButtonPress;                                      // a drag that went into the room is no press
-    private int _dragFromPortraitIndex = None, _dragFromSpellSlotIndex = None;
+    private int _dragFromSpellSlotIndex = None;
 
     private float _deathFlashTimer = -1;                                  // below 0: no flash
     private bool _pendingFoWSetup, _hasHeroesBeenSetup;
@@ -46,13 +44,11 @@ public sealed partial class BottomLayoutDef : Component
 
     public UiRect BottomPanel => _bottomPanel;
     public UiRect CameraArea => _cameraArea;
-    public List<UiRect> MapClickAreas => _mapClickAreas;
     public SpellCardSlot[] SpellCardSlots => _spellCardSlots;
     public SpellCardSlot? NextSpellCardSlot => _nextSpellCardSlot;
     public LevelHeroPortrait[] LevelHeroPortraits => _levelHeroPortraits;
     public bool AnimateSpellCardsOnActivate => _animateSpellCardsOnActivate;
     public bool IsDraggingSpell => _dragFromSpellSlotIndex != None;
-    public bool IsDraggingFromPortrait => _dragFromPortraitIndex != None;
 
     public void SetCanvasInfo(Func<Vector2, Vector2> screenToRootPointConverter, LevelUiMaster? levelUi, Canvas canvas) =>
         (_screenToRootPointConverter, _levelUi) = (screenToRootPointConverter, levelUi);
@@ -144,13 +140,6 @@ public sealed partial class BottomLayoutDef : Component
 
     // Spells
 
-    public int GetAssignedSpellIndexWithSpellId(SpellTypeId spellId)
-    {
-        for (int i = 0; i < _spellCardSlots.Length; i++)
-            if (_assignedPlayer?.GetAssignedSpell(i)?.Def.Id == spellId) return i;
-        return None;
-    }
-
     public bool CanCastSpell(NewSpellAsset spell) =>
         _assignedPlayer?.CanCastSpell(spell.Def) == true && _currentTutorialStep is not { SpellsAllowed: false }
         && (_currentTutorialStep is not ForcedSpell forced || forced.SpellId == spell.Def.Id);
@@ -206,33 +195,11 @@ public sealed partial class BottomLayoutDef : Component
     /// The corners of the room's touch area; all of the camera's part without one.
     public void GetWorldCorners(Span<Vector3> corners) => (_mapClickAreas is [var first, ..] ? first : _cameraArea).GetWorldCorners(corners);
 
-    public float GetLowestWorldYForTutorialMsgBox()
-    {
-        Span<Vector3> corners = stackalloc Vector3[4];
-        if (_tutorialMsgBoxLowestSafeRect is { } safe)
-        {
-            safe.GetWorldCorners(corners);
-            return corners[1].Y;
-        }
-        GetWorldCorners(corners);
-        return corners[0].Y;
-    }
-
     public bool IsScreenPointInMapArea(Vector2 screenPoint)
     {
         foreach (var area in _mapClickAreas)
             if (PlacementRpgLayout.IsScreenPointInArea(screenPoint, area)) return true;
         return _mapClickAreas.Count == 0 && !Interface.Current.Pointers.IsOverInterface(screenPoint);
-    }
-
-    /// Where a drag from a place of the room leaves the touchable part at its upper edge.
-    public Vector2 GetLastValidDragPosition(Vector2 pointer, Vector2 start)
-    {
-        var from = (Vector2)(_assignedPlayer?.ClientLevelScene?.Camera?.WorldToScreen(start) ?? start);
-        Span<Vector3> corners = stackalloc Vector3[4];
-        GetWorldCorners(corners);
-        var way = (pointer - from).Normalized;
-        return way.Y == 0 ? from : from + way * ((corners[1].Y - from.Y) / way.Y);
     }
 
     /// The band that the fog covers is not the room's to touch.

@@ -1,6 +1,6 @@
 using Game.Battle;
 
-namespace Game.Unplaced;
+namespace Game.Client;
 
 /// What another player has in hand.
 public sealed class InGamePlayerInfo : Component

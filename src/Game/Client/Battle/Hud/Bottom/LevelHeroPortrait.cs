@@ -1,14 +1,13 @@
 using Engine.Ui;
 using Game.Battle;
-using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using static Game.Battle.CombatMaths;
 
-namespace Game.Unplaced;
+namespace Game.Client;
 
 /// One of the player's heroes in a battle in real time: its health, its special ability, and what troubles it. A press uses the ability.
-public sealed class LevelHeroPortrait : Component
+public sealed partial class LevelHeroPortrait : Component
 {
     private const float LowHealth = 0.25f, VeryLowHealth = 0.1f, LeastShown = 0.02f, MostShown = 0.98f;     // shares
     private const float FadeSpeed = 2, PulseSpeed = 1.2f, PulseSize = 0.1f;                                 // a second; share of the size
@@ -32,7 +31,6 @@ public sealed class LevelHeroPortrait : Component
     private string _sideEffectAddress = "";
 
     public CharacterGo? Hero => _hero;
-    public bool IsInUse() => _hero is not null;
     public void SetButtonCallback(Action handler) => _button.OnClick.AddListener(handler);
     public void ClearButtonCallbacks() => _button.OnClick.RemoveAllListeners();
 

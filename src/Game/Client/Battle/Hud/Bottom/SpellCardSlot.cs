@@ -1,16 +1,15 @@
 using Engine.Ui;
 using Game.Battle;
-using Game.Client;
 using Game.Floor;
 
-namespace Game.Unplaced;
+namespace Game.Client;
 
 /// A spell in the hand of a player who pays with mana. It lights up when the mana suffices, and follows the finger that drags it.
-public sealed class SpellCardSlot : Component
+public sealed partial class SpellCardSlot : Component
 {
     public enum State { NotSet, CostNotMet, CostMet, Placing }
 
-    private const float DISTANCE_TO_SHOW = 150, Rise = 10;      // logical units
+    private const float Rise = 10;      // logical units
 
     private static readonly Material _greyscale = new("Grey");
 
@@ -26,9 +25,6 @@ public sealed class SpellCardSlot : Component
 
     public bool CostMet => _costMet;
     public UiRect SelectableArea => _selectableArea;
-    public Vector2 BotStartDragPos => _selectableArea.Area.Center;
-    public UiRect TutorialSpotlightRect => _selectableArea;
-    public Vector2 TutorialStartDragPos => _selectableArea.Area.Center;
     [NotAuthored] public bool AnimateSpellCardsOnActivate { get; set; }
 
     protected override void OnCreated()
@@ -103,27 +99,6 @@ public sealed class SpellCardSlot : Component
     }
 
     public void Show(bool show) => Object.ActiveSelf = show;
-    public void StartPlacing() => SetState(State.Placing, false);
-
-    /// `point` is in the bottom panel. Answers how much of the card is still seen.
-    public float DragMovePlacing(Vector2 point)
-    {
-        float height = point.Y - _readyPosition.Y;
-        if (height < 0)
-        {
-            (Rect.LocalPosition, Rect.LocalScale) = (_readyPosition, _initialScale);
-            return 1;
-        }
-        float share = 1 - MathF.Min(1, height / DISTANCE_TO_SHOW);
-        (Rect.LocalPosition, Rect.LocalScale) = (point, _initialScale * share);
-        return share;
-    }
-
-    public void EndPlacing(bool success)
-    {
-        if (success) SetUnassigned(false);
-        else SetState(_costMet ? State.CostMet : State.CostNotMet, false);
-    }
 
     protected override void Update() => UpdateAnimation();
     public void UpdateAnimation() => _cardMovementTimelineAnim.Update();
