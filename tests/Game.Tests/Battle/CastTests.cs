@@ -85,15 +85,18 @@ public class CastTests
             ("boosts/addresses.txt", "label World/Boosts = boosts"),
             ("boosts/all.json", """{ "Boosts": [{ "IdToMatchWithBoostAsset": "horn", "Effect": { "StatBonus": { "AbilityAreaSizePercent": 0.1 } } }] }"""),
             ("passives/all.json", """
-                { "Passives": [{ "Id": "HealingGift", "Trigger": "RoomStart", "EffectAppliesTo": "Squad" }, { "Id": "FieldTriage", "Trigger": "DebuffReceived" }] }
+                { "Passives": [
+                  { "Id": "HealingGift", "Trigger": "RoomStart", "EffectAppliesTo": "Squad" }, { "Id": "FieldTriage", "Trigger": "DebuffReceived" },
+                  { "Id": "DazeStrike", "Trigger": "HeroPerformedCriticalHit", "PowerDefs": [{ "SideEffectId": "Dazed", "SideEffectTimer": 1 }] }] }
                 """));
-        var faults = new CastRule().FindFaults(content.Host).ToList();
+        var faults = new CastRule().FindFaults(content.Host).Concat(new Game.Client.SpellPageRule().FindFaults(content.Host)).ToList();
         foreach (var fault in new[]
         {
             "archer.json: Def.TargetableSpecialAbilityType None", "archer.json: Def.RegularAttack has no CanLandCriticalHit",
             "pig.json: Def.Health 801 is more than the 800", "spells.json: Lightning is only a chain",
             "all.json: horn.Effect.StatBonus.AbilityAreaSizePercent does nothing",
-            "HealingGift.EffectAppliesTo Squad finds nobody", "FieldTriage.DebuffTypes is missing",
+            "HealingGift.EffectAppliesTo Squad finds nobody", "FieldTriage.DebuffTypes is missing", "DazeStrike.PowerDefs should say",
+            "lightning.json: nothing on the spell's page has a number.",
         })
             Assert.Contains(faults, found => found.Contains(fault));
     }

@@ -1,4 +1,5 @@
 using Proto;
+using static Game.Battle.CombatMaths;
 
 namespace Game.Battle;
 
@@ -19,6 +20,8 @@ public sealed partial class CastRule
             Fault($"{at}.EffectAppliesTo", "Squad finds nobody when a room starts; it should be None, with a power that casts a spell on them.");
         if (passive is { Trigger: PassiveDef.TriggerType.DebuffReceived or PassiveDef.TriggerType.EnemyDebuffed, DebuffTypes: null or [] })
             Fault($"{at}.DebuffTypes", "is missing: the passive never works.");
+        if (passive.PowerDefs?.Any(power => power.RespectResistance && (power.SideEffectId & SideEffectId.AffectedByMagicalResistance) != 0) == true)
+            Fault($"{at}.PowerDefs", "should say \"RespectResistance\": false: passives count as cast at level 1, and later foes would hardly feel it.");
     }
 
     private void CheckEffect(BoostDef boost, string at)
