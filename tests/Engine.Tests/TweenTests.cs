@@ -40,6 +40,19 @@ public class TweenTests
     }
 
     [Fact]
+    public void A_tween_that_rests_ends_with_its_target()
+    {
+        using var host = new Host();
+        var box = new SceneObject("box");
+        box.Transform.MoveLocalTo(Right, 1).SetTarget(box).IsPaused = true;
+        host.Step(0.1f);
+        Assert.Equal(1, host.Part<TweenRunner>().Count);
+        box.Destroy();
+        host.Step(0.1f);
+        Assert.Equal(0, host.Part<TweenRunner>().Count);
+    }
+
+    [Fact]
     public void Calls_of_one_moment_are_made_as_they_were_added()
     {
         using var host = new Host();

@@ -57,12 +57,13 @@ public sealed class TweenRunner
         for (int i = 0; i < count; i++)
         {
             var tween = _running[i];
-            if (tween.IsDone || tween.IsInSequence || tween.IsPaused) continue;
-            if (tween.Target is EngineObject { IsDestroyed: true })
+            if (tween.IsDone || tween.IsInSequence) continue;
+            if (tween.Target is EngineObject { IsDestroyed: true })      // paused ones, too: they would hold its scene for ever
             {
                 tween.Kill();
                 continue;
             }
+            if (tween.IsPaused) continue;
             tween.Elapsed += tween.Time switch { TweenTime.Scaled => clock.Delta, TweenTime.Unscaled => clock.UnscaledDelta, _ => fixedStep };
             try
             {
