@@ -156,10 +156,10 @@ public sealed class ClanTests : IDisposable
         player.Host.Input.Press(Engine.Key.Enter);
         player.Wait(0.1f);
         player.Host.Input.Release(Engine.Key.Enter);
-        player.Until(() => player.Sees("I <3 soup"), "What was said");
+        player.Until(() => player.Sees("I <noparse><</noparse>3 soup"), "What was said");
         player.Press("Battle");
         player.Press("Clan");
-        player.Until(() => player.Sees("I <3 soup"), "What was said before");
+        player.Until(() => player.Sees("I <noparse><</noparse>3 soup"), "What was said before");
 
         // The menu opens where a friendly battle was found.
         var before = Game.Meta.MainMenuScene.Instance;

@@ -83,8 +83,8 @@ public sealed class ShopTests : IDisposable
         player.Press("Monthly cards");
         player.Press("100 <sprite=gem>");
         player.Press("Buy");
-        player.Until(() => player.Sees("Bought"), "The plan");
-        Assert.Equal(gems - 190, GemsNow);
+        player.Until(() => GemsNow == gems - 190, "The plan");
+        player.SeeRewards();
     }
 
     [Fact]

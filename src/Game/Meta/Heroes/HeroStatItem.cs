@@ -27,16 +27,16 @@ public sealed class HeroStatItem : Component
     {
         var place = Kit.Frame(row, "row").Rect;
         place.Object.Add<LayoutElement>(element => (element.Preferred, element.Flexible) = (new Vector2(0, -1), new Vector2(1, 0)));
-        var sign = Kit.Picture(place, icon, 0.62f);
-        sign.Rect.Center(new Vector2(0, 0.5f), new Vector2(38, 2), sign.Rect.Size);
         var name = GameKit.Print(place, 22, caption, isSecond: true);
-        name.Rect.Fill(70, 50, 8, 8);
-        (name.Align, name.SmallestSize, name.Wraps) = (TextAlign.Left, 18, false);
+        name.Rect.Fill(14, 50, 8, 6);
+        (name.Align, name.SmallestSize, name.Wraps) = (TextAlign.Left, 16, false);
         var next = Kit.Print(place, "", 20);
-        next.Rect.Place(new Vector2(1, 1), new Vector2(-12, -10), new Vector2(80, 30));
+        next.Rect.Place(new Vector2(1, 1), new Vector2(-12, -9), new Vector2(80, 30));
         (next.Align, next.SmallestSize, next.Wraps, next.Color) = (TextAlign.Right, 18, false, Palette.Gain);
+        var sign = Kit.Picture(place, icon, 0.5f);
+        sign.Rect.Center(new Vector2(0, 0), new Vector2(34, 32), sign.Rect.Size);
         var value = Kit.Print(place, "0", 34);
-        value.Rect.Fill(74, 10, 8, 36);
+        value.Rect.Fill(62, 8, 8, 36);
         (value.Align, value.SmallestSize, value.Wraps) = (TextAlign.Left, 22, false);
         var gain = Kit.Text(place, "", 34);
         gain.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, 20), new Vector2(160, 46));
@@ -65,11 +65,10 @@ public sealed class HeroStatItem : Component
     /// Whole numbers, halves away from zero.
     public void Write(float value) => ValueText?.SetNumber((long)MathF.Round(value, MidpointRounding.AwayFromZero));
 
-    /// There is room for the gain or the name.
     public void ShowNext(int gain)
     {
         if (NextText is not { } next) return;
         next.Text = gain > 0 ? $"+{gain}" : "";
-        _nameText?.Object.ActiveSelf = gain <= 0;
+        _nameText?.Rect.Fill(14, 50, gain > 0 ? next.PreferredSize.X + 16 : 8, 6);
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class InspectHeroFullScreenModal
 
     private LocalizedTextLabel _heroNameText = null!, _rarityText = null!, _elementText = null!, _roleText = null!;
     private Image _ground = null!, _rays = null!, _element = null!, _role = null!, _rarityPlate = null!;
-    private UiRect _stage = null!;
+    private UiRect _stage = null!, _ribbon = null!;
     private HeroPortraitItem _heroPortraitItem = null!;
     private HeroStatItem _powerStatItem = null!, _levelStatItem = null!, _healthStatItem = null!, _dpsStatItem = null!, _armorStatItem = null!;
     private readonly List<ImageHost> _stars = [];
@@ -67,10 +67,10 @@ public sealed partial class InspectHeroFullScreenModal
         _rays.Blend = Blend.Screen;
         _rays.Rect.TurnBy(new Vector3(0, 0, -360), 90).SetEase(Ease.Linear).SetLoops(-1).SetTime(TweenTime.Unscaled);
 
-        var (cloth, text) = GameKit.Ribbon(screen, 58, 110);
-        cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -172), new Vector2(500, 112));
+        BuildStage(screen);
+        (_ribbon, var text) = GameKit.Ribbon(screen, 58, 110);
+        _ribbon.Center(new Vector2(0.5f, 1), new Vector2(0, -172), new Vector2(500, 112));
         (_heroNameText = text).Wraps = false;
-        BuildStage(screen);      // who jumps for joy jumps before his name
         BuildSigns(screen);
         BuildPanel(screen);
         BuildFlyers(screen);

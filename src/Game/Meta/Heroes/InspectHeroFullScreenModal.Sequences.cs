@@ -47,8 +47,15 @@ public sealed partial class InspectHeroFullScreenModal
         public void Play(Tween tween) => Sequence.Insert(Time, tween);
     }
 
+    /// Who jumps for joy jumps before his name, and stands behind it otherwise.
+    private void Feast(bool isOn)
+    {
+        if (isOn != _stage.SiblingIndex > _ribbon.SiblingIndex) _stage.SiblingIndex = _ribbon.SiblingIndex;
+    }
+
     public void KillAllTweens()
     {
+        Feast(false);
         Kill(ref _levelUpSequence);
         Kill(ref _evolveSequence);
         Kill(ref _unlockSequence);
@@ -65,6 +72,7 @@ public sealed partial class InspectHeroFullScreenModal
     private Score Begin(ref Sequence? sequence)
     {
         Kill(ref sequence);
+        Feast(true);
         return new Score(sequence = Tweens.Sequence());
     }
 
@@ -72,6 +80,7 @@ public sealed partial class InspectHeroFullScreenModal
     {
         // What has come to its end stays there.
         (_levelUpSequence, _evolveSequence, _unlockSequence) = (null, null, null);
+        Feast(false);
         SetHero(_inspectedHero, _inspectViewMode);
     });
 
