@@ -61,7 +61,7 @@ public sealed class EventsTests : IDisposable
             Assert.Equal(4, (MainMenuScene.Instance!.GetPanel(Proto.MainMenuScene.Types.Panel.Battle) as BattlePanel)?.GetSeasonPassNotificationInfoCount());
             player.Press("Events");
             player.Press("Events");      // in the list that the first one opens
-            player.Press("Tap to collect");
+            player.Press("A gift is waiting");
             player.Press("Button reward");
             player.Until(() => GiftsTaken == 1, "The first gift");
             CloseAfterRewards(player);
@@ -112,12 +112,12 @@ public sealed class EventsTests : IDisposable
             player.Press("Events");
             player.Press("Events");      // in the list that the first one opens
             player.Press("Expeditions");
-            player.Press("Tap to collect");
+            player.Press("A gift is waiting");
             player.Until(() => Player.Inventory.Expeditions.RunningExpeditionId == 0 && Gold == gold + 60, "What they found");
             player.Press("back");
 
             Assert.Equal(1, GiftsTaken);
-            player.Press("Tap to collect");
+            player.Press("A gift is waiting");
             for (int day = 2; day <= 7; day++)
             {
                 player.Press("Button reward");
@@ -131,7 +131,7 @@ public sealed class EventsTests : IDisposable
             Assert.Equal(7, GiftsTaken);
             player.Press("Events");
             player.Press("Events");      // in the list that the first one opens
-            Assert.False(player.Sees("Tap to collect"));      // nothing is left of it
+            Assert.False(player.Sees("A gift is waiting"));      // nothing is left of it
         }
     }
 
@@ -171,7 +171,7 @@ public sealed class EventsTests : IDisposable
 
         player.Press("Events");
         player.Press("Events");      // in the list that the first one opens
-        player.Press("Tap to collect");
+        player.Press("A gift is waiting");
         player.Press("Button reward");
         player.Press("OK");
         player.Until(() => player.Sees("Collect"), "The gift, still there");

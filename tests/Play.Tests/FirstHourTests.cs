@@ -57,7 +57,7 @@ public sealed class FirstHourTests : IDisposable
         }, "A trained hero", 60);
         Assert.True(hasFlung, "Nobody was flung.");
         Assert.True(hasCast, "No spell was cast.");
-        Assert.All([TutorialId.PlayFirstCampaignLevel, TutorialId.IntroLevel, (TutorialId)19, (TutorialId)20, (TutorialId)21, (TutorialId)23],
+        Assert.All([TutorialId.PlayFirstCampaignLevel, TutorialId.IntroLevel, (TutorialId)19, (TutorialId)20, (TutorialId)21, (TutorialId)22],
             lesson => Assert.True(HasSeen(lesson), $"{lesson}"));
         AssertLessonsHeld(player);
     }

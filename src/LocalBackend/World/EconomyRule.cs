@@ -3,6 +3,7 @@ using Engine;
 using Proto;
 using Proto.Config.Protoworld;
 using Proto.GameData.HomeBase;
+using Proto.GameData.Quests;
 using Proto.Player.PlayerHomeBase;
 using Proto.Vantor;
 using Sequence = Proto.GameData.GameMode.Selector.Types.DungeonProgression;
@@ -82,8 +83,14 @@ internal sealed class EconomyRule : ContentRule
             if (group.TotalizerPoints.Count != group.QuestIds.Count)
                 yield return $"{File("quest_groups", group.Header)}: totalizer_points has {group.TotalizerPoints.Count} entries for {group.QuestIds.Count} quests.";
         foreach (var quest in world.Quests)
+        {
             if (!world.QuestConfig.Any(config => config.QuestConfigs.Any(known => known.QuestType == quest.Type)))
                 yield return $"{File("quests", quest.Header)}: quest_config has no entry for {quest.Type}.";
+            if (quest.ChainedQuestTransferType != QuestDefinition.Types.ProgressTransferType.None
+                && world.Quests.FirstOrDefault(next => next.Header.Id == quest.ChainedId) is { } next
+                && (next.Type != quest.Type || !Equals(next.MetaData, quest.MetaData)))
+                yield return $"{File("quests", quest.Header)}: hands its count on to {File("quests", next.Header)}, which counts something else.";
+        }
     }
 
     private IEnumerable<string> City(RawWorld world)

@@ -76,11 +76,23 @@ internal sealed partial class ReachRule : ContentRule
         AdBanner { ActionType: AdBanner.Types.ActionType.Shop, ShopInfo: null } => ["is a SHOP without shop_info: nobody can visit it."],
         BotTeam team => team.LoadoutFilterIds.Except(_records.World.LevelLoadoutFilters?.Filters.Select(static filter => filter.Id) ?? [])
             .Select(static id => $"has the loadout_filter \"{id}\", which is none of loadout_filters.json."),
+        Prize prize when prize.CalculateSize() > 0 && HasNoCard(prize) => ["brings nothing that has a card: the gift would be an empty box."],
         _ => [],
     };
 
     private static IEnumerable<string> Uncounted(PlayerInteraction interaction) => Session.CountedInteractions.Contains(interaction) ? []
         : [$"waits for {interaction}, which nobody counts; expected {string.Join(" or ", Session.CountedInteractions)}."];
+
+    private static bool HasNoCard(Prize prize)
+    {
+        var shown = prize.Clone();
+        shown.HeroUnlocks.Clear();
+        shown.SpellIdUnlocks.Clear();
+        shown.GameCurrencyCaps.Clear();
+        shown.GameCurrencyModifiers.Clear();
+        shown.ArenaKeyPool = 0;
+        return shown.CalculateSize() == 0;
+    }
 
     private IEnumerable<string> TooMuch(ulong currency, long amount)
     {

@@ -26,7 +26,8 @@ public sealed class ReachRuleTests
             """,
         [Condition] = """{ "id": 31, "building_at_level": { "object": "mill", "min_level": 1, "count": 1 } }""",
         ["world/export/requirements/hall_2.json"] = """{ "id": 32, "building_at_level": { "object": "hall", "min_level": 2, "count": 1 } }""",
-        [Quest] = """{ "id": 41, "type": "QUEST_TYPE_BUILDING_BUILD", "target": 2, "meta_data": { "home_base_object": "mill" } }""",
+        [Quest] = """{ "id": 41, "type": "QUEST_TYPE_BUILDING_BUILD", "target": 2, "meta_data": { "home_base_object": "mill" }, "chained": "rise" }""",
+        ["world/export/quests/rise.json"] = """{ "id": 43, "type": "QUEST_TYPE_BUILDING_BUILD", "target": 1, "meta_data": { "home_base_object": "hall" } }""",
         ["world/export/enums/game_mode_slot.json"] = """{ "id": 3, "enum_type": 5, "entries": [{ "id": 31, "name": "Road", "asset": "game_modes/road" }] }""",
         ["world/export/game_modes/road.json"] = """{ "id": 71, "cost": { "items": [{ "currency": "wood", "amount": 10 }] } }""",
         [Raid] = """
@@ -61,6 +62,10 @@ public sealed class ReachRuleTests
     [InlineData(Banners, ", \"shop_info\": {}", "", "ad_banners[0] is a SHOP without shop_info: nobody can visit it.")]
     [InlineData(Reminders, "ARENA_START", "ARENA_RACE_START", "[0].trigger_condition.state[0].times_interacted waits for ArenaRaceStart, which nobody counts; "
         + "expected ExpeditionStart or CampaignNormalStart or ArenaStart or ActiveEventAnyModeStart.")]
+    [InlineData("world/export/season_passes/stars.json", "\"id\": 2", "\"id\": 2, \"free_reward\": { \"arena_key_pool\": 3 }",
+        "entries[1].free_reward brings nothing that has a card: the gift would be an empty box.")]
+    [InlineData(Quest, "\"target\": 2", "\"target\": 2, \"chained_quest_transfer_type\": \"PROGRESS_TRANSFER_TYPE_ALL\"",
+        "hands its count on to content/world/export/quests/rise.json, which counts something else.")]
     public void What_nobody_gets_to_is_a_fault(string file, string part, string broken, string fault, string? told = null)
     {
         string expected = $"content/{told ?? file}: {fault}";

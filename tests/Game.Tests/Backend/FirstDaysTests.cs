@@ -29,13 +29,14 @@ public class FirstDaysTests(ITestOutputHelper output)
         var chest = player.Ask<ConsumeRewardResponse>("consume_reward",
             new ConsumeRewardRequest { RewardType = ConsumeRewardType.CampaignChest, GameModeSlotId = BackendPlayer.Campaign });
         Assert.NotEmpty(chest.Chest.GameCurrencies);
-        Assert.Contains(player.Inventory.Heroes, hero => hero.Id == chest.Chest.HeroCards.Single().Id);      // the first one brings somebody along
         Assert.Equal(Error.NotUnlocked, player.Ask<ConsumeRewardResponse>("consume_reward",
             new ConsumeRewardRequest { RewardType = ConsumeRewardType.CampaignChest, GameModeSlotId = BackendPlayer.Campaign, ParamInt1 = 9 }).Error.Error);
 
         var trained = player.Ask<HeroLevelUpResponse>("hero_levelup", new HeroLevelUpRequest { HeroId = CharacterTypeId.Tulve });
         Assert.Equal((null, 2), (trained.Error, trained.Hero.Level));
-        Assert.Equal(2, player.Ask<PlayerLevelUpResponse>("levelup", new PlayerLevelUpRequest { CurrentLevel = 1 }).NewLevel);
+        var risen = player.Ask<PlayerLevelUpResponse>("levelup", new PlayerLevelUpRequest { CurrentLevel = 1 });
+        Assert.Equal(2, risen.NewLevel);
+        Assert.Contains(player.Inventory.Heroes, hero => hero.Id == risen.Chests.Single().HeroCards.Single().Id);      // the first level brings somebody along
         Assert.True((player.Inventory.FeaturesMask >> (int)FeatureId.Heroes & 1) == 1);
     }
 

@@ -100,15 +100,23 @@ public class OtherPeopleTests
 
         string channel = (string)player.Chat("channels")["channels"]![0]!["id"]!;
         player.Chat("post", $$"""{"channel":"{{channel}}","text":"Hello <b>all</b>"}""");
+        foreach (string unseen in new[] { "\u200B", "\u2800", " \u3164" })
+            Assert.Throws<InvalidOperationException>(() => player.Chat("post", $$"""{"channel":"{{channel}}","text":"{{unseen}}"}"""));
+        for (int i = 0; i < 9; i++) player.Chat("post", $$"""{"channel":"{{channel}}","text":"Hello again"}""");
         var read = new HashSet<string>();
         long last = 0;
         for (int hour = 0; hour < 30; hour++, player.Wait(1))
-            foreach (var line in player.Chat("messages", $$"""{"channel":"{{channel}}","after":{{last}}}""")["messages"]!.AsArray())
+        {
+            var lines = player.Chat("messages", $$"""{"channel":"{{channel}}","after":{{last}}}""")["messages"]!.AsArray();
+            foreach (var line in lines)
             {
                 Assert.True(read.Add((string)line!["id"]!));
                 last = long.Parse((string)line["id"]!);
             }
-        Assert.InRange(read.Count, 3, 30);      // the clan talks, each line comes once
+            var heard = lines.Select(line => (string)line!["text"]!).Where(text => !text.StartsWith("Hello")).ToList();
+            Assert.Equal(heard.Distinct(), heard);      // one answer for a whole burst
+        }
+        Assert.InRange(read.Count, 13, 40);      // the clan talks, each line comes once
 
         player.End(player.Start(isFirst: true));
         int wins = 0;
@@ -124,5 +132,34 @@ public class OtherPeopleTests
         player.Wait(48);
         Assert.NotNull(player.Ask<ConsumeClanChestResponse>("consume_clan_chest", new ConsumeClanChestRequest()).ChestReward);
         Assert.Null(player.Ask<LeaveClanResponse>("leave_clan", new ClanMemberStatusChangeRequest()).PlayerClanInfo);
+    }
+
+    [Fact]
+    public void What_a_player_founded_lives_on_under_another_leader()
+    {
+        var player = new BackendPlayer();
+        player.Inventory.Player.Level = 20;
+        player.Inventory.GameCurrencies.First(held => held.CurrencyEnumId == Economy.Currencies.Gold).Count = 2000;
+        CreateClanResponse Found(string name) => player.Ask<CreateClanResponse>("create_clan",
+            new CreateClanRequest { Name = name, Description = "Soup.", BannerIcon = "spoon" });
+        LeaveClanResponse Leave() => player.Ask<LeaveClanResponse>("leave_clan", new ClanMemberStatusChangeRequest());
+        Found("Two Spoons");
+        player.Wait(48);
+        var before = player.Ask<PendingNotificationsResponse>("get_pending_notifications", new PendingNotificationsRequest()).PlayerClanInfo.ClanInfo;
+        Assert.Null(Leave().PlayerClanInfo);
+        Assert.Equal(Error.ClanAlreadyExist, Found("two spoons").Error?.Error);
+        Found("One Fork");
+
+        var clan = player.Ask<FindClanResponse>("find_clan", new FindClanRequest { QueryString = "two spoons" }).Clans.Single();
+        Assert.Equal((before.ClanDbKey, before.MemberCount - 1), (clan.ClanDbKey, clan.MemberCount));
+        var inside = player.Ask<ClanInfoResponse>("clan_info", new ClanInfoRequest { ClanKey = clan.ClanDbKey });
+        Assert.Single(inside.PlayerRoles, ClanMemberRole.Leader);
+        Assert.Equal("Soup.", inside.Description);
+
+        Leave();
+        var back = player.Ask<JoinClanResponse>("join_clan",
+            new ClanMemberStatusChangeRequest { StatusChangeType = StatusChangeType.Join, TargetClanKey = clan.ClanDbKey });
+        Assert.Equal(before.MemberCount, back.PlayerClanInfo.ClanInfo.MemberCount);
+        Assert.Equal(before.MemberCount, player.Ask<ClanInfoResponse>("clan_info", new ClanInfoRequest { ClanKey = clan.ClanDbKey }).PlayerDbKeys.Distinct().Count());
     }
 }

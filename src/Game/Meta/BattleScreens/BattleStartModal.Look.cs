@@ -36,7 +36,7 @@ public partial class BattleStartModal
         totalizer.Object.ActiveSelf = false;
         var stats = _panel.AddRect("Stats").Bottom(PanelHeight - 70, 40, 34);
         stats.Object.Add<Column>(column => (column.Spacing, column.Alignment) = (new Vector2(0, 10), new Vector2(0.5f, 0.5f)));
-        statTrackers = [AddStat(stats, LocalizationEntries.UI_ROOMS_COMPLETED, BattleEndStatTracker.StatToTrack.RoomsCompleted),
+        statTrackers = [AddStat(stats, RoomsCaption, BattleEndStatTracker.StatToTrack.RoomsCompleted),
             AddStat(stats, LocalizationEntries.UI_DAMAGE, BattleEndStatTracker.StatToTrack.DamageDealt)];
 
         startBattleButtonWithPrice = CurrencyPaymentButton.Create(screen, "go", 56);
@@ -54,6 +54,8 @@ public partial class BattleStartModal
         back.Rect.Center(new Vector2(0, 1), new Vector2(66, -62), back.Rect.Size);
         CloseButton = back;
     }
+
+    private protected virtual LocalizedKey RoomsCaption => LocalizationEntries.UI_ROOMS_COMPLETED;
 
     protected override void OnResized()
     {

@@ -151,4 +151,7 @@ public partial class BattleStartModal : Modal, IBattleStartModal
 [Dialog("GameModes/DailyBattlefieldStartModal", FullScreen = true)]
 public sealed class DailyBattlefieldStartModal : BattleStartModal;
 [Dialog("GameModes/DailyDamageStartModal", FullScreen = true)]
-public sealed class DailyDamageStartModal : BattleStartModal;
+public sealed class DailyDamageStartModal : BattleStartModal
+{
+    private protected override LocalizedKey RoomsCaption => LocalizationEntries.MENU_GIANTS_BEATEN;      // one in each room
+}

@@ -37,16 +37,16 @@ public sealed class DungeonAreaTradeNodeModal : Modal
     protected override void Build()
     {
         var screen = Transform.AddRect("Screen").Fill();
-        var wood = Kit.Frame(screen, "dialog").Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, -10), new Vector2(700, 730));
+        var wood = Kit.Frame(screen, "dialog").Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, -10), new Vector2(700, 790));
         var speaker = wood.AddRect("Speaker").Center(new Vector2(0, 1), new Vector2(154, -52), new Vector2(250, 300));
         speaker.Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
         speakerImage = speaker.Object.Add<AsyncImageLoader>();
-        var bubble = Kit.Frame(wood, "row").Rect.Place(new Vector2(1, 1), new Vector2(-52, -64), new Vector2(360, 180));
+        var bubble = Kit.Frame(wood, "row").Rect.Place(new Vector2(1, 1), new Vector2(-44, -64), new Vector2(380, 240));
         message = GameKit.Print(bubble, 32);
         message.Rect.Fill(24, 16, 20, 12);
         (message.Align, message.SmallestSize) = (TextAlign.Left, 24);
 
-        var offer = Kit.Frame(wood, "row").Rect.Top(234, 264, 40);
+        var offer = Kit.Frame(wood, "row").Rect.Top(234, 324, 40);
         costContent = ProductContentArea.Create(offer.AddRect("Cost").Center(new Vector2(0.28f, 0.5f), new Vector2(0, 4), new Vector2(250, 135)));
         rewardContent = ProductContentArea.Create(offer.AddRect("Reward").Center(new Vector2(0.76f, 0.5f), new Vector2(0, 4), new Vector2(230, 135)));
         foreach (var area in new[] { costContent, rewardContent }) area.Transform.LocalScale = Vector3.One * 1.25f;

@@ -34,6 +34,9 @@ public sealed partial class DialogueRunner : Component
     /// Somebody speaks, or it isn't known yet whether somebody will.
     internal bool MayStillSpeak => IsShowingDialogue || _dialogueTriggerPending || _inSyncWithServer;
 
+    /// Somebody wants to speak as soon as nothing else is shown.
+    internal bool IsAwaited => _dialogueTriggerPending && !_inSyncWithServer && FindNext() is not null;
+
     public void SetDialogues(IList<Dialogue> dialogues) => _dialogues = dialogues;
     public void SetDialogueCheckPending() => _dialogueTriggerPending = true;
     public void DevShowDialogue(Dialogue dialogue) => ShowDialogue(dialogue);
@@ -86,14 +89,11 @@ public sealed partial class DialogueRunner : Component
 
     private void CheckForDialogue()
     {
-        if (!DebugGlobals.EnableTutorials || Rozaru.Player.Get()?.Inventory is not { } inventory) return;
-        foreach (var dialogue in _dialogues!)
-            if (!inventory.HasSeenDialogue(dialogue.Id) && TutorialHelper.IsTriggerTrue(dialogue.TriggerCondition))
-            {
-                ShowDialogue(dialogue);
-                return;
-            }
+        if (FindNext() is { } dialogue) ShowDialogue(dialogue);
     }
+
+    private Dialogue? FindNext() => !DebugGlobals.EnableTutorials || Rozaru.Player.Get()?.Inventory is not { } inventory ? null
+        : _dialogues?.FirstOrDefault(dialogue => !inventory.HasSeenDialogue(dialogue.Id) && TutorialHelper.IsTriggerTrue(dialogue.TriggerCondition));
 
     private void ShowDialogue(Dialogue dialogue)
     {

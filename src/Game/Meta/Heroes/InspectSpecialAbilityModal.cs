@@ -116,9 +116,7 @@ public sealed partial class InspectSpecialAbilityModal : Modal
         if (Upgrades.Length == 0) return UI_HERO_POWER_UPGRADES_COMING_SOON;
         if (Rules.HeroMeetsSpecialAbilityUpgradeRequirements(_hero)) return EMPTY;
         var setup = Player.MetaGameSetup;
-        // Fully trained is fully trained for the stars that he has.
-        int level = setup?.HeroLevelUpPerLevel?.StarRankLimits.FirstOrDefault(limit => limit.StarRank == _hero.StarRank)?.MaxLevel
-            ?? setup?.LevelCaps?.MaxHeroLevel ?? 0;
+        int level = setup?.LevelCaps?.MaxHeroLevel ?? 0;
         int passive = setup?.HeroPowerUpgradeRules?.MinPassiveLevel ?? 0;
         args = passive < 1 ? [level] : [level, passive];
         return passive < 1 ? UI_UNLOCK_HERO_POWER_UPGRADES : UI_UNLOCK_HERO_POWER_UPGRADES_SKILLS;

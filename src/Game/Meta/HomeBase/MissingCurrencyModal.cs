@@ -17,6 +17,10 @@ public sealed class MissingCurrencyModal : Modal
     private ProductContentArea _missingCurrencyList = null!;
     private CurrencyPaymentButton _buyButton = null!;
     private LocalizedTextLabel _footerMessage = null!;
+    private Prize _wanted = new();
+    private Action? _onConfirm;
+    private int _missing;
+    private long? _wait;      // seconds until all of it has come by itself
 
     /// Nothing is bought unasked: who can't pay hears what is missing, and `goOn` waits for their answer. What it sets off asks no second time.
     public static void AskIfShort(Prize? price, Action goOn)
@@ -44,11 +48,45 @@ public sealed class MissingCurrencyModal : Modal
         _buyButton.Object.Add<LayoutElement>(element => (element.Preferred, element.Flexible) = (new Vector2(0, -1), new Vector2(1, 0)));
     }
 
-    public void Setup(Prize prize, Action? onConfirm)
+    protected override void Update()
+    {
+        base.Update();
+        if (IsClosing || _wait is null) return;
+        if (CountMissing(_wanted) != _missing) Setup(_wanted, _onConfirm);
+        else if (WaitFor(_wanted) != _wait) ShowWait();
+    }
+
+    private static int CountMissing(Prize prize) =>
+        prize.GameCurrencies.Sum(stack => Math.Max(0, Rozaru.Currency.Get()!.GetMissingAmount(stack.CurrencyEnumId, stack.Count)));
+
+    /// None if some of it doesn't come by itself.
+    private static long? WaitFor(Prize prize)
     {
         var currencies = Rozaru.Currency.Get()!;
-        var (missing, price) = (new Prize(), new Prize());
         long? wait = 0;
+        foreach (var stack in prize.GameCurrencies)
+            if (currencies.GetMissingAmount(stack.CurrencyEnumId, stack.Count) > 0)
+                wait = currencies.SecondsUntil(stack.CurrencyEnumId, stack.Count) is { } seconds && wait is { } longest ? Math.Max(longest, seconds) : null;
+        return wait;
+    }
+
+    private void ShowWait()
+    {
+        _wait = WaitFor(_wanted);
+        _footerMessage.Object.ActiveSelf = _wait is not null;
+        if (_wait is { } time) _footerMessage.SetLocalizationReference(LocalizationEntries.MENU_HOME_OR_WAIT, HomeBaseTexts.TimeOf(time));
+    }
+
+    public void Setup(Prize prize, Action? onConfirm)
+    {
+        (_wanted, _onConfirm, _missing) = (prize, onConfirm, CountMissing(prize));
+        if (_missing == 0)      // it came while the player thought about it
+        {
+            Close();
+            return;
+        }
+        var currencies = Rozaru.Currency.Get()!;
+        var (missing, price) = (new Prize(), new Prize());
         foreach (var stack in prize.GameCurrencies)
         {
             int short_ = currencies.GetMissingAmount(stack.CurrencyEnumId, stack.Count);
@@ -61,11 +99,9 @@ public sealed class MissingCurrencyModal : Modal
             }
             missing.AddCurrency(stack.CurrencyEnumId, short_);
             price.AddPrize(cost * short_);
-            wait = currencies.SecondsUntil(stack.CurrencyEnumId, stack.Count) is { } seconds && wait is { } longest ? Math.Max(longest, seconds) : null;
         }
         _missingCurrencyList.Fill(missing, HomeBaseCards.Plain);
-        _footerMessage.Object.ActiveSelf = wait is not null;
-        if (wait is { } time) _footerMessage.SetLocalizationReference(LocalizationEntries.MENU_HOME_OR_WAIT, HomeBaseTexts.TimeOf(time));
+        ShowWait();
         _buyButton.ButtonText.SetLocalizationReference(LocalizationEntries.UI_BUY_NOW);
         _buyButton.Setup(price, false);
         _buyButton.OnPurchase = _ =>

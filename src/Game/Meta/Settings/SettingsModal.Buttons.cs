@@ -1,4 +1,6 @@
+using Game.Backend;
 using Game.Backend.Sdk;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 
@@ -19,6 +21,7 @@ public sealed partial class SettingsModal
         _title.SetLocalizationReference(TitleOf(_mode));
         bool isMain = _mode is Mode.Standard or Mode.Level;
         _languageRow.ActiveSelf = isMain;
+        RowOf(_hapticsDisableImage).Object.ActiveSelf = Haptics.IsAvailable;
         if (!isMain)
         {
             (_buttons.Columns, _buttons.Cell) = (1, new Vector2(616, ButtonHeight));
@@ -27,14 +30,15 @@ public sealed partial class SettingsModal
         switch (_mode)
         {
             case Mode.Standard:
-                AddButton(LocalizationEntries.MENU_ACCOUNT, () => Open(Mode.Account));
+                if (GamesPlatform.Active.IsAvailable) AddButton(LocalizationEntries.MENU_ACCOUNT, () => Open(Mode.Account));
                 if (Rozaru.Player.Get() is { Developer: true })
                     AddButton("DEV: Change Server", () => Shell.ClientInterface.ShowDevServerSelectionModal("", true));
                 if (HasHelp) AddButtonWithBadge(LocalizationEntries.UI_SUPPORT, () => Open(Mode.Support), SettingsButton.CountMessages);
                 else AddButton(LocalizationEntries.UI_SHOW_LICENSES, ShowLicences);
                 AddButton(LocalizationEntries.UI_ADVANCED, () => Open(Mode.Advanced));
                 AddButton(LocalizationEntries.UI_CREDITS, () => CreditsModal.Open());
-                AddWideButton("stop", LocalizationEntries.UI_QUIT, () => QuitModal.Open());
+                if (_buttonGroup.Transform.Children.Count % 2 == 0) AddWideButton("stop", LocalizationEntries.UI_QUIT, AskToQuit);
+                else GameKit.Button(_buttonGroup.Transform, "stop", LocalizationEntries.UI_QUIT, AskToQuit, 36);
                 break;
             case Mode.Level:
                 if (Rozaru.SmokeTest.IsReady()) AddButton("Stop Smoketest", StopSmokeTest);
@@ -59,6 +63,8 @@ public sealed partial class SettingsModal
                 break;
         }
     }
+
+    private static void AskToQuit() => QuitModal.Open();
 
     private static void Keep(Action change)
     {

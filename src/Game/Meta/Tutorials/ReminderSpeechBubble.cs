@@ -34,7 +34,8 @@ public sealed class ReminderSpeechBubble : Component
             _tails[i] = tail.Object.Add<Image>(image => (image.Color, image.TakesHits) = (Palette.BirchRow, false));
         }
         var back = Kit.Frame(Transform, "row");
-        back.Rect.Fill();      // takes the tap that sends it away: it may lie over a button
+        back.Rect.Fill();
+        back.TakesHits = false;      // it may lie over PLAY: the tap that sends it away reaches that
         _titleText = GameKit.Print(Transform, 28);
         _titleText.Rect.Top(36, 12, 20);
         _titleText.SmallestSize = 24;

@@ -46,6 +46,9 @@ public sealed partial class TutorialRunner
     /// Rewards come one after the other, and the menu is explained afterwards.
     private static bool IsHandingOut => Shell.Instance is { GameActions.IsRunning: true };
 
+    /// Whoever was just beaten or has just joined speaks before anything is explained.
+    private static bool IsStoryFirst => DialogueRunner.Instance is { IsAwaited: true };
+
     public bool TutorialCheckPending => tutorialCheckPending;
     public bool TutorialInProgress => _runningTutorialEnumerator.Count > 0;
     public void SetTutorials(IList<Tutorial> tutorials) => _tutorials = tutorials;
@@ -119,7 +122,7 @@ public sealed partial class TutorialRunner
             return;
         foreach (var tutorial in _tutorials)
         {
-            if (inventory.HasSeenTutorial(tutorial.Id) || tutorial.Trigger?.MainMenu is not null && IsHandingOut || !IsDue(tutorial)) continue;
+            if (inventory.HasSeenTutorial(tutorial.Id) || tutorial.Trigger?.MainMenu is not null && (IsHandingOut || IsStoryFirst) || !IsDue(tutorial)) continue;
             Log.Tutorials?.Log($"[tutorial] {tutorial.Id} starting");
             _runningTutorialEnumerator.Push(RunTutorial(tutorial));
             return;

@@ -57,7 +57,7 @@ internal sealed class ClanChat : Chapter
                 return new() { ["messages"] = new JsonArray([.. ChatLines().Where(line => line.Id > after).Select(line => line.ToJson())]) };
             case "post":
                 string text = ((string?)request["text"] ?? "").Trim();
-                Require(text.Length > 0, Error.InvalidData, "There is nothing to say.");
+                Require(NameRule.HasVisibleSign(text), Error.InvalidData, "There is nothing to say.");
                 Say(text);
                 return new() { ["id"] = IdOf(Local.Posts[^1]).ToString() };
             case "mark":
@@ -82,12 +82,13 @@ internal sealed class ClanChat : Chapter
         long first = Math.Max(Calendar.DayOf(own.JoinedAt), Calendar.DayOf(Now) - DaysServed);
         var mates = _clans.Mates.ToList();
         var lines = Events(own, mates).ToList();
-        foreach (var post in Local.Posts.Where(post => post.At >= own.JoinedAt))
-        {
+        var posts = Local.Posts.Where(post => post.At >= own.JoinedAt).ToList();
+        foreach (var post in posts)
             lines.Add(new(IdOf(post), post.At, Session.PlayerKey, Local.DisplayName, post.Text, Inventory.Player.CurrentIconV2,
                 Inventory.Player.CurrentIconFrameV2, string.Join(',', post.Heroes), post.Match));
-            if (post is { Heroes.Count: 0, Match: null }) lines.AddRange(AnswersTo(post, mates));
-        }
+        // Several lines at once are answered together: within an hour the answer would be the same.
+        lines.AddRange(posts.Where(post => post is { Heroes.Count: 0, Match: null }).SelectMany(post => AnswersTo(post, mates))
+            .DistinctBy(answer => (answer.At / 3600, answer.Text)));
         for (long day = first; day <= Calendar.DayOf(Now); day++)
             lines.AddRange(mates.SelectMany(person => _people.SessionsOf(person, day).Where(session => session.Start >= own.Came.GetValueOrDefault(person.Key))
                 .Select((session, i) => (person, session, i)))
@@ -103,9 +104,9 @@ internal sealed class ClanChat : Chapter
     /// Who came and went, told by nobody, and a welcome for the player.
     private IEnumerable<ChatLine> Events(OwnClan own, List<Person> mates)
     {
-        foreach (var (key, at) in own.Came) yield return Told(key, at, "joined");
-        foreach (var (key, at) in own.Gone) yield return Told(key, at, "sent_away");
-        if (!_clans.IsFounded && mates.Count > 0)
+        foreach (var (key, at) in own.Came.Where(came => came.Value >= own.JoinedAt)) yield return Told(key, at, "joined");
+        foreach (var (key, at) in own.Gone.Where(gone => gone.Value >= own.JoinedAt)) yield return Told(key, at, "sent_away");
+        if ((!_clans.IsFounded || own.FoundedAt > 0) && mates.Count > 0)
             yield return Line(mates[(int)(Chance.HashOf((ulong)own.JoinedAt, 56) % (ulong)mates.Count)], own.JoinedAt + 5, "newcomer");
 
         ChatLine Told(string key, long at, string what)

@@ -7,7 +7,7 @@ namespace LocalBackend;
 /// The clans, and what happens in the player's own. Stored are only the deviations from the cast.
 internal sealed class Clans : Chapter
 {
-    public const string FoundedKey = "own-clan";
+    private const string FoundedKey = "own-clan";
     public const long Week = 7 * Calendar.Day;
 
     private readonly OtherPeople _people;
@@ -17,13 +17,13 @@ internal sealed class Clans : Chapter
     public OwnClan Own => Local.Clan ?? throw new Refusal(Error.ClanNotFound, "The player is in no clan.");
     public IList<ClanMemberRole> Hierarchy => Records.ClanRules.ClanHierarchy;
     private ClanMemberRole LowestRole => Hierarchy.FirstOrDefault(ClanMemberRole.Member);
-    public bool IsFounded => Local.Clan?.Key == FoundedKey;
+    public bool IsFounded => Local.Clan?.Name.Length > 0;
 
-    /// The player's own foundation is one of them, without anybody of the cast.
-    private IEnumerable<Clan> All =>
-        IsFounded
-            ? Records.People.Clans.Append(new Clan(-1, Local.Clan.Name, System.Collections.ObjectModel.ReadOnlyDictionary<string, string>.Empty,
-                Local.Clan.Banner, (ClanType)Local.Clan.Type, []) { Key = FoundedKey }) : Records.People.Clans;
+    private IEnumerable<OwnClan> Founded => IsFounded ? Local.LeftClans.Append(Local.Clan!) : Local.LeftClans;
+
+    /// What the player founded is among them, without anybody's seat from the cast.
+    private IEnumerable<Clan> All => Records.People.Clans.Concat(Founded.Select(own =>
+        new Clan(-1, own.Name, new Dictionary<string, string> { ["en"] = own.Description }, own.Banner, (ClanType)own.Type, []) { Key = own.Key }));
 
     public Clan? Find(string? key) => All.FirstOrDefault(clan => clan.Key == key);
 
@@ -37,26 +37,38 @@ internal sealed class Clans : Chapter
     {
         if (Local.Clan?.Gone.ContainsKey(person.Key) == true) return null;
         if (Local.Clan?.Came.ContainsKey(person.Key) == true) return Find(Local.Clan.Key);
+        if (LeftClanOf(person) is { } left) return Find(left.Key);
         return HasSeat(person) ? Records.People.Clans[person.Clan] : null;
     }
+
+    private OwnClan? LeftClanOf(Person person) => Local.LeftClans.FirstOrDefault(left => IsAmong(left, person));
+
+    private static bool IsAmong(OwnClan own, Person person) => own.Came.ContainsKey(person.Key) && !own.Gone.ContainsKey(person.Key);
 
     public IEnumerable<Person> MembersOf(Clan clan) =>
         Records.People.All.Where(person =>
             person.Clan == clan.Index && HasSeat(person) && !(Local.Clan?.Key == clan.Key && Local.Clan.Gone.ContainsKey(person.Key)))
-        .Concat(Local.Clan?.Key == clan.Key ? Comers : []);
+        .Concat((Local.Clan?.Key == clan.Key ? Local.Clan : Local.LeftClans.FirstOrDefault(left => left.Key == clan.Key)) is { } own
+            ? Records.People.All.Where(person => IsAmong(own, person)) : []);
 
-    private IEnumerable<Person> Comers =>
-        Records.People.All.Where(person => Local.Clan!.Came.ContainsKey(person.Key) && !Local.Clan.Gone.ContainsKey(person.Key));
     public IEnumerable<Person> Mates => Local.Clan is null ? [] : Find(Local.Clan.Key) is { } clan ? MembersOf(clan) : [];
 
     public ClanMemberRole RoleOf(Person person)
     {
         if (Local.Clan is { } own && own.Roles.TryGetValue(person.Key, out int role)) return (ClanMemberRole)role;
         if (Local.Clan?.Came.ContainsKey(person.Key) == true || Hierarchy.Count == 0) return LowestRole;
+        if (LeftClanOf(person) is { } left) return (ClanMemberRole)left.Roles.GetValueOrDefault(person.Key, (int)LowestRole);
         // One leads, two and four are of the next ranks.
         int rank = (person.Index % Seats) switch { 0 => 1, < 3 => 2, < 7 => 3, _ => Hierarchy.Count };
         return Hierarchy[Math.Max(0, Hierarchy.Count - rank)];
     }
+
+    private Person LeaderOf(Clan clan) => MembersOf(clan).MaxBy(person => Hierarchy.IndexOf(RoleOf(person)))!;
+
+    /// When the first member came, or the player founded it.
+    public long BeginningOf(Clan clan) =>
+        Founded.FirstOrDefault(own => own.Key == clan.Key) is not { } founded ? Calendar.StartOfDay(_people.FirstDayOf(Records.People.All[clan.Index * Seats]))
+            : founded.FoundedAt > 0 ? founded.FoundedAt : founded.JoinedAt;
 
     public ClanShortInfo Describe(Clan clan) => new()
     {
@@ -161,13 +173,13 @@ internal sealed class Clans : Chapter
         bool isClosed = (own.HasSettings ? (ClanType)own.Type : Find(own.Key)?.Type) == ClanType.Closed;
         if (!IsFounded && (day % 2 != 0 || !MayAnswer)) return;
         var free = Records.People.All.Where(person =>
-            !HasSeat(person) && !own.Came.ContainsKey(person.Key) && !own.Gone.ContainsKey(person.Key) && !own.Requests.Contains(person.Key)).ToList();
+            ClanOf(person) is null && !own.Came.ContainsKey(person.Key) && !own.Gone.ContainsKey(person.Key) && !own.Requests.Contains(person.Key)).ToList();
         for (int coming = IsFounded ? 1 + (int)(Chance.HashOf((ulong)day, 31) % 3) : 1; coming > 0 && free.Count > 0; coming--)
         {
             var person = free[(int)(Chance.HashOf((ulong)day, 32, (ulong)coming) % (ulong)free.Count)];
             free.Remove(person);
             if (Mates.Count() + 1 >= Records.ClanRules.MemberCapacity) return;
-            if (!isClosed) own.Came[person.Key] = day == Calendar.DayOf(Now) ? Now : Calendar.StartOfDay(day);
+            if (!isClosed || !MayAnswer) own.Came[person.Key] = day == Calendar.DayOf(Now) ? Now : Calendar.StartOfDay(day);
             else if (own.Requests.Count < 3) own.Requests.Add(person.Key);
         }
     }
@@ -186,7 +198,7 @@ internal sealed class Clans : Chapter
             return;
         }
         long answer = Local.RequestedAt + 600 + (long)(Chance.HashOf((ulong)Local.RequestedAt, 41) % 10_200);
-        int awake = _people.HourOf(Records.People.All[clan.Index * Seats]), hour = (int)((answer + Local.FirstUtcOffset) / 3600 % 24),
+        int awake = _people.HourOf(LeaderOf(clan)), hour = (int)((answer + Local.FirstUtcOffset) / 3600 % 24),
             late = (hour - awake + 24) % 24;
         if (late >= 6) answer += (24 - late) * 3600L;
         if (answer > Now) return;
@@ -197,6 +209,39 @@ internal sealed class Clans : Chapter
             Title = Session.TextOf("inbox:clan_joined"), Message = Session.TextOf("inbox:clan_joined_message") });
     }
 
-    public OwnClan Enter(string key) =>
-        Local.Clan = new OwnClan { Key = key, Role = (int)LowestRole, JoinedAt = Now, WeekEnds = NextChestTime(), SettledDay = Calendar.DayOf(Now) };
+    /// A clan that the player founded once is as it was left.
+    public OwnClan Enter(string key)
+    {
+        var own = Local.LeftClans.FirstOrDefault(left => left.Key == key) ?? new OwnClan { Key = key };
+        Local.LeftClans.Remove(own);
+        (own.Role, own.JoinedAt, own.WeekEnds, own.SettledDay) = ((int)LowestRole, Now, NextChestTime(), Calendar.DayOf(Now));
+        return Local.Clan = own;
+    }
+
+    public OwnClan Found(string name)
+    {
+        int number = 1;
+        while (Find(KeyOf(number)) is not null) number++;
+        var own = Enter(KeyOf(number));
+        (own.Name, own.Role, own.SettledDay) = (name, (int)Hierarchy.LastOrDefault(ClanMemberRole.Leader), Calendar.DayOf(Now) - 1);
+        return own;
+
+        static string KeyOf(int number) => number == 1 ? FoundedKey : $"{FoundedKey}-{number}";
+    }
+
+    /// What the player founded lives on under who has the next role, and came first of those; only without anybody it closes.
+    public void Leave()
+    {
+        var own = Own;
+        PostChest(own);
+        if (IsFounded && Mates.OrderByDescending(mate => Hierarchy.IndexOf(RoleOf(mate))).ThenBy(mate => own.Came[mate.Key]).FirstOrDefault() is { } next)
+        {
+            own.Roles[next.Key] = (int)Hierarchy.LastOrDefault(ClanMemberRole.Leader);
+            if (own.FoundedAt == 0) own.FoundedAt = own.JoinedAt;
+            (own.PendingChest, own.Message, own.Wins, own.LastWins, own.GoodWeeks) = ("", "", 0, 0, 0);
+            own.Requests.Clear();
+            Local.LeftClans.Add(own);
+        }
+        Local.Clan = null;
+    }
 }

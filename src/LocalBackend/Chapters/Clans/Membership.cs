@@ -47,8 +47,7 @@ internal sealed class Membership : Chapter
         {
             Clan = _clans.Describe(clan), Description = isOwn && Local.Clan!.Description.Length > 0 ? Local.Clan.Description : _people.InLanguage(clan.About),
             RoleOfPlayer = isOwn ? (ClanMemberRole)Local.Clan!.Role : ClanMemberRole.NotMember,
-            CreatedTimeUnix = isOwn && _clans.IsFounded
-                ? Local.Clan!.JoinedAt : Calendar.StartOfDay(_people.FirstDayOf(Records.People.All[clan.Index * Seats])),
+            CreatedTimeUnix = _clans.BeginningOf(clan),
             LocalPlayerHasPendingRequest = Local.RequestedClan == clan.Key,
         };
         foreach (var person in _clans.MembersOf(clan))
@@ -103,7 +102,7 @@ internal sealed class Membership : Chapter
 
     private static string Described(string text)
     {
-        Require(text.Trim().Length is > 0 and <= LongestDescription, Error.InvalidData, $"A description has 1 to {LongestDescription} characters.");
+        Require(NameRule.HasVisibleSign(text) && text.Trim().Length <= LongestDescription, Error.InvalidData, $"A description has 1 to {LongestDescription} characters.");
         return text;
     }
 
@@ -122,13 +121,12 @@ internal sealed class Membership : Chapter
         string name = request.Name.Trim();
         var limit = Records.ClanRules.ClanNameCharacterLimit ?? new() { Min = 3, Max = 20 };
         Require(NameRule.Fits(name, limit.Min, limit.Max), Error.NameHasInvalidCharacters, $"Clans' names have {limit.Min} to {limit.Max} letters and digits.");
-        Require(!Records.People.Clans.Exists(clan => string.Equals(clan.Name, name, StringComparison.CurrentCultureIgnoreCase)), Error.ClanAlreadyExist,
+        Require(!_clans.DescribeAll().Any(clan => string.Equals(clan.Name, name, StringComparison.CurrentCultureIgnoreCase)), Error.ClanAlreadyExist,
             "Another clan has this name.");
         var (description, banner) = (Described(request.Description), Banner(request.BannerIcon));
         Session.Pay(Prizes.Gold(Records.ClanRules.CreationCost));
-        var own = _clans.Enter(Clans.FoundedKey);
-        (own.Name, own.Description, own.Banner, own.Type, own.HasSettings) = (name, description, banner, request.ClanType == ClanType.Closed ? 1 : 0, true);
-        (own.Role, own.SettledDay) = ((int)_clans.Hierarchy.LastOrDefault(ClanMemberRole.Leader), Calendar.DayOf(Now) - 1);
+        var own = _clans.Found(name);
+        (own.Description, own.Banner, own.Type, own.HasSettings) = (description, banner, request.ClanType == ClanType.Closed ? 1 : 0, true);
         _clans.Settle();      // the first people come at once
         return new();
     }
@@ -166,8 +164,7 @@ internal sealed class Membership : Chapter
 
     private LeaveClanResponse Leave(ClanMemberStatusChangeRequest request)
     {
-        _clans.PostChest(_clans.Own);
-        Local.Clan = null;
+        _clans.Leave();
         return new();
     }
 

@@ -24,8 +24,6 @@ internal static class ChestChances
                 yield return (LocalizedKey.FromTextRef(known.DisplayedNameV2), ChanceOfAny(0, currency.CountMax));
         foreach (var stack in contents.ElementalReward?.Stacks ?? [])
             if (stack is { MinTokens: 0, MaxTokens: > 0 }) yield return (LocalizationGlobals.GetLocalizedKey(stack.TokenType), ChanceOfAny(0, stack.MaxTokens));
-        float newHero = heroes.Max(entry => entry.Group is { MaxCards: > 0 } group ? group.NewCardChance : 0);
-        if (newHero > 0) yield return (LocalizationEntries.MENU_SHOP_NEW_HEROES, (int)MathF.Round(newHero * 100));
     }
 
     /// Every number from the least to the most is as likely as the others.
