@@ -112,7 +112,7 @@ public sealed class EventsTests : IDisposable
             player.Press("Events");
             player.Press("Events");      // in the list that the first one opens
             player.Press("Expeditions");
-            player.Press("A gift is waiting");
+            player.Press("Tap to collect");
             player.Until(() => Player.Inventory.Expeditions.RunningExpeditionId == 0 && Gold == gold + 60, "What they found");
             player.Press("back");
 
