@@ -109,9 +109,10 @@ public sealed partial class Window : IDisposable
 
     private static Vector2Int WindowSize => new(Math.Max(1, GetRenderWidth()), Math.Max(1, GetRenderHeight()));
 
-    /// None where the display doesn't tell its size. Where a window counts in points, each has several pixels.
-    private static float? Density => GetMonitorPhysicalWidth(GetCurrentMonitor()) is > 0 and var millimetres
-        ? GetMonitorWidth(GetCurrentMonitor()) * (GetRenderWidth() / (float)Math.Max(1, GetScreenWidth())) / (millimetres / 25.4f) : null;
+    /// Where a window counts in points, each has several pixels. None where the display doesn't tell its size, or tells nonsense as some do.
+    private static float? Density =>
+        GetMonitorWidth(GetCurrentMonitor()) * (GetRenderWidth() / (float)Math.Max(1, GetScreenWidth())) / (GetMonitorPhysicalWidth(GetCurrentMonitor()) / 25.4f)
+            is > 40 and < 600 and var density ? density : null;
 
     private static bool HasGraphicsCard => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
 
