@@ -101,7 +101,7 @@ public sealed class BonusCalendarItem : TolvenarkFiniteStateMachine, IApplyRewar
     private void ShowClock()
     {
         SetButtonInteractable(false);
-        _clockTimer ??= ClockTimer.Print(_box.ClockPin, new Vector2(0.5f, 0.5f));
+        _clockTimer ??= ClockTimer.Paint(_box.ClockPin, new Vector2(0.5f, 0.5f));
         _box.ClockPin.Object.ActiveSelf = true;
         _tomorrow = (Player.ServerPlayerTimeRaw / Day + 1) * Day;
     }

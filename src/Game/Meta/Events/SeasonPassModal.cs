@@ -45,6 +45,12 @@ public sealed partial class SeasonPassModal : Modal
         pass.StretchGoal is { } goal && progress is not null && progress.StretchGoalCompletions < goal.CompletionLimit
             && progress.RoomsCompleted >= NextStretchGoal(pass, progress);
 
+    protected override void OnCreated()
+    {
+        SetTopBar(true, TopBarLayoutConfig.OnTheRight(InventoryExtension.GameCurrencyEnumIdGold, InventoryExtension.GameCurrencyEnumIdGems));
+        base.OnCreated();
+    }
+
     protected override void OnFirstFrame()
     {
         base.OnFirstFrame();
