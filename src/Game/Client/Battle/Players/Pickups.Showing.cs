@@ -51,6 +51,7 @@ public sealed partial class Pickups
         if (!input.IsValid) return;
         AudioWrapper.Instance?.SetParameter("Pull", input.Magnitude);
         AudioWrapper.Instance?.PostEvent("play_sling_stretch");
+        Scene.Slingshot?.OnStretched(tenth);
     }
 
     private void StopAiming() => Aim(SlingshotInputParams.Invalid);

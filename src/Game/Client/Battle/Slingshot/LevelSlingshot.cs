@@ -15,13 +15,15 @@ public sealed partial class LevelSlingshot : Component
     [Authored("Strap")] private SceneObject? _slingshotStrapBone;
     [Authored("GuideDots")] private SceneObject? _guideDotRoot;
     [Authored("GuideDot")] private SceneObject? _guideDotTemplate;
+    [Authored("Strain")] private ParticleSystem? _strain;      // off the pouch, the more the further it is pulled
+    [Authored("Snap")] private ParticleSystem? _snap;          // off the fork
     [Authored("EnableScale")] private Curve? _enableScaleCurve;
     [Authored("DisableScale")] private Curve? _disableScaleCurve;
 
     private PlayerGo? _assignedPlayer;
     private State _currentState;
     private float _progress, _targetAngle = UPWARDS, _angle, _stateTimer;
-    private CharacterGo? _character;
+    private CharacterGo? _character, _behindFork;      // the second since it was fired
     private SlingshotInputParams _inputParams;
     private Vector3 _initialStrapLocalPosition;
     private Vector2 _worldSpacePos;
@@ -71,10 +73,13 @@ public sealed partial class LevelSlingshot : Component
         (_targetAngle, _character) = (UPWARDS, null);
     }
 
+    /// A tenth of the strap's length more, or less.
+    public void OnStretched(int tenths) => _strain?.Emit(tenths);
+
     public void OnSlingshotFired(CharacterGo character)
     {
         SetState(State.Firing);
-        _character = character;
+        _character = _behindFork = character;
     }
 
     protected override void Update()
@@ -87,6 +92,11 @@ public sealed partial class LevelSlingshot : Component
         {
             if (_character.Exists() && _character.Position.Y <= _worldSpacePos.Y) PullStrapTo(_character);
             else ResetStrap();
+        }
+        if (_behindFork is { } flying && (!flying.Exists() || flying.Position.Y > _worldSpacePos.Y))
+        {
+            _behindFork = null;
+            _snap?.Play();
         }
         Grow();
         _angle = _targetAngle;
