@@ -37,6 +37,7 @@ internal static class FirstStart
             Thread.Sleep(1);      // something is read in the background
             if (host.Scenes.FindFirst<MainMenuScene>()?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready) inMenu++;
         }
+        for (; Sounds.Room.IsMaking; host.Step(1 / 60f)) Thread.Sleep(10);      // the song takes longest
         return inMenu == FramesInMenu;
     }
 }

@@ -154,7 +154,11 @@ public sealed class WholeGameTests : IDisposable
         player.ReachMenu();
         _backend.Spoil = _ => new(504);
         _ = Rozaru.Player.Get()!.APIClient.Queue(Operations.Ping, new());
-        player.Until(() => player.Sees("We can't reach the game right now"), "The question");
+        player.Until(() =>
+        {
+            player.Host.Clock.SkipRealTime(0.05);      // it tries for ten seconds
+            return player.Sees("We can't reach the game right now");
+        }, "The question");
         _backend.Spoil = _ => null;
         player.Press("Restart");
         player.ReachMenu();

@@ -6,7 +6,7 @@ namespace Engine.Desktop;
 internal sealed class ArtRoom
 {
     private const float Rest = 0.25f;        // seconds without a change
-    private const int SparePages = 4;        // filled up with rare letters and sizes: then all is drawn anew
+    private const int SparePages = 8;        // filled up with rare letters and sizes: then all is drawn anew
 
     private readonly Host _host;
     private readonly AtlasPages _pages = new();
@@ -60,10 +60,11 @@ internal sealed class ArtRoom
     /// In steps of a fifth, never coarser than asked for. Drawn in the background; until then the picture that there is stands in.
     private Sprite Redraw(Sprite main, Piece piece, float pixelsPerUnit)
     {
-        int step = (int)MathF.Ceiling(MathF.Log2(MathF.Max(0.05f, pixelsPerUnit / Scale)) * 4 - 0.1f);
+        float finest = piece.Art.FinestScale, drawn = MathF.Min(Scale, finest);
+        int step = (int)MathF.Ceiling(MathF.Log2(MathF.Max(0.05f, MathF.Min(pixelsPerUnit, finest) / drawn)) * 4 - 0.1f);
         if (step == 0) return main;
         if (piece.Sizes.TryGetValue(step, out var known)) return known;
-        float scale = Scale * MathF.Pow(2, step / 4f);
+        float scale = drawn * MathF.Pow(2, step / 4f);
         _drawing.Add((main, piece, step, scale, DrawLater(piece.Art, scale)));
         return piece.Sizes[step] = main;
     }

@@ -17,6 +17,9 @@ internal sealed class VectorArt
     /// Left, bottom, right, top.
     public Vector4 Border { get; }
 
+    /// Nothing is drawn finer.
+    public float FinestScale => LongestSide / MathF.Max(Size.X, Size.Y);
+
     public VectorArt(byte[] file, string name)
     {
         _picture = Read(file, name);
@@ -55,7 +58,7 @@ internal sealed class VectorArt
     /// Straight alpha, rows from the top. The scale comes out a little different where the size must be whole.
     public (Vector2Int Size, Color32[] Pixels) Draw(float scale)
     {
-        scale = MathF.Min(scale, LongestSide / MathF.Max(Size.X, Size.Y));
+        scale = MathF.Min(scale, FinestScale);
         var size = new Vector2Int(Math.Max(1, (int)MathF.Round(Size.X * scale)), Math.Max(1, (int)MathF.Round(Size.Y * scale)));
         var pixels = new Color32[size.X * size.Y];
         var handle = GCHandle.Alloc(pixels, GCHandleType.Pinned);

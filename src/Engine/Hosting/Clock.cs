@@ -34,6 +34,7 @@ public sealed class ClockState
     public const float LongestStep = 0.5f;
 
     private readonly Stopwatch _sinceStart = Stopwatch.StartNew();
+    private double _skipped;
 
     public int Frame { get; private set; }
     public float Delta { get; private set; }
@@ -41,11 +42,14 @@ public sealed class ClockState
     public double Time { get; private set; }
     public double UnscaledTime { get; private set; }
     public double SinceSceneLoad { get; internal set; }
-    public double RealTime => _sinceStart.Elapsed.TotalSeconds;
+    public double RealTime => _sinceStart.Elapsed.TotalSeconds + _skipped;
     public float Scale { get; set => field = MathF.Max(0, value); } = 1;
     public float FixedDelta { get; set; } = 0.02f;
 
     internal double FixedDue;
+
+    /// As if so much real time had gone by: who tests a long wait needn't sit through it.
+    public void SkipRealTime(double seconds) => _skipped += seconds;
 
     internal void Advance(float rawStep)
     {
