@@ -59,7 +59,7 @@ public static partial class CombatMaths
     public static float CalculateScaledCharacterArmorWithStatBonus(CharacterDef character, StatBonusDef statBonus, float level, float starRank,
         CharacterVariationsDef? variation, float hitpoints) =>
         CalculateScaledCharacterArmor(character, level, starRank, variation) * (1 + statBonus.ArmorPercent) + statBonus.ArmorAbs
-            + hitpoints * statBonus.ArmorPercentOfHitpoints;
+            + hitpoints * MathF.Max(0, statBonus.ArmorPercentOfHitpoints);
 
     public static float CalculateScaledDefense(CharacterDef character, float level, float starRank, CharacterVariationsDef? variation) =>
         (CharacterDef.Other(variation)?.Defense ?? character.Defense) * LevelFactor(level);
