@@ -89,9 +89,7 @@ public sealed partial class ServerLevelScene : Component, ILevelScene, INetServe
     {
         _overallFrameTimeStats.AddSample(Clock.UnscaledDelta * 1000);
         foreach (var player in Registry.AllPlayers) _netServer!.SetClientSyncCircle(player.ClientId, SyncCircle.Inf);
-        bool countsDown = GameMode.LevelPhase.CurrentPhase == LevelPhase.Phase.Preparing;      // in real time
-        if (_director is not null)
-            Rozaru.GameTime.Get()?.SetTimeScale(GameTimeService.Requester.GameSpeed, countsDown ? 1 : _director.DesiredGameSpeedTimeScale, 0);
+        if (_director is not null) Rozaru.GameTime.Get()?.SetTimeScale(GameTimeService.Requester.GameSpeed, _director.DesiredGameSpeedTimeScale, 0);
         _netServer!.Update();
 
         _tickManager.BeginFrame(true);

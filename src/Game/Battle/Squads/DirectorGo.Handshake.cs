@@ -21,6 +21,7 @@ public sealed partial class DirectorGo
     {
         if (_serverDirectorState is not { } state) return;
         state.Update();
+        MatchGameSpeedToPhase();
         if (!state.ReportAllGo()) return;
 
         BuildCommand(CmdReportServerState).Send();

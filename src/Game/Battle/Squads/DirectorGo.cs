@@ -15,6 +15,7 @@ public sealed partial class DirectorGo : NetworkBehaviour, ITickable
     private bool _syncAdditionalResources;
     private readonly List<ISquad> _squads = [];
     private bool _resyncSquads;
+    private float _chosenGameSpeed = 1;
     private readonly DeltaDirectorSpawnState _spawnState = new();
     private readonly DeltaDirectorState _state = new();
     private readonly EnemySquadController<GhostSquad> _ghostSquadController = new();
@@ -33,7 +34,7 @@ public sealed partial class DirectorGo : NetworkBehaviour, ITickable
         if (IsServer) _serverDirectorState = new ServerDirectorState(this);
         else _clientDirectorState = new ClientDirectorState(this);
         _timeAtCreation = DateTime.UtcNow;
-        _state.DesiredGameSpeedTimeScale = 1;
+        _state.DesiredGameSpeedTimeScale = _chosenGameSpeed = 1;
         _squads.Clear();
     }
 
@@ -58,8 +59,14 @@ public sealed partial class DirectorGo : NetworkBehaviour, ITickable
     public void SetGameSpeedTimeScale(float timeScale)
     {
         AssertIsServer();
-        if (timeScale >= 1) _state.DesiredGameSpeedTimeScale = timeScale;
+        if (timeScale < 1) return;
+        _chosenGameSpeed = timeScale;
+        MatchGameSpeedToPhase();
     }
+
+    /// A match counts down in real time.
+    private void MatchGameSpeedToPhase() =>
+        _state.DesiredGameSpeedTimeScale = _levelGo?.GameMode.LevelPhase.CurrentPhase == LevelPhase.Phase.Preparing ? 1 : _chosenGameSpeed;
 
     public GhostSquad GetGhostSquad(string? group) => _ghostSquadController.GetSquad(group);
     public PsionSquad GetPsionSquad(string? group) => _psionSquadController.GetSquad(group);
