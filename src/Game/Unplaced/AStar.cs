@@ -66,6 +66,24 @@ public sealed partial class AStar
 
     public void DrawLastDists(Matrix parent) { }
 
+    /// Brings an entry of a heap to its place after its key in `dist` has changed.
+    public static void HeapUpdateIndexByDist(List<int> heap, float[] dist, int index)
+    {
+        bool rises = false;
+        for (; index > 1 && dist[heap[index / 2]] > dist[heap[index]]; index /= 2, rises = true) Swap(index, index / 2);
+        if (rises) return;
+        for (int child = index * 2; child < heap.Count; index = child, child *= 2)
+        {
+            if (child + 1 < heap.Count && dist[heap[child + 1]] < dist[heap[child]]) child++;
+            if (dist[heap[index]] <= dist[heap[child]]) return;
+            Swap(index, child);
+        }
+
+        void Swap(int one, int other) => (heap[one], heap[other]) = (heap[other], heap[one]);
+    }
+
+    public static void HeapAssertValid(List<int> heap, float[] dist) { }
+
     public Point[] OptimizePath(Point[] path, int radius, int minEndRadius) => path;
 
     public int Islands

@@ -8,6 +8,13 @@ public sealed partial class BotData
     public readonly Dictionary<NewSpellAsset, SpellInfo> SpellInfos = [];
     public readonly Dictionary<CharacterTypeId, HeroInfo> HeroInfos = [];
 
+    public static void GetTargets(TargetingInfo info) { }
+
+    public sealed class TargetingInfo
+    {
+        public bool includeFullHealthCharacters, useFrontMostHero;
+    }
+
     public sealed class SpellInfo
     {
         public float CoolDownTo, FullyChargedAt;

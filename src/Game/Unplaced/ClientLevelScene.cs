@@ -38,6 +38,11 @@ public sealed partial class ClientLevelScene
         if (picker.GetBotAction() is { IsNone: false } action) runner.RunBotAction(action, runner.CreateAutoPlayParams(action));
     }
 
+    public void UpdateDebugKeys() { }
+    public void SetupDevString() { }
+    public void OnCheatPressed() { }
+    public void OnDebugPressed() { }
+
     public void GetNetworkStats(out float rtt) => rtt = _netClient?.GetRoundtripTime() ?? 0;
 
     public void PreparePooledAsset(string id) => _poolIdsToPreload.Add(id);

@@ -5,6 +5,10 @@ namespace Game.Battle;
 public sealed partial class GameModePlacementRpg
 {
     public void ShowPlacementPhase() { }
+    public void HideHeroesOnClient() { }
+    public void ShowRoomCompleted() => _levelGo.AssertIsServer();
+    public void HandleChangedAssets() { }
+    public void PreloadAssetsForHotload() { }
 
     public RawAssetId GetCurrentDungeonId()
     {

@@ -70,7 +70,7 @@ public sealed class RaceModeBlastSpellScoring : HardCodedCustomRuleBase
     public override float MinSkillLevel => 0.25f;
 }
 
-public sealed class RaceModeSummonSpellAiming : HardCodedCustomRuleBase
+public sealed partial class RaceModeSummonSpellAiming : HardCodedCustomRuleBase
 {
     public override string Id => "race_mode_summon_spell_aiming";
     public override float MinSkillLevel => 0.5f;

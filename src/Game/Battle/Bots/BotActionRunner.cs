@@ -101,7 +101,7 @@ public sealed partial class BotActionRunner(PlayerGo player)
     {
         if (_player.LevelGo is not { CurrentPauseMode: LevelGo.PauseMode.NotPaused } level) return false;
         if (level.GameMode.LevelPhase.CurrentPhase != LevelPhase.Phase.Running || level.GameMode.IsGameOver) return false;
-        return _player.IsServer || _player.ClientLevelScene?.InteractionsEnabled() == true && _player.Autoplay is { Active: true };
+        return _player.IsServer || _player.ClientLevelScene?.InteractionsEnabled() == true && _player.IsPlayedByClient;
     }
 
     /// Moves the finger: point by point, and for who watches also smoothly in between.

@@ -17,11 +17,16 @@ public sealed partial class PlayerGo
         _botEmoter = new BotEmoter(this);
     }
 
+    /// For developers: a client's own player is played as if autoplay were on.
+    [NotAuthored] public bool ClientUseBotInArena { get; set; }
+
+    internal bool IsPlayedByClient => Autoplay is { Active: true } || ClientUseBotInArena;
+
     /// The server plays for bots, a client for its own player while autoplay is on.
     private void TickBot()
     {
         if (_botActionPicker is not { } picker || _botActionRunner is not { } runner) return;
-        bool isAutoplay = IsClient && IsLocalPlayer && Autoplay is { Active: true };
+        bool isAutoplay = IsClient && IsLocalPlayer && IsPlayedByClient;
         if (!isAutoplay && !(IsServer && IsBot))
         {
             runner.CancelIfRunning();

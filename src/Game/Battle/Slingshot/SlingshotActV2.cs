@@ -43,7 +43,7 @@ public sealed partial class SlingshotActV2 : ActBase
     private float _endTimer, _prevDistanceTravelled, _prevDistanceFractionTravelled;
 
     // A client's
-    private float _clientTime;
+    private readonly ClientTimeDelayer? _clientTimeDelayer;
     private Vector2 _clientPositionalError;
     private VfxHandle _currentSegmentVfx;
     private VfxSetupDef? _currentSegmentVfxSetup;
@@ -54,6 +54,7 @@ public sealed partial class SlingshotActV2 : ActBase
         _vfxSyncing = new VfxSyncingComponent(character, this);
         _vfxSyncing.RegisterVfxForLinking(def);
         if (character.IsServer) _controller = new SlingshotControllerComponent(character, this, def);
+        else _clientTimeDelayer = new ClientTimeDelayer(CLIENT_INITIAL_TIME_DELAY);
     }
 
     public Vector2 CurrentVelocity => _currentTrajectoryPlayer?.GetVelocity() ?? Vector2.Zero;
@@ -91,7 +92,8 @@ public sealed partial class SlingshotActV2 : ActBase
         _numCharactersHit = _numTrajectoriesCompleted = 0;
         _character.SetTargetingPriority(PriorityChanger.Slingshot, CharacterDef.PriorityType.None);
 
-        (_clientTime, _clientPositionalError, _currentSegmentVfx) = (0, Vector2.Zero, default);
+        _clientTimeDelayer?.Restart();
+        (_clientPositionalError, _currentSegmentVfx) = (Vector2.Zero, default);
     }
 
     public override void Tick()
@@ -99,8 +101,8 @@ public sealed partial class SlingshotActV2 : ActBase
         base.Tick();
         if (_isDone) return;
 
-        float dt = Dt.Fixed;
-        if (_character.IsClient) dt *= AdvanceClientClock();
+        _clientTimeDelayer?.Tick();
+        float dt = Dt.Fixed * (_clientTimeDelayer?.SpeedMultiplier ?? 1);
 
         if (_state == State.WaitingToStart && _character.IsClient && _trajectorySegmentQueue.Count > 0) _state = State.PlayingSegments;
         else if (_state == State.PlayingSegments) PlaySegments(dt);

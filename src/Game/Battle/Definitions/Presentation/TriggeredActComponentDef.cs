@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// What an ability shows and plays at a moment of its act; times in seconds.
-public sealed class TriggeredActComponentDef
+public sealed partial class TriggeredActComponentDef
 {
     public TriggerType TriggerOn;
     public float Delay;

@@ -5,13 +5,6 @@ namespace Game.Battle;
 /// A client's copy of a flight: a moment behind the server, so that everything arrives in time.
 public sealed partial class SlingshotActV2
 {
-    /// The playback starts slowly, and so falls behind by the delay.
-    private float AdvanceClientClock()
-    {
-        _clientTime += Dt.Fixed;
-        return Math.Min(_clientTime / (CLIENT_INITIAL_TIME_DELAY * 2), 1);
-    }
-
     /// The hero doesn't jump to where a segment starts: it drifts there.
     private void PlayNextReceivedSegment()
     {

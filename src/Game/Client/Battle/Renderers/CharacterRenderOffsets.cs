@@ -3,14 +3,14 @@ using Game.Battle;
 namespace Game.Client;
 
 /// Where a character is drawn beside the place where it stands: each source adds its part, or overrides the others.
-public sealed class CharacterRenderOffsets(CharacterGo character)
+public sealed partial class CharacterRenderOffsets(CharacterGo character)
 {
     public enum OffsetSource { Acts, Altitude, Neighbours }
     public enum CombinationMode { Additive, Override }
     public enum OffsetSpace { CharacterSpace }
     public enum ScalingMode { None, CharacterScaling }
 
-    private record struct OffsetEntry(OffsetSource Source, Vector3 Offset, CombinationMode Combination, ScalingMode Scaling, bool OffsetHealthbar);
+    private partial record struct OffsetEntry(OffsetSource Source, Vector3 Offset, CombinationMode Combination, ScalingMode Scaling, bool OffsetHealthbar);
 
     private readonly CharacterGo _character = character;
     private readonly List<OffsetEntry> _entries = new(3);

@@ -1,0 +1,7 @@
+namespace Game.Floor;
+
+[Authored]
+public sealed class AtlasMeta
+{
+    public List<string> SrcStuff = [], MetaStuff = [];
+}
