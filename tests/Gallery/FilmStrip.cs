@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Gallery;
 
 /// Pictures of the same place side by side, to see how something moves.
-public sealed class Film(RectInt area, int columns)
+public sealed class FilmStrip(RectInt area, int columns)
 {
     private readonly List<SKBitmap> _pictures = [];
 

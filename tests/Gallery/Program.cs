@@ -34,7 +34,7 @@ try
     using var host = Open(window, options[0], out _);
     if (film is not null)
     {
-        var strip = new Film(new RectInt(area[0], area[1], area[2], area[3]), columns: Math.Max(1, 1600 / area[2]));
+        var strip = new FilmStrip(new RectInt(area[0], area[1], area[2], area[3]), columns: Math.Max(1, 1600 / area[2]));
         for (int i = 1; i < frames; i++) window.Frame(host, 1 / 60f, readInput: false);
         void TakePicture() => strip.Take(window.Graphics);
         for (int i = 0; i < pictures; i++)

@@ -24,11 +24,8 @@ public static class PictureFile
     /// Straight alpha, rows from the top. Any thread may call it. `name` stands in the message when the file is damaged.
     public static (Vector2Int Size, Color32[] Pixels) Decode(byte[] file, string name, float share = 1)
     {
-        using var codec = SKCodec.Create(new MemoryStream(file), out var fault)
-            ?? throw new AssetException($"{name} is no picture that can be read ({fault}).");
+        using var codec = Open(file, name);
         var (width, height) = (codec.Info.Width, codec.Info.Height);
-        if (width > LongestSide || height > LongestSide)
-            throw new AssetException($"{name} is {width} × {height} pixels large; {LongestSide} is the most along a side.");
         if (share < 1) (width, height) = (codec.GetScaledDimensions(share).Width, codec.GetScaledDimensions(share).Height);
 
         var pixels = new Color32[width * height];
@@ -43,5 +40,15 @@ public static class PictureFile
             handle.Free();
         }
         return (new Vector2Int(width, height), pixels);
+    }
+
+    internal static SKCodec Open(byte[] file, string name)
+    {
+        var codec = SKCodec.Create(new MemoryStream(file), out var fault)
+            ?? throw new AssetException($"{name} is no picture that can be read ({fault}).");
+        var (width, height) = (codec.Info.Width, codec.Info.Height);
+        if (width <= LongestSide && height <= LongestSide) return codec;
+        codec.Dispose();
+        throw new AssetException($"{name} is {width} × {height} pixels large; {LongestSide} is the most along a side.");
     }
 }

@@ -10,5 +10,6 @@ public sealed partial class Window
         Assets.Register(new SpriteLoader(room));
         Assets.Register(new TextureLoader());
         Assets.Register(new FontLoader());
+        Assets.Register(new FilmLoader());
     }
 }

@@ -19,7 +19,8 @@ public sealed partial class AlmanacArticleModal
         frame.Buttons.Object.ActiveSelf = false;
         _scroll = Kit.Scroll(frame.AddRoom("Page", PageHeight), 20);
         _articleContent = _scroll.Content!;
-        _videoPlayer = VideoPlayer.Create(Object);
+        _videoPlayer = Object.Add<VideoPlayer>();
+        _videoPlayer.Failed += OpenVideoElsewhere;
         _articleContent.Object.Get<Column>()!.Padding = new Vector4(8, 20, 8, 4);
     }
 

@@ -7,7 +7,10 @@ namespace Game.Meta;
 
 public sealed partial class AlmanacArticleModal
 {
-    private sealed record VideoRow(LayoutElement Room, Image Picture, ScalingButton PlayButton);
+    private const float Turn = -60;      // degrees a second
+
+    /// The film lies over the still picture, which is there again when it ends.
+    private sealed record VideoRow(Image Film, ScalingButton PlayButton, Image Waiting);
 
     private VideoPlayer _videoPlayer = null!;
     private VideoRow? _videoPlayerTarget;
@@ -15,17 +18,21 @@ public sealed partial class AlmanacArticleModal
     private void AddVideo(Video content)
     {
         var well = _articleContent.AddRect("Video");
-        var room = well.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, content.Height));
+        well.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, content.Height));
         well.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.NightDark, 26, false));
-        var picture = well.AddRect("Image").Fill().Object.Add<Image>(image =>
-            (image.TakesHits, image.KeepsAspect, image.CornerRadius, image.Alpha) = (false, true, 26, 0));
+        var (still, film) = (AddPicture(well, "Image"), AddPicture(well, "Film"));
         var play = GameKit.Round<ScalingButton>(well, "video");
         play.Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, play.Rect.Size);
-        var row = new VideoRow(room, picture, play);
+        var waiting = Kit.Picture(well, "auto", 2);
+        var row = new VideoRow(film, play, waiting);
         play.OnClick.AddListener(() => OnPlayVideo(content, row));
         play.Object.ActiveSelf = content.VideoUrl.Length > 0;
-        if (content.ThumbnailUrl.Length > 0) StartRoutine(DownloadVideoThumb(content, picture));
+        waiting.Object.ActiveSelf = false;
+        if (content.ThumbnailUrl.Length > 0) StartRoutine(DownloadVideoThumb(content, still));
     }
+
+    private static Image AddPicture(UiRect well, string name) => well.AddRect(name).Fill().Object.Add<Image>(image =>
+        (image.TakesHits, image.KeepsAspect, image.CornerRadius, image.Alpha) = (false, true, 26, 0));
 
     private IEnumerator DownloadVideoThumb(Video content, Image picture)
     {
@@ -49,16 +56,29 @@ public sealed partial class AlmanacArticleModal
     {
         StopVideo();
         _videoPlayer.Url = content.VideoUrl;
-        _videoPlayer.Prepare();
-        if (!_videoPlayer.CanPlay) return;      // it plays elsewhere, and may be wanted again
+        if (!VideoPlayer.CanPlay(content.VideoUrl))
+        {
+            OpenVideoElsewhere();
+            return;
+        }
         _videoPlayerTarget = row;
-        row.PlayButton.Object.ActiveSelf = false;
+        (row.PlayButton.Object.ActiveSelf, row.Waiting.Object.ActiveSelf) = (false, true);
+        _videoPlayer.Prepare();
+    }
+
+    private void OpenVideoElsewhere()
+    {
+        StopVideo();
+        Links.Open(_videoPlayer.Url);
     }
 
     private void ShowVideo()
     {
-        if (_videoPlayerTarget is not { } row || !_videoPlayer.IsPrepared || _videoPlayer.IsPlaying) return;
-        (row.Picture.Sprite, row.Picture.Alpha) = (_videoPlayer.Output, 1);
+        if (_videoPlayerTarget is not { } row || _videoPlayer.IsPlaying) return;
+        row.Waiting.Transform.LocalAngles = new Vector3(0, 0, Clock.UnscaledTime * Turn % 360);
+        if (!_videoPlayer.IsPrepared) return;
+        row.Waiting.Object.ActiveSelf = false;
+        (row.Film.Sprite, row.Film.Alpha) = (_videoPlayer.Output, 1);
         _videoPlayer.Loops = true;
         _videoPlayer.Play();
     }
@@ -66,6 +86,11 @@ public sealed partial class AlmanacArticleModal
     public void StopVideo()
     {
         _videoPlayer.Stop();
+        if (_videoPlayerTarget is { } row)
+        {
+            (row.Film.Sprite, row.Film.Alpha) = (null, 0);
+            (row.PlayButton.Object.ActiveSelf, row.Waiting.Object.ActiveSelf) = (true, false);
+        }
         _videoPlayerTarget = null;
     }
 }

@@ -1,0 +1,9 @@
+namespace Engine.Desktop;
+
+internal sealed class FilmLoader() : AssetLoader<Film>(".webp", ".gif")
+{
+    protected override object Read(AssetFile file) => MovingPicture.Read(file.ReadBytes(), "content/" + file.Address);
+
+    /// Elsewhere such files are pictures.
+    protected override bool IsFor(string address) => address.StartsWith("Films/", StringComparison.Ordinal);
+}

@@ -1,0 +1,28 @@
+namespace Engine;
+
+/// Pictures that follow one another. The window's assembly reads them out of files.
+public abstract class Film(Vector2Int size, IEnumerable<float> seconds)
+{
+    private readonly float[] _ends = Sum(seconds);
+
+    public Vector2Int Size { get; } = size;
+    public float Length => _ends[^1];      // seconds
+
+    public float StartOf(int picture) => picture <= 0 ? 0 : _ends[Math.Min(picture, _ends.Length) - 1];
+
+    public int PictureAt(float time)
+    {
+        int at = Array.BinarySearch(_ends, time);
+        return Math.Min(at < 0 ? ~at : at + 1, _ends.Length - 1);
+    }
+
+    /// Straight alpha, rows from the top. `pixels` still holds the picture `last`, or -1 nothing: most pictures only bring what has changed. Any
+    /// thread may call it.
+    public abstract void Draw(int picture, int last, Color32[] pixels);
+
+    private static float[] Sum(IEnumerable<float> seconds)
+    {
+        float end = 0;
+        return [.. seconds.Select(length => end += length)];
+    }
+}

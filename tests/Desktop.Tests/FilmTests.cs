@@ -1,0 +1,102 @@
+using Engine;
+using Engine.Desktop;
+using Game.Ui;
+using SkiaSharp;
+
+namespace Desktop.Tests;
+
+public sealed class FilmTests : IDisposable
+{
+    private const int Pictures = 12;
+    private static readonly TimeSpan EachLasts = TimeSpan.FromMilliseconds(80);
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("film-").FullName;
+    private readonly Host _host = new();
+
+    public FilmTests()
+    {
+        Directory.CreateDirectory(Path.Combine(_folder, "Films"));
+        File.WriteAllBytes(Path.Combine(_folder, "Films/ball.webp"), RollingBall());
+        File.WriteAllText(Path.Combine(_folder, "Films/words.webp"), "no film at all");
+        _host.SetPart(new AssetStore(new ContentIndex(_folder)));
+        Window.ServeInterface(_host);
+    }
+
+    public void Dispose()
+    {
+        _host.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    /// Only the ball moves: each picture of the file brings no more than that.
+    private static byte[] RollingBall()
+    {
+        var pictures = Enumerable.Range(0, Pictures).Select(at =>
+        {
+            var picture = new SKBitmap(120, 40, SKColorType.Rgba8888, SKAlphaType.Opaque);
+            picture.Erase(SKColors.Green);
+            using var canvas = new SKCanvas(picture);
+            using var paint = new SKPaint { Color = SKColors.Red };
+            canvas.DrawRect(at * 10, 10, 10, 10, paint);
+            return new SKWebpEncoderFrame(picture, EachLasts);
+        }).ToArray();
+        using var file = SKWebpEncoder.EncodeAnimated(pictures, new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 50));
+        return file!.ToArray();
+    }
+
+    private static int PlaceOfBall(Color32[] pixels) => Enumerable.Range(0, Pictures).Single(at => pixels[15 * 120 + at * 10 + 5].R > 200);
+
+    [Fact]
+    public void Pictures_are_whole_in_any_order()
+    {
+        var film = Assets.LoadNow<Film>("Films/ball.webp").Result!;
+        Assert.Equal((new Vector2Int(120, 40), 0.96f), (film.Size, MathF.Round(film.Length, 3)));
+        Assert.Equal([0, 1, 11, 11], new[] { 0, 0.1f, 0.95f, 2 }.Select(film.PictureAt));
+        var pixels = new Color32[120 * 40];
+        int last = -1;
+        foreach (int picture in new[] { 0, 1, 2, 5, 11, 0, 7, 3 })
+        {
+            film.Draw(picture, last, pixels);
+            Assert.Equal(picture, PlaceOfBall(pixels));
+            last = picture;
+        }
+    }
+
+    [Fact]
+    public void A_film_goes_on_from_its_start_or_ends()
+    {
+        var player = Play("Films/ball.webp");
+        int ended = 0;
+        player.Ended += () => ended++;
+        player.Loops = true;
+        player.Play();
+        for (int i = 0; i < 30; i++) _host.Step(0.1f);
+        Assert.True(player.IsPlaying && ended == 0);
+        player.Loops = false;
+        for (int i = 0; i < 30; i++) _host.Step(0.1f);
+        Assert.Equal((false, 1, 1), (player.IsPlaying, ended, player.Share));
+    }
+
+    [Theory]
+    [InlineData("Films/words.webp")]
+    [InlineData("Films/none.webp")]
+    [InlineData("file:///etc/hostname.webp")]
+    public void What_is_no_film_fails_once(string address)
+    {
+        int failed = 0;
+        var player = Play(address, () => failed++);
+        Assert.Equal((false, 1), (player.IsPrepared, failed));
+    }
+
+    private VideoPlayer Play(string address, Action? failed = null)
+    {
+        bool hasFailed = false;
+        var player = new SceneObject("Film").Add<VideoPlayer>();
+        player.Failed += () => hasFailed = true;
+        player.Failed += failed;
+        player.Url = address;
+        player.Prepare();
+        Assert.True(_host.RunUntil(() => player.IsPrepared || hasFailed));
+        return player;
+    }
+}
