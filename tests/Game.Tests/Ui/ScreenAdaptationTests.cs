@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Figures;
 using Engine.Ui;
 using Game.Meta;
 using Game.Ui;
@@ -28,6 +29,43 @@ public sealed class ScreenAdaptationTests : IDisposable
         _host.Screen.Size = new Vector2Int(1536, 1365);
         _host.Step(0.01f);
         Assert.Equal((2f, 768f, 682.5f), (canvas.Transform.LocalScale.X, canvas.Rect.Width, canvas.Rect.Height));
+    }
+
+    [Fact]
+    public void A_scene_has_its_own_gravity_as_long_as_it_is_there()
+    {
+        var physics = _host.Part<PhysicsSettings>();
+        physics.Gravity = new Vector3(0, -5, 0);
+        var scene = new SceneObject("Moon");
+        scene.Add<OverrideGlobalPhysicsSettings>();
+        Assert.Equal(-9.8f, physics.Gravity.Y);
+        scene.ActiveSelf = false;
+        Assert.Equal(-5, physics.Gravity.Y);
+    }
+
+    [Fact]
+    public void What_starts_asleep_falls_when_it_is_pushed()
+    {
+        var figure = new SceneObject("Chest").Add<FigureView>(view => view.Figure = Assets.LoadNow<Figure>("figures/cast/odo").Result);
+        figure.Object.Add<OverrideObjectPhysicsSettings>();
+        figure.Player!.Play("CombatStand");
+        _host.Step(0.01f);
+        var head = figure.Loosen("head")!;
+        float height = head.Position.Y;
+        Wait();
+        Assert.Equal(height, head.Position.Y);
+        head.Velocity = new Vector3(1, 0, 0);
+        Wait();
+        Assert.True(head.Position.Y < height);
+
+        void Wait()
+        {
+            for (int i = 0; i < 10; i++)
+            {
+                _host.Step(0.02f);
+                figure.Player!.Place(Matrix.Identity);
+            }
+        }
     }
 
     /// What the shader makes out of a place in the texture.
