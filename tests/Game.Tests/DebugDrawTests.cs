@@ -1,7 +1,7 @@
 using Core.DebugDraw;
 using Engine;
 using Core;
-using Game.Unplaced;
+using Game.DevTools;
 
 public sealed class DebugDrawTests : IDisposable
 {

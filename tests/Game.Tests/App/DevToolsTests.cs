@@ -4,7 +4,6 @@ using Game.App;
 using Game.Battle;
 using Game.DevTools;
 using Game.Floor;
-using Game.Unplaced;
 
 [Collection("Player")]
 public sealed class DevToolsTests : IDisposable

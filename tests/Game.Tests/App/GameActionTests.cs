@@ -4,7 +4,6 @@ using Game.Backend;
 using Game.Backend.Sdk;
 using Game.Floor;
 using Game.Meta;
-using Game.Unplaced;
 using Proto.Orrish;
 
 [Collection("Player")]

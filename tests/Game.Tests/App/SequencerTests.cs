@@ -2,7 +2,6 @@ using System.Collections;
 using Engine;
 using Game.Backend;
 using Game.Floor;
-using Game.Unplaced;
 using Google.Protobuf;
 using Proto.Api.Game;
 

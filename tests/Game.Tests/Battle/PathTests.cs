@@ -1,6 +1,5 @@
 using Engine;
 using Game.Battle;
-using Game.Unplaced;
 using Trolley = Game.Battle.PathSequence.Trolley;
 
 public class PathTests

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Ui;
 using Game.Ui;
-using Game.Unplaced;
 
 public sealed class ButtonTests : IDisposable
 {

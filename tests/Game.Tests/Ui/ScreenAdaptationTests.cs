@@ -3,7 +3,6 @@ using Engine.Figures;
 using Engine.Ui;
 using Game.Meta;
 using Game.Ui;
-using Game.Unplaced;
 
 public sealed class ScreenAdaptationTests : IDisposable
 {

@@ -1,6 +1,5 @@
 using Engine;
 using Game.Ui;
-using Game.Unplaced;
 
 public sealed class TweenAssetTests
 {

@@ -1,6 +1,6 @@
 using Engine;
 using Engine.Ui;
-using Game.Unplaced;
+using Game.Client;
 
 namespace Gallery;
 

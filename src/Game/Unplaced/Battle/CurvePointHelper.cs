@@ -1,0 +1,4 @@
+namespace Game.Battle;
+
+/// Marks a point of a path in authored scenes.
+public sealed class CurvePointHelper : Component;

@@ -1,0 +1,58 @@
+namespace Game.Battle;
+
+public sealed partial class DirectorGo
+{
+    public bool ClientLateJoined => _spawnState.IsLateJoin;
+}
+
+public abstract partial class EnemySquad
+{
+    public CharacterGo? SquadLeader
+    {
+        get => _squadLeader.Exists() && _squadLeader.IsActiveAndNotDead() ? _squadLeader : null;
+        set => _squadLeader = value;
+    }
+
+    public int NumMembers => _members.Count;
+    public virtual void SetAttackOrderTarget(CharacterGo? target, int interactionId) => _attackOrderTarget = target;
+}
+
+public sealed partial class GeminiSquad
+{
+    public int NumMembers => _allMembers.Count;
+
+    public int NumberAlive
+    {
+        get
+        {
+            int alive = 0;
+            foreach (var member in _allMembers)
+                if (Lives(member)) alive++;
+            return alive;
+        }
+    }
+
+    public void SetAttackOrderTarget(CharacterGo? target, int interactionId) => _attackOrderTarget = target;
+}
+
+public partial interface ISquad
+{
+    void SetAttackOrderTarget(CharacterGo? target, int interactionId);
+    int NumMembers { get; }
+    int NumberAlive { get; }
+}
+
+public abstract partial class SquadComponentBase
+{
+    protected readonly ISquad _squad = squad;
+}
+
+public sealed partial class TargetSharingComponent
+{
+    public bool HasAnySeenTargets => _seenTargets.Count > 0;
+
+    public void DebugDraw()
+    {
+        foreach (var target in SeenTargets) DebugTools.DrawCircle(target.Position, 15 + 5 * MathF.Sin(2 * Clock.Time), Color.Yellow);
+    }
+}

@@ -1,6 +1,0 @@
-namespace Game.Client;
-
-public sealed partial class BoostSelectUi
-{
-    public void PressRandomBoostForDebug() { }
-}

@@ -1,6 +1,0 @@
-namespace Game.Ui;
-
-public abstract partial class ButtonBase
-{
-    public void SetHoldSfx(Sfx sfx) => _holdSfx = sfx;
-}

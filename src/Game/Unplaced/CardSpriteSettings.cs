@@ -1,6 +1,0 @@
-namespace Game.Client;
-
-public sealed partial class CardSpriteSettings
-{
-    public CardConfig? TimeDuration;
-}

@@ -1,6 +1,0 @@
-namespace Game.Battle;
-
-public abstract partial class CharacterComponentBase
-{
-    public virtual void DebugDraw() { }
-}

@@ -1,6 +1,0 @@
-namespace Game.Ui;
-
-public sealed partial class CheapGridLayout
-{
-    public override void PerformLayout() => PerformLayout(null);
-}

@@ -1,6 +1,0 @@
-namespace Game.Ui;
-
-public partial class CheapLayout
-{
-    public virtual void PerformLayout() { }
-}

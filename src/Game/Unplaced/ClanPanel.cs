@@ -1,6 +1,0 @@
-namespace Game.Meta;
-
-public sealed partial class ClanPanel
-{
-    public ShownPanel CurrentPanel => _currentPanel;
-}

@@ -1,6 +1,0 @@
-namespace Game.Floor;
-
-public static partial class CrashReporter
-{
-    public static IReadOnlyDictionary<string, string> CustomKeys => _customKeys;
-}

@@ -1,4 +1,0 @@
-namespace Game.Unplaced;
-
-/// Marks a point of a path in authored scenes.
-public sealed class CurvePointHelper : Component;

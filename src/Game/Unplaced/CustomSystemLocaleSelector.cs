@@ -1,8 +1,0 @@
-using System.Globalization;
-
-namespace Game.Floor;
-
-public partial class CustomSystemLocaleSelector
-{
-    public virtual CultureInfo GetSystemCulture() => CultureInfo.CurrentUICulture;
-}

@@ -1,9 +1,0 @@
-namespace Game.DevTools;
-
-public sealed partial class DebugDrawService
-{
-    // In pixels, while there is a drawer
-    public int DebugScreenWidth => _debugDrawCamera?.PixelArea.Width ?? 0;
-
-    public int DebugScreenHeight => _debugDrawCamera?.PixelArea.Height ?? 0;
-}

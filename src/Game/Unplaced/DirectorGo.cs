@@ -1,6 +1,0 @@
-namespace Game.Battle;
-
-public sealed partial class DirectorGo
-{
-    public bool ClientLateJoined => _spawnState.IsLateJoin;
-}

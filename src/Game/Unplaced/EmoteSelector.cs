@@ -1,6 +1,0 @@
-namespace Game.Client;
-
-public sealed partial class EmoteSelector
-{
-    public void ShowEmoteSelector() => SetOpen(true);
-}

@@ -1,6 +1,0 @@
-namespace Game.Floor;
-
-public partial struct EnumId
-{
-    public bool IsInvalid => !IsValid;
-}

@@ -1,6 +1,0 @@
-namespace Game.Client;
-
-public sealed partial class FogOfWarUi
-{
-    public UiRect InteractionBlockerRect => _interactionBlocker;
-}

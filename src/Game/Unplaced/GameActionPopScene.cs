@@ -1,9 +1,0 @@
-using Game.Floor;
-
-namespace Game.Unplaced;
-
-public sealed class GameActionPopScene : GameActionBase
-{
-    public override void OnStart() => Shell.Instance!.PopSceneStack();
-    public override bool OnTick() => false;
-}

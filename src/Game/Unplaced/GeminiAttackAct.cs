@@ -1,6 +1,0 @@
-namespace Game.Battle;
-
-public sealed partial class GeminiAttackAct
-{
-    public override bool CanBeInterrupted() => IsDone();
-}

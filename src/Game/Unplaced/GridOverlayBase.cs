@@ -1,6 +1,0 @@
-namespace Game.Client;
-
-public abstract partial class GridOverlayBase
-{
-    public abstract void HideAllAreas(bool immediate);
-}

@@ -1,6 +1,0 @@
-namespace Game.Floor;
-
-public partial interface IAssetWrapper
-{
-    string DebugName { get; }
-}

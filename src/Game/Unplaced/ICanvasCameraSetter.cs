@@ -1,9 +1,0 @@
-using Engine.Ui;
-
-namespace Game.Ui;
-
-public partial interface ICanvasCameraSetter
-{
-    void SetCanvasCamera(Canvas? canvas);
-    void SetCanvasCamera(Canvas? canvas, UiSortingOrder sortOrder) => SetCanvasCamera(canvas, (int)sortOrder);
-}

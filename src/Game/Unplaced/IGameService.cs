@@ -1,7 +1,0 @@
-namespace Game.Backend;
-
-public partial interface IGameService
-{
-    bool LogoutSupported { get; }
-    bool IsAuthenticated();
-}

@@ -1,9 +1,0 @@
-using Game.Client;
-
-namespace Game.Battle;
-
-public partial interface ILevelLoader
-{
-    ClientLevelFlow? GetClientFlow();
-    void ReportLoadWarnings();
-}

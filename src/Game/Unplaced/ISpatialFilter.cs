@@ -1,6 +1,0 @@
-namespace Game.Battle;
-
-public partial interface ISpatialFilter
-{
-    ISpatialFilter Clone();
-}

@@ -1,8 +1,0 @@
-namespace Game.Battle;
-
-public partial interface ISquad
-{
-    void SetAttackOrderTarget(CharacterGo? target, int interactionId);
-    int NumMembers { get; }
-    int NumberAlive { get; }
-}

@@ -1,6 +1,0 @@
-namespace Game.Battle;
-
-public sealed partial class IdleAct
-{
-    public override string GetDebugString() => $"{Name}, Turning: {_doTurn}";
-}

@@ -1,6 +1,0 @@
-namespace Game.Battle;
-
-public sealed partial class ImpactAct
-{
-    public override bool CanBeInterrupted() => false;
-}

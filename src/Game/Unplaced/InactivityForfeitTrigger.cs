@@ -1,6 +1,0 @@
-namespace Game.Battle;
-
-public sealed partial class InactivityForfeitTrigger
-{
-    public bool Triggered => _forfeitAttemptCounter > 0;
-}

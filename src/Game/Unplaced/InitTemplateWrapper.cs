@@ -1,6 +1,0 @@
-namespace Game.Floor;
-
-public partial class InitTemplateWrapper
-{
-    public bool Instantiated => _instantiated;
-}

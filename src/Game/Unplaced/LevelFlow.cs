@@ -1,9 +1,0 @@
-using Proto;
-
-namespace Game.Client;
-
-public abstract partial class LevelFlow
-{
-    public abstract GameplayConfig? GameplayConfig { get; }
-    public abstract string MatchId { get; }
-}

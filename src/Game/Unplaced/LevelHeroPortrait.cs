@@ -1,6 +1,0 @@
-namespace Game.Client;
-
-public sealed partial class LevelHeroPortrait
-{
-    public bool IsInUse() => _hero is not null;
-}

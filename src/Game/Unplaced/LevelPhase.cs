@@ -1,8 +1,0 @@
-namespace Game.Battle;
-
-public sealed partial class LevelPhase
-{
-    public Phase ClientsShadowedServerPhase => _clientsShadowedServerPhase;
-
-    public float TotalPreparePhaseTime => _serverPreparePhaseTime;
-}

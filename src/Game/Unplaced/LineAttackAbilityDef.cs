@@ -1,6 +1,0 @@
-namespace Game.Battle;
-
-public sealed partial class LineAttackAbilityDef
-{
-    public AbilityType Type = AbilityType.MoveOutMoveBack;
-}

@@ -1,6 +1,0 @@
-namespace Game.Meta;
-
-public sealed partial class MainMenuPageButton
-{
-    public void Setup() => SetOriginal();
-}

@@ -1,0 +1,4 @@
+namespace Game.Meta;
+
+/// Names a template of a card.
+public sealed class CardBasicAssetReference(string guid) : ComponentReference<CardBasic>(guid);

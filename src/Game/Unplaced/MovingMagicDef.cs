@@ -1,9 +1,0 @@
-using static Game.Battle.CombatMaths;
-
-namespace Game.Battle;
-
-public sealed partial class MovingMagicDef
-{
-    public FollowType Follow;
-    public RangeCategory Range;
-}

@@ -1,8 +1,0 @@
-using static Game.Battle.CombatMaths;
-
-namespace Game.Battle;
-
-public sealed partial class PeriodicMagicDef
-{
-    public FollowType Follow;
-}

@@ -1,6 +1,0 @@
-namespace Game.Battle;
-
-public sealed partial class Pickups
-{
-    public void Update() { }
-}

@@ -1,6 +1,0 @@
-namespace Game.Battle;
-
-public sealed partial class PlaybackClientTransport
-{
-    public bool Flush() => false;
-}

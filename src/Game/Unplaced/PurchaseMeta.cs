@@ -1,6 +1,0 @@
-namespace Game.Backend.Sdk;
-
-public sealed partial record PurchaseMeta
-{
-    public bool IsPersonalized { get; init; }
-}

@@ -1,6 +1,0 @@
-namespace Game.Floor;
-
-public partial struct RawAssetId
-{
-    public bool IsInvalid => !IsValid;
-}

@@ -1,6 +1,0 @@
-namespace Game.Battle;
-
-public sealed partial class RectFilter
-{
-    public override RectFilter Clone() => new(rect);
-}

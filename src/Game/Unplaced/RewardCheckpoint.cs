@@ -1,8 +1,0 @@
-using Proto;
-
-namespace Game.Meta;
-
-public sealed partial class RewardCheckpoint
-{
-    public Prize Prize => _prize;
-}

@@ -1,8 +1,0 @@
-using Game.Client;
-
-namespace Game.Battle;
-
-public sealed partial class ServerLevelLoader
-{
-    public override ClientLevelFlow? GetClientFlow() => null;
-}

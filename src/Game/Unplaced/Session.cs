@@ -1,6 +1,0 @@
-namespace Game.Backend.Sdk;
-
-public sealed partial class Session
-{
-    public void SetAttachRequestedCallback(Action attachRequested) => _attachRequested = attachRequested;
-}

@@ -1,8 +1,0 @@
-namespace Game.Battle;
-
-public sealed partial class SlingshotChainBounceDef
-{
-    public EndBehaviorType EndBehavior;
-
-    public enum EndBehaviorType { BounceToRandomValidPosition }
-}

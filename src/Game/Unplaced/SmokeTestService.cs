@@ -1,6 +1,0 @@
-namespace Game.Client;
-
-public sealed partial class SmokeTestService
-{
-    public bool SwitchLevel = true;
-}

@@ -1,6 +1,0 @@
-namespace Game.Battle;
-
-public sealed partial class TeleportAct
-{
-    public override bool CanBeInterrupted() => IsDone();
-}

@@ -1,6 +1,0 @@
-namespace Game.Battle;
-
-public sealed partial class Trigger
-{
-    [NotAuthored] public string CleanId = "";
-}

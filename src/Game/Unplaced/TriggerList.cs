@@ -1,7 +1,0 @@
-namespace Game.Battle;
-
-public sealed partial class TriggerList
-{
-    public void PackUpdate(TypedBinaryWriter writer) { }
-    public void UnpackUpdate(TypedBinaryReader reader) { }
-}

@@ -1,6 +1,0 @@
-namespace Game.Battle;
-
-public sealed partial class UdpClientTransport
-{
-    public bool Flush() => _host is not null;
-}

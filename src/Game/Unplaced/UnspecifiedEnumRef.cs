@@ -1,3 +1,0 @@
-namespace Game.Floor;
-
-public sealed class UnspecifiedEnumRef : DataEnumRef<Game.Floor.EnumKinds.Unspecified>;
