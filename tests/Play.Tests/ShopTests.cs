@@ -115,6 +115,17 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void A_level_boost_for_nobody_shows_no_empty_card()
+    {
+        using var player = Enter();
+        var banner = ProductPackTemplateManager.InstantiateBanner(new ProductShopStyling { LevelBoostPackTemplate = new() { Title = "product:pack_first_steps" } },
+            player.Host.Scenes.FindAll<PlainShopPanel>().First().Transform)!;
+        banner.SetContent(new ShopProductV2 { ProductId = "a boost", CanPurchase = true }, new ProductContent { ChestContent = new() }, null);
+        banner.MatchTemplate();
+        Assert.DoesNotContain(banner.Object.GetAllInChildren<Image>(), image => image is { IsRunning: true, Sprite: null, Alpha: > 0 } && image.Color == Engine.Color.White);
+    }
+
+    [Fact]
     public void Whoever_is_short_is_told_kindly_and_loses_nothing()
     {
         using var player = Enter(gold: 10, gems: 5);

@@ -102,6 +102,7 @@ public sealed class BonusCalendarItem : TolvenarkFiniteStateMachine, IApplyRewar
     {
         SetButtonInteractable(false);
         _clockTimer ??= ClockTimer.Paint(_box.ClockPin, new Vector2(0.5f, 0.5f));
+        _clockTimer.Transform.LocalScale = Vector3.One * 0.86f;      // "13 h 32 min"
         _box.ClockPin.Object.ActiveSelf = true;
         _tomorrow = (Player.ServerPlayerTimeRaw / Day + 1) * Day;
     }

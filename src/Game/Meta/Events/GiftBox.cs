@@ -43,12 +43,12 @@ internal sealed class GiftBox : Component
         board.TakesHits = false;
         board.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, -24), new Vector2(150, 48));
         DayText = GameKit.Print(board.Transform, 28);
-        DayText.Rect.Fill(20, 0, 20, 0);      // between the nails
+        DayText.Rect.Fill(25, 0, 25, 0);      // between the nails
         (DayText.Wraps, DayText.SmallestSize) = (false, 20);
         var check = Kit.Picture(Transform, "check", 1.4f);
         check.Rect.Center(new Vector2(0.5f, 0.45f), Vector2.Zero, check.Rect.Size);
         Checkmark = check.Object;
-        ClockPin = Transform.AddRect("Clock").Center(new Vector2(0.5f, 1), new Vector2(0, -24), new Vector2(176, 52));      // covers the day: all know the next one
+        ClockPin = Transform.AddRect("Clock").Center(new Vector2(0.5f, 1), new Vector2(0, -24), new Vector2(190, 52));      // covers the day: all know the next one
         ClockPin.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Ink, 20, false));
         (Checkmark.ActiveSelf, Frame.ActiveSelf, ClockPin.Object.ActiveSelf) = (false, false, false);
     }

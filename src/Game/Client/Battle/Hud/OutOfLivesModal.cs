@@ -38,7 +38,7 @@ public sealed class OutOfLivesModal : Modal
         light.Rect.Center(new Vector2(0.5f, 0.4f), Vector2.Zero, new Vector2(620, 300));
         light.Color = Color.White.WithAlpha(0.4f);
         var fallen = Fallen;
-        HeroRow.Add(picture, fallen, "Death", new Vector2(0, -60), fallen.Count > Few ? 0.76f : 1.1f, isOver: true);
+        HeroRow.Add(picture, fallen, "Death", new Vector2(24, -60), fallen.Count > Few ? 0.76f : 1.1f, isOver: true);
         _fakeTimer = UITimer.Create(picture, Countdown);
         ((UiRect)_fakeTimer.Transform).Center(new Vector2(0.5f, 1), new Vector2(0, -Countdown / 2 - 26), new Vector2(Countdown, Countdown));
         frame.AddText(34).SetLocalizationReference(LocalizationEntries.UI_BRING_THEM_BACK);
