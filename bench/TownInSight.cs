@@ -53,7 +53,7 @@ public static class TownInSight
             host.Input.Move((Vector2)host.Screen.Size / 2);
             host.Input.Scroll = MathF.Sin(++step * 0.05f) * 0.6f;
         });
-        MainMenuScene.Instance.GoToPanel(MenuPanel.Gamemode);
+        MainMenuScene.Instance.GoToPanel(MenuPanel.Battle);
         Measure("The page of battles again");
         Directory.Delete(GameFiles.Folder, true);
 

@@ -227,6 +227,30 @@ public sealed class TownTests : IDisposable
         Assert.True(villager.IsWaving);
     }
 
+    [Fact]
+    public void Whoever_visits_the_clan_from_the_town_returns_there()
+    {
+        using var player = new PlayerOfTheGame(_backend.Address);
+        player.ReachTown();
+        var menu = Game.Meta.MainMenuScene.Instance!;
+        for (int visit = 0; visit < 2; visit++)
+        {
+            menu.PushStack(Proto.MainMenuScene.Types.Panel.Clan);
+            player.Until(() => player.Sees("Find a clan"), "The clans");
+            player.Wait(0.5f);
+            menu.OnBackPressed();
+            player.Until(() => player.Sees("Build"), "The town");
+        }
+
+        // Its own page has it, too, while it lies over the town.
+        menu.PushStack(Proto.MainMenuScene.Types.Panel.Clan);
+        menu.OnPageButton(HomePage + 1);
+        player.Until(() => player.Sees("Find a clan"), "The clans' own page");
+        player.Wait(1);
+        menu.OnPageButton(HomePage);
+        player.Until(() => player.Sees("Find a clan"), "The clans over the town");
+    }
+
     /// Wins whatever comes.
     private static void Fight(PlayerOfTheGame player, Func<bool> done)
     {

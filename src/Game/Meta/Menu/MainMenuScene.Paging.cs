@@ -83,22 +83,31 @@ public sealed partial class MainMenuScene
         AskTriggersAgain();
     }
 
+    /// A panel may lie on the stack of another page than its own: it goes to where it is seen.
     private void ShowStacks()
     {
         for (int i = 0; i < _panelStack.Length; i++)
             foreach (var panel in _panelStack[i].All)
-            {
-                int root = GetCurrentPanel(_focusPanel) == panel ? _focusPanel : GetCurrentPanel(_prevFocusPanel) == panel ? _prevFocusPanel : i;
-                Lay(panel, PanelRoots[root].PanelRoot);
-                panel.OnSetStackActive(root == _focusPanel || root == _prevFocusPanel);
-            }
+                Lay(panel, GetCurrentPanel(_focusPanel) == panel ? _focusPanel : GetCurrentPanel(_prevFocusPanel) == panel ? _prevFocusPanel : i);
+        foreach (var entry in _panelStack)
+            foreach (var panel in entry.All) panel.OnSetStackActive(RootOf(panel) is var root && (root == _focusPanel || root == _prevFocusPanel));
     }
 
-    /// On the page where it is seen. Tabs stay with their panel.
-    private void Lay(MainMenuPanelBase panel, UiRect root)
+    /// Tabs stay with their panel.
+    private void Lay(MainMenuPanelBase panel, int root)
     {
-        if (panel.Transform.Parent == root || !Array.Exists(PanelRoots, page => page.PanelRoot == panel.Transform.Parent)) return;
-        panel.Transform.SetParent(root, keepWorld: false);
+        int now = Array.FindIndex(PanelRoots, page => page.PanelRoot == panel.Transform.Parent);
+        if (now < 0 || now == root) return;
+        panel.Transform.SetParent(PanelRoots[root].PanelRoot, keepWorld: false);
         panel.Rect.Fill();
+    }
+
+    private int RootOf(MainMenuPanelBase panel)
+    {
+        var at = panel.Transform.Parent;
+        while (at is not null && Array.FindIndex(PanelRoots, page => page.PanelRoot == at) is var root)
+            if (root >= 0) return root;
+            else at = at.Parent;
+        return -1;
     }
 }
