@@ -46,8 +46,11 @@ public static class MatchServerStartArgsTools
         var args = CreateForGameplayConfig(found.Extensions.MatchConfig);
         string own = Rozaru.Orrish.Get()?.GetPlayerId() ?? "";
         (args.MatchId, args.Players[0].AuthCookie, args.Players[0].DisplayName) = (found.MatchId, match.AuthCookie, player.DisplayName);
-        int stars = (int)(args.Players[0].BattleLoadout?.Heroes ?? []).Select(hero => player.Inventory.FindHero(hero.HeroId)?.StarRank ?? 1).DefaultIfEmpty(1)
-            .Average();      // nobody has an edge there
+        // Nobody has an edge in stars, in steps of powers or in skills.
+        var team = (args.Players[0].BattleLoadout?.Heroes ?? []).Select(hero => player.Inventory.FindHero(hero.HeroId)).OfType<Hero>().ToList();
+        int stars = (int)team.Select(hero => hero.StarRank).DefaultIfEmpty(1).Average();
+        int steps = (int)team.Select(hero => hero.SpecialAbilityLevel).DefaultIfEmpty().Average();
+        int learnt = team.Sum(hero => hero.PassivesOwned.Sum(passive => passive.Level));
         var spells = LevelLoadoutHelpers.BuildPlayerSpells(player, args.GameConfig).Select(spell => player.Inventory.FindSpell(spell.Spell)?.Level ?? 1)
             .ToList();
         var bots = player.GameConfiguration.World?.BotConfig;
@@ -58,8 +61,8 @@ public static class MatchServerStartArgsTools
         foreach (var other in found.Players.Where(other => other.PlayerId != own))
         {
             // The difficulty adds the rest to their level.
-            var heroes = other.UsedHeroes.Select(id => new Hero { Id = id, Level = 1, StarRank = Math.Max(1, stars) }).ToList();
-            Teach(heroes, handicap * (bots?.Handicap?.PassivePointsPerHandicap ?? 0), player.MetaGameSetup?.PassiveRules?.MaxLevel ?? 0);
+            var heroes = other.UsedHeroes.Select(id => new Hero { Id = id, Level = 1, StarRank = Math.Max(1, stars), SpecialAbilityLevel = steps }).ToList();
+            Teach(heroes, learnt + handicap * (bots?.Handicap?.PassivePointsPerHandicap ?? 0), player.MetaGameSetup?.PassiveRules?.MaxLevel ?? 0);
             args.Players.Add(new StartArgs.Types.Player
             {
                 PlayerId = other.PlayerId, DisplayName = other.DisplayName, ClanInfo = other.ClanInfo, IsBot = true,
