@@ -71,7 +71,7 @@ public sealed partial class TutorialRunner
                         {
                             Log.Tutorials?.Log($"[tutorial] {name}: on scaling button");
                             isDone = true;
-                        } : null);
+                        } : null, () => IsOver(step, name));
                     break;
                 case ActionCase.None: throw new FailTutorial("missing action");
                 default: throw new ArgumentOutOfRangeException("ActionCase", action.ActionCase, "unknown action");
@@ -147,8 +147,8 @@ public sealed partial class TutorialRunner
         }
     }
 
-    /// Waits for the button, then for its press.
-    private IEnumerator WatchButton(UIElement element, bool isHold, Action? pressed)
+    /// Waits for the button, then for its press. Who has gone elsewhere meanwhile needs neither.
+    private IEnumerator WatchButton(UIElement element, bool isHold, Action? pressed, Func<bool> isOver)
     {
         for (int left = Attempts; ; left--)
         {
@@ -173,6 +173,7 @@ public sealed partial class TutorialRunner
                 }
                 fault = $"!Interactable UiClickHold element {element}";
             }
+            if (isOver()) yield break;
             if (left == 0) throw new FailTutorial(fault);
             yield return null;
         }
