@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Figures;
 using Engine.Ui;
+using Game.Client;
 using Game.Meta;
 using Game.Ui;
 
@@ -71,7 +72,8 @@ public sealed class ScreenAdaptationTests : IDisposable
     [Fact]
     public void A_background_has_one_gradient_over_the_whole_of_it()
     {
-        var background = Canvas.Create("Canvas").Transform.AddRect("Ground").Place(Vector2.Zero, Vector2.Zero, new Vector2(200, 100)).Object.Add<BackgroundImage>(made =>
+        var ground = Canvas.Create("Canvas").Transform.AddRect("Ground").Place(Vector2.Zero, Vector2.Zero, new Vector2(200, 100));
+        var background = ground.Object.Add<BackgroundImage>(made =>
         {
             (made.rotationDegrees, made.tiling, made.rotationPivot) = (30, 2, new Vector2(0.5f, 0.5f));
             (made.gradientScale, made.gradientScalePivot) = (2, new Vector2(0.5f, 0.5f));
