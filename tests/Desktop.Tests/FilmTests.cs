@@ -17,6 +17,7 @@ public sealed class FilmTests : IDisposable
     {
         Directory.CreateDirectory(Path.Combine(_folder, "Films"));
         File.WriteAllBytes(Path.Combine(_folder, "Films/ball.webp"), RollingBall());
+        File.WriteAllBytes(Path.Combine(_folder, "Films/horn.avi"), Horn());
         File.WriteAllText(Path.Combine(_folder, "Films/words.webp"), "no film at all");
         _host.SetPart(new AssetStore(new ContentIndex(_folder)));
         Window.ServeInterface(_host);
@@ -43,6 +44,30 @@ public sealed class FilmTests : IDisposable
         using var file = SKWebpEncoder.EncodeAnimated(pictures, new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 50));
         return file!.ToArray();
     }
+
+    /// Six pictures, a tenth of a second each, that grow lighter, and half a second of the same loudness.
+    private static byte[] Horn()
+    {
+        const int rate = 22050;
+        var film = Chunk("strh", [.. "vidsMJPG"u8, .. Ints(0, 0, 0, 1, 10, 0, 6)]);
+        var sound = Chunk("strh", [.. "auds"u8, .. Ints(0, 0, 0, 0, 1, rate, 0, rate / 2)]);
+        byte[] kind = Chunk("strf", [1, 0, 1, 0, .. Ints(rate, rate * 2), 2, 0, 16, 0]);
+        var data = Enumerable.Range(0, 6).SelectMany(at =>
+        {
+            using var picture = new SKBitmap(32, 16, SKColorType.Rgba8888, SKAlphaType.Opaque);
+            picture.Erase(new SKColor((byte)(at * 40), 0, 0));
+            return Chunk("00dc", picture.Encode(SKEncodedImageFormat.Jpeg, 90).ToArray());
+        });
+        byte[] samples = [.. Enumerable.Repeat<byte[]>([0, 0x20], rate / 2).SelectMany(static sample => sample)];
+        return Chunk("RIFF", [.. "AVI "u8,
+            .. Chunk("LIST", [.. "hdrl"u8, .. Chunk("LIST", [.. "strl"u8, .. film]), .. Chunk("LIST", [.. "strl"u8, .. sound, .. kind])]),
+            .. Chunk("LIST", [.. "movi"u8, .. data, .. Chunk("01wb", samples)])]);
+    }
+
+    private static byte[] Ints(params int[] values) => [.. values.SelectMany(BitConverter.GetBytes)];
+
+    private static byte[] Chunk(string name, byte[] data) =>
+        [.. System.Text.Encoding.ASCII.GetBytes(name), .. BitConverter.GetBytes(data.Length), .. data, .. new byte[data.Length & 1]];
 
     private static int PlaceOfBall(Color32[] pixels) => Enumerable.Range(0, Pictures).Single(at => pixels[15 * 120 + at * 10 + 5].R > 200);
 
@@ -75,6 +100,31 @@ public sealed class FilmTests : IDisposable
         player.Loops = false;
         for (int i = 0; i < 30; i++) _host.Step(0.1f);
         Assert.Equal((false, 1, 1), (player.IsPlaying, ended, player.Share));
+    }
+
+    [Fact]
+    public void A_film_is_heard_while_it_plays()
+    {
+        var player = Play("Films/horn.avi");
+        var film = Assets.LoadNow<Film>("Films/horn.avi").Result!;
+        var pixels = new Color32[32 * 16];
+        film.Draw(5, -1, pixels);
+        Assert.InRange(pixels[0].R, 190, 210);
+
+        player.Loops = true;
+        player.Play();
+        Assert.Equal([true, true, false, false, true], new[] { 0.1f, 0.3f, 0.15f, 0.1f, 0.1f }.Select(IsHeardAfter));      // it ends before the pictures, and begins with them
+        player.Stop();
+        Assert.False(IsHeardAfter(0.1f));
+    }
+
+    private bool IsHeardAfter(float seconds)
+    {
+        _host.Part<SoundRoom>().Mixer.HasOutput = true;
+        var heard = new float[(int)(seconds * SoundClip.Rate) * 2];
+        _host.Part<SoundRoom>().Mixer.Mix(heard);
+        _host.Step(seconds);
+        return MathF.Abs(heard[^1]) > 0.1f;
     }
 
     [Theory]

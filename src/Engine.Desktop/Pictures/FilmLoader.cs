@@ -1,8 +1,8 @@
 namespace Engine.Desktop;
 
-internal sealed class FilmLoader() : AssetLoader<Film>(".webp", ".gif")
+internal sealed class FilmLoader() : AssetLoader<Film>(".webp", ".gif", ".avi")
 {
-    protected override object Read(AssetFile file) => MovingPicture.Read(file.ReadBytes(), "content/" + file.Address);
+    protected override object Read(AssetFile file) => FilmFile.Read(file.ReadBytes(), "content/" + file.Address);
 
     /// Elsewhere such files are pictures.
     protected override bool IsFor(string address) => address.StartsWith("Films/", StringComparison.Ordinal);

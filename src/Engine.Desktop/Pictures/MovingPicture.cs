@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine.Desktop;
@@ -18,7 +17,7 @@ internal sealed class MovingPicture : Film
 
     public static MovingPicture Read(byte[] file, string name)
     {
-        var codec = PictureFile.Open(file, name);
+        var codec = PictureFile.Open(new MemoryStream(file), name);
         if (codec.FrameCount > 1) return new MovingPicture(codec, new Vector2Int(codec.Info.Width, codec.Info.Height), name);
         codec.Dispose();
         throw new AssetException($"{name} is a picture that stands still, and no film.");
@@ -34,17 +33,6 @@ internal sealed class MovingPicture : Film
         int needed = _pictures[picture].RequiredFrame;
         bool isThere = last >= needed && last < picture && last >= 0 && _pictures[last].DisposalMethod != SKCodecAnimationDisposalMethod.RestorePrevious;
         if (needed >= 0 && !isThere) DrawNow(last = needed, -1, pixels);
-
-        var handle = GCHandle.Alloc(pixels, GCHandleType.Pinned);
-        try
-        {
-            var info = new SKImageInfo(Size.X, Size.Y, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-            var result = _codec.GetPixels(info, handle.AddrOfPinnedObject(), new SKCodecOptions(picture, needed >= 0 ? last : -1));
-            if (result != SKCodecResult.Success) throw new AssetException($"{_name} is damaged ({result}).");
-        }
-        finally
-        {
-            handle.Free();
-        }
+        PictureFile.Read(_codec, Size, pixels, new SKCodecOptions(picture, needed >= 0 ? last : -1), _name);
     }
 }

@@ -24,27 +24,32 @@ public static class PictureFile
     /// Straight alpha, rows from the top. Any thread may call it. `name` stands in the message when the file is damaged.
     public static (Vector2Int Size, Color32[] Pixels) Decode(byte[] file, string name, float share = 1)
     {
-        using var codec = Open(file, name);
+        using var codec = Open(new MemoryStream(file), name);
         var (width, height) = (codec.Info.Width, codec.Info.Height);
         if (share < 1) (width, height) = (codec.GetScaledDimensions(share).Width, codec.GetScaledDimensions(share).Height);
 
-        var pixels = new Color32[width * height];
+        var (size, pixels) = (new Vector2Int(width, height), new Color32[width * height]);
+        Read(codec, size, pixels, SKCodecOptions.Default, name);
+        return (size, pixels);
+    }
+
+    internal static void Read(SKCodec codec, Vector2Int size, Color32[] pixels, SKCodecOptions options, string name)
+    {
         var handle = GCHandle.Alloc(pixels, GCHandleType.Pinned);
         try
         {
-            var result = codec.GetPixels(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), handle.AddrOfPinnedObject());
+            var result = codec.GetPixels(new SKImageInfo(size.X, size.Y, SKColorType.Rgba8888, SKAlphaType.Unpremul), handle.AddrOfPinnedObject(), options);
             if (result != SKCodecResult.Success) throw new AssetException($"{name} is damaged ({result}).");
         }
         finally
         {
             handle.Free();
         }
-        return (new Vector2Int(width, height), pixels);
     }
 
-    internal static SKCodec Open(byte[] file, string name)
+    internal static SKCodec Open(Stream file, string name)
     {
-        var codec = SKCodec.Create(new MemoryStream(file), out var fault)
+        var codec = SKCodec.Create(file, out var fault)
             ?? throw new AssetException($"{name} is no picture that can be read ({fault}).");
         var (width, height) = (codec.Info.Width, codec.Info.Height);
         if (width <= LongestSide && height <= LongestSide) return codec;

@@ -1,12 +1,15 @@
 namespace Engine;
 
-/// Pictures that follow one another. The window's assembly reads them out of files.
+/// Pictures that follow one another, perhaps with a sound. The window's assembly reads them out of files.
 public abstract class Film(Vector2Int size, IEnumerable<float> seconds)
 {
     private readonly float[] _ends = Sum(seconds);
 
     public Vector2Int Size { get; } = size;
     public float Length => _ends[^1];      // seconds
+
+    /// As long as the film.
+    public SoundClip? Sound { get; protected init; }
 
     public float StartOf(int picture) => picture <= 0 ? 0 : _ends[Math.Min(picture, _ends.Length) - 1];
 

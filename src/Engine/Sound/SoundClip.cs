@@ -21,6 +21,13 @@ public sealed class SoundClip : EngineObject
         if (recipe.LoopsAfter == 0) Make();
     }
 
+    /// Of samples that are there already. With two channels, left and right take turns.
+    public SoundClip(string name, short[] samples, int channels)
+    {
+        (Name, _recipe, _notes, _text) = (name, new SoundRecipe(), [], []);
+        _making = Task.FromResult(new SoundSamples(samples, channels));
+    }
+
     public override string Name { get; set; }
 
     /// Also when nobody hears it.

@@ -108,10 +108,10 @@ public sealed partial class SoundRoom
         return made.Sounds.Count == 0 ? null : made.Sounds[Rng.Range(0, made.Sounds.Count)];
     }
 
-    /// Without an event; the caller keeps the voice, and its volume.
-    public SoundVoice PlayClip(SoundClip clip, bool loops = false, float volume = 1, float pitch = 1)
+    /// Without an event, from so many seconds on; the caller keeps the voice, and its volume.
+    public SoundVoice PlayClip(SoundClip clip, bool loops = false, float volume = 1, float pitch = 1, float from = 0)
     {
-        var voice = new SoundVoice(clip, loops, volume) { Pitch = pitch };
+        var voice = new SoundVoice(clip, loops, volume) { Pitch = pitch, Position = from * SoundClip.Rate };
         Mixer.Add(voice);
         return voice;
     }

@@ -13,6 +13,9 @@ public sealed class SoundVoice(SoundClip clip, bool loops, float volume)
 
     private int _length;
 
+    /// Of its sound, in seconds.
+    public float Time => (float)(Position / SoundClip.Rate);
+
     public float Volume { get; set; } = volume;
     public float Pitch { get; set; } = 1;
     public bool IsDone { get; internal set; }

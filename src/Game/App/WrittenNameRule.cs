@@ -90,7 +90,7 @@ public sealed partial class WrittenNameRule : ContentRule
             return complete(word) is { } address ? Portrait.FaultOf(_index, address)
                 : $"\"{word}\" names no picture{(_words[field].FirstOrDefault(other => complete(other) is not null) is { } other ? $"; others are written like \"{other}\"" : "")}.";
         if (field == "Video.VideoUrl")
-            return !VideoPlayer.CanPlay(word) ? $"\"{word}\" opens in the browser: films that play in their article are WebP or GIF files."
+            return !VideoPlayer.CanPlay(word) ? $"\"{word}\" opens in the browser: films that play in their article are WebP, GIF or AVI files."
                 : Uri.IsWellFormedUriString(word, UriKind.Absolute) || _index.Find(word) is not null ? null : _index.Explain(word);
         if (field == "Step.ImageName")
             return _words["StorySequence.AddressableAddressPrefix"].Any(folder => _index.Find(StorySequencePlayer.GetAssetAddress(folder, word)) is not null)

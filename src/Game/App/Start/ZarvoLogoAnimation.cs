@@ -21,9 +21,15 @@ public sealed class ZarvoLogoAnimation : Component
     private VideoPlayer? _player;
     private bool _isFilmSeen;
     private Action? _done;
-    private float _shown, _length = Length;
+    private float _shown, _length = Length, _volume = 1;
 
     public bool IsSkippable { get; set; } = true;
+
+    /// Of a film.
+    public float Volume { set => _volume = value; }
+
+    /// Once, before it begins: somebody may want it otherwise.
+    public event Action<ZarvoLogoAnimation>? Prepare;
 
     /// Once, whichever comes first: the end, a key or a touch.
     public event Action? Done { add => _done += value; remove => _done -= value; }
@@ -43,6 +49,8 @@ public sealed class ZarvoLogoAnimation : Component
         if (_filmAddress.Length > 0) PlayFilm();
         else DrawLogo();
     }
+
+    protected override void OnFirstFrame() => Prepare?.Invoke(this);
 
     private void PlayFilm()
     {
@@ -85,6 +93,8 @@ public sealed class ZarvoLogoAnimation : Component
             ShowWhole(_player.Output!);
             _player.Play();
         }
+        // Until then nobody knows whether the player wants to hear anything.
+        _player?.Volume = Sounds.Room.IsBankReady("Global") ? _volume : 0;
         if (_player is null) _shown += MathF.Min(Clock.UnscaledDelta, 0.05f);
         if (ShouldSkip || _player is null && _shown >= _length) End();
     }

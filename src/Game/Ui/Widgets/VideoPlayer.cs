@@ -12,9 +12,11 @@ public sealed class VideoPlayer : Component
     private Color32[] _pixels = [];
     private Task? _drawing;
     private int _picture;
+    private SoundVoice? _voice;
 
     public string Url { get; set; } = "";
     public bool Loops { get; set; }
+    public float Volume { get; set; } = 1;
 
     /// Where it begins. A loop has all of them.
     public int FirstPicture { get; set; }
@@ -33,7 +35,7 @@ public sealed class VideoPlayer : Component
 
     /// By the address's ending: others need not be loaded first.
     public static bool CanPlay(string url) =>
-        Path.GetExtension(Uri.TryCreate(url, UriKind.Absolute, out var address) ? address.AbsolutePath : url).ToLowerInvariant() is ".webp" or ".gif";
+        Path.GetExtension(Uri.TryCreate(url, UriKind.Absolute, out var address) ? address.AbsolutePath : url).ToLowerInvariant() is ".webp" or ".gif" or ".avi";
 
     public void Prepare()
     {
@@ -41,13 +43,21 @@ public sealed class VideoPlayer : Component
         _loading = StartRoutine(Load());
     }
 
-    public void Play() => IsPlaying = IsPrepared;
+    public void Play()
+    {
+        if (IsPlaying || _film is not { } film) return;
+        IsPlaying = true;
+        if (film.Sound is { } sound) _voice = Sounds.Room.PlayClip(sound, volume: Loudness, from: _time);
+    }
+
+    private float Loudness => Sounds.Room.Bus("sfx") is { IsMuted: false } bus ? Volume * bus.Volume : 0;
 
     public void Stop()
     {
         _loading?.Stop();
+        _voice?.Stop();
         Output?.Texture.Destroy();
-        (_loading, _film, _drawing, Output, IsPlaying, _time, _picture) = (null, null, null, null, false, 0, 0);
+        (_loading, _film, _drawing, _voice, Output, IsPlaying, _time, _picture) = (null, null, null, null, null, false, 0, 0);
     }
 
     protected override void OnDestroyed() => Stop();
@@ -118,18 +128,24 @@ public sealed class VideoPlayer : Component
             Output!.Texture.Update(Output.Area, _pixels);
             _drawing = null;
         }
-        _time += Clock.UnscaledDelta;
-        if (_time >= film.Length)
+        if (MoveOn(film)) Draw(film, film.PictureAt(_time));
+        else
         {
-            if (!Loops)
-            {
-                (IsPlaying, _time) = (false, film.Length);
-                Ended?.Invoke();
-                return;
-            }
-            _time %= film.Length;
+            (IsPlaying, _time) = (false, film.Length);
+            Ended?.Invoke();
         }
-        Draw(film, film.PictureAt(_time));
+    }
+
+    /// The pictures follow the sound. False at the end.
+    private bool MoveOn(Film film)
+    {
+        if (_voice is { IsDone: false } voice) (_time, voice.Volume) = (MathF.Min(voice.Time, film.Length), Loudness);
+        else _time += Clock.UnscaledDelta;
+        if (_time < film.Length && _voice is not { IsDone: true }) return true;
+        if (!Loops) return false;
+        _time = _voice is null ? _time % film.Length : 0;
+        if (film.Sound is { } sound) _voice = Sounds.Room.PlayClip(sound, volume: Loudness);
+        return true;
     }
 
     /// In the background: large pictures take longer than a frame.
