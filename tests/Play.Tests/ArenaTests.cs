@@ -28,7 +28,7 @@ public sealed class ArenaTests : IDisposable
         _clock = new MovedClock(_past.GetUtcNow());
         _backend = new SpoiltBackend(_past.Documents, time: _clock);
         _player = new PlayerOfTheGame(_backend.Address);
-        _player.ReachMenu();
+        _player.ReachQuietMenu();
     }
 
     public void Dispose()
