@@ -78,6 +78,23 @@ public class SlingshotTests
         Assert.False(hero.CollisionObject.Disabler.IsOpen());
     }
 
+    /// Players see a flight a moment late: numbers and falls wait for the hero.
+    [Fact]
+    public void Nobody_is_seen_to_be_hit_before_the_hero_is_there()
+    {
+        using var battle = new BattleStage([Odo], [BattleStage.Foe(Pig, 4, 9, level: 60)])
+            .FightByHand();
+        var client = battle.Join();
+        var hero = Fling(battle, battle.Foes.First().Position - SlingshotOf(battle));
+        var (seenHero, seenFoe) = (Copy(hero), Copy(battle.Foes.First()));
+        Assert.True(battle.StepUntil(() => battle.Foes.First().HealthMissing > 0, 3));
+        Assert.Equal(1, seenFoe.HealthNormalised);
+        Assert.True(battle.StepUntil(() => seenFoe.HealthNormalised < 1, 0.3f));
+        Assert.InRange((seenHero.Position - seenFoe.Position).Length, 0, 150);
+
+        CharacterGo Copy(CharacterGo of) => client.Registry.AllCharacters.Single(copy => copy.SyncedObjectId == of.SyncedObjectId);
+    }
+
     [Fact]
     public void A_hero_flies_from_foe_to_foe()
     {
