@@ -11,8 +11,6 @@ public sealed partial class HomeBase
     [Flags]
     public enum Direction { None = 0, Up = 1, Right = 2, Down = 4, Left = 8 }
 
-    private const float DragThreshold = 16;      // logical units
-
     // What the ring and the buttons of the page need around a building.
     private const float RoomBeside = 220, RoomAbove = 330, RoomBelow = 450;
 
@@ -105,7 +103,7 @@ public sealed partial class HomeBase
         if (_objectToSelect is not { } candidate || _finger is not { } finger) return;
         _holdDuration += Clock.UnscaledDelta;
         bool canStillBeTap = _holdDuration <= HomeBaseConfig.ClickDuration,
-            hasMoved = (finger.Position - finger.Start).Length > DragThreshold * MathF.Max(0.01f, Transform.WorldScale.X);
+            hasMoved = finger.Way.Length > Interface.Current.Pointers.DragThreshold;
         if (CameraControl.IsPinched || canStillBeTap && hasMoved)
         {
             ClearObjectToSelect();

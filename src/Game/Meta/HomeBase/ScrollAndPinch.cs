@@ -12,7 +12,6 @@ public sealed class ScrollAndPinch : Component, IDragged, ITouchedBelow, IScroll
 
     private const float CameraMinY = 15, CameraMaxY = 60, HeightAtFullSize = 24;      // cells above the ground
     private const float CameraViewAngleAtMinY = 40, CameraViewAngleAtMaxY = 60;       // degrees
-    private const float ClickSlack = 12;                                              // logical units a finger may tremble on a building
     private const float LargestPinch = 10;                                            // times as far apart in one step: a finger was mistaken for another
     private const float WheelStep = 1.12f, Glide = 10;                                // share of the way a second
     private const float EdgeShare = 0.12f, EdgeSpeed = 300;                           // of the view, units a second
@@ -27,7 +26,7 @@ public sealed class ScrollAndPinch : Component, IDragged, ITouchedBelow, IScroll
     private readonly Stack<ZoomState> _zoomStates = new([ZoomState.Disabled]);
     private readonly List<PointerEvent> _fingers = [];               // also those that rest
     private (Vector2 Place, float Size)? _target, _lastPosition;      // what is in the middle, and how large the land shows
-    private float _way, _turnFrom, _turnTo, _turnTime = float.PositiveInfinity;
+    private float _turnFrom, _turnTo, _turnTime = float.PositiveInfinity;
     private Vector2 _slope = SlopeOf(Eye.Plain.LookDown);
 
     [NotAuthored] public UiRect Land { get; set; } = null!;
@@ -45,7 +44,6 @@ public sealed class ScrollAndPinch : Component, IDragged, ITouchedBelow, IScroll
     /// Where the middle of the view lies within it, in its logical units: dialogs cover its lower part.
     public Vector2 Middle { get; set; }
 
-    private float PixelsPerUnit => MathF.Max(0.01f, Transform.WorldScale.X);
     private float Size => Land.LocalScale.X;
     private bool IsGliding => _target is not null || _turnTime < TurnTime;
 
@@ -159,14 +157,12 @@ public sealed class ScrollAndPinch : Component, IDragged, ITouchedBelow, IScroll
     }
 
     public void OnTouchBelow(PointerEvent pointer) => _fingers.Add(pointer);
-    public void OnDragStart(PointerEvent pointer) => _way = 0;
 
     /// The land follows the first finger; a second one draws it nearer, or pushes it away, from what lies under the first.
     public void OnDrag(PointerEvent pointer)
     {
         if (CurrentScrollState != ScrollState.Free) return;
-        _way += pointer.Movement.Length / PixelsPerUnit;
-        if (_way > ClickSlack) pointer.CancelClick();
+        pointer.CancelClick();
         if (IsGliding) return;
 
         _fingers.RemoveAll(static finger => !finger.IsDown);
@@ -182,8 +178,6 @@ public sealed class ScrollAndPinch : Component, IDragged, ITouchedBelow, IScroll
         }
         Hold(held, first.Position);
     }
-
-    public void OnDragEnd(PointerEvent pointer) { }
 
     public void OnScroll(PointerEvent pointer)
     {
