@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Ui;
 using Game.Floor;
+using Game.Meta;
 using Game.Ui;
 
 /// For pictures of what lies behind several buttons: presses each by its words or its name, as soon as it can be pressed. "~" waits a second, "!" takes a
@@ -53,7 +54,7 @@ internal sealed class ScriptedWords(string script)
             host.Input.Press(Key.Enter);
             (_next, _wait) = (_next + 1, Rest);
         }
-        else if (Interface.Current.Pointers.PlaceToPress(_words[_next]) is { } found)
+        else if (PlaceOf(_words[_next]) is { } found)
         {
             host.Input.Touch(0, found, isDown: true);
             (_next, _held, _wait) = (_next + 1, found, Press);
@@ -61,8 +62,14 @@ internal sealed class ScriptedWords(string script)
         else if (_wait < -Patience)
         {
             string open = Rozaru.Modals.Get()?.GetTopModal(true) is { } modal ? $" while {modal.GetType().Name} is open" : "";
-            Console.Error.WriteLine($"Nothing to press with \"{_words[_next]}\"{open}. In front is: {string.Join(" | ", Interface.Current.Pointers.WordsInFront())}");
+            string inFront = string.Join(" | ", Interface.Current.Pointers.WordsInFront());
+            Console.Error.WriteLine($"Nothing to press with \"{_words[_next]}\"{open}. In front is: {inFront}");
             (Missing, _next, _wait) = (_words[_next], _words.Length, 0);
         }
     }
+
+    /// Cards of heroes and spells don't show whose they are, and are found by that, too.
+    private static Vector2? PlaceOf(string word) =>
+        Interface.Current.Pointers.PlaceToPress(word)
+        ?? Interface.Current.Pointers.PlaceToPress(graphic => graphic.Object.GetInParents<CardBasic>()?.CardSetup?.LocalizedName?.GetLocalizedString() == word);
 }

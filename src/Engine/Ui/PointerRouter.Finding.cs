@@ -3,11 +3,13 @@ namespace Engine.Ui;
 public sealed partial class PointerRouter
 {
     /// For scripted players: where a finger would press what shows these words or has this name. None while something lies over it, or it is off the screen.
-    public Vector2? PlaceToPress(string what)
+    public Vector2? PlaceToPress(string what) => PlaceToPress(graphic => graphic is Label label && label.Text == what || graphic.Object.Name == what);
+
+    public Vector2? PlaceToPress(Func<Graphic, bool> isMeant)
     {
         foreach (var graphic in _host.Scenes.FindAll<Graphic>())
         {
-            if (!(graphic is Label label && label.Text == what || graphic.Object.Name == what)) continue;
+            if (!isMeant(graphic)) continue;
             var middle = (Vector2)graphic.Transform.PointToWorld(graphic.Rect.Area.Center);
             if (middle.X < 0 || middle.X > _host.Screen.Size.X) continue;      // on another page
             if (Hit(middle) is { } hit && Button(hit) is { } button && button == Button(graphic)) return middle;
