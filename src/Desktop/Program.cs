@@ -68,21 +68,28 @@ try
     var backend = Task.Run(() => BackendServer.Start(store, Path.Combine(ContentIndex.Default.Folder ?? "content", "world"), clock,
         sellsForMoney: Settings.SimulatedStore.Length > 0, showsAdverts: Settings.SimulatedAds.Length > 0, isForDevelopers: args.Contains("--tools"),
         editsMap: static () => SaveGameWrapper.Load(0).Dev.EnableHomeBaseDeveloperMapEditor));      // asked on the backend's thread, long after it was read
-    using var window = new Window(MirethalBuildInfo.ProductName,
-        given["--shot"] is null && !given.Has("--hand") ? null : Size(given["--size"] ?? "768x1365"));
+    bool isScripted = given.Has("--shot", "--hand");
+    using var window = new Window(MirethalBuildInfo.ProductName, isScripted ? Size(given["--size"] ?? "768x1365") : null);
     using var host = new Host();
     window.Serve(host);
     using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
     using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
 
-    using var server = backend.GetAwaiter().GetResult();
-    (Settings.DefaultServerUrl, Settings.DefaultServerKey) = (server.Address, server.Key);
-    (Settings.LastPlayer, Settings.KnowsPlayer) = (store.LastPlayer, store.Knows);
-    _ = new StoreAlert(store, host);
     Shell.ClientInterfaceFactory = ClientInterface.GetInstance;
     Game.Floor.DebugGlobals.EnableTutorials = given.Has("--tutorials") || !given.Has("--shot", "--battle", "--watch", "--fight");
     Game.Floor.DebugGlobals.HasTools = given.Has("--tools");
     Scenes.Load(Globals.BOOTSTRAP_SCENE_PATH);
+    if (!isScripted)
+    {
+        // The logo shows while the backend still reads.
+        Bootstrap.IsHeld = true;
+        window.Run(host, until: () => backend.IsCompleted);
+        Bootstrap.IsHeld = false;
+    }
+    using var server = backend.GetAwaiter().GetResult();
+    (Settings.DefaultServerUrl, Settings.DefaultServerKey) = (server.Address, server.Key);
+    (Settings.LastPlayer, Settings.KnowsPlayer) = (store.LastPlayer, store.Knows);
+    _ = new StoreAlert(store, host);
     if (Game.Floor.DebugGlobals.HasTools) Game.DevTools.DeveloperButton.Create();
 
     var battle = given.Has("--battle", "--watch", "--fight")

@@ -64,10 +64,10 @@ public sealed partial class Window : IDisposable
         SoundDevice.Serve(host.Part<SoundRoom>().Mixer);
     }
 
-    /// Steps the host until the player closes the window or the host quits.
-    public void Run(Host host)
+    /// Steps the host until the player closes the window, the host quits, or what was waited for is there.
+    public void Run(Host host, Func<bool>? until = null)
     {
-        while (!IsClosing && !host.IsQuitting)
+        while (!IsClosing && !host.IsQuitting && until?.Invoke() != true)
         {
             float seconds = _pace.Next(host.FramesASecond);
             if (_sleep.HasSlept())
@@ -111,8 +111,8 @@ public sealed partial class Window : IDisposable
 
     /// Where a window counts in points, each has several pixels. None where the display doesn't tell its size, or tells nonsense as some do.
     private static float? Density =>
-        GetMonitorWidth(GetCurrentMonitor()) * (GetRenderWidth() / (float)Math.Max(1, GetScreenWidth())) / (GetMonitorPhysicalWidth(GetCurrentMonitor()) / 25.4f)
-            is > 40 and < 600 and var density ? density : null;
+        GetMonitorWidth(GetCurrentMonitor()) * (GetRenderWidth() / (float)Math.Max(1, GetScreenWidth()))
+            / (GetMonitorPhysicalWidth(GetCurrentMonitor()) / 25.4f) is > 40 and < 600 and var density ? density : null;
 
     private static bool HasGraphicsCard => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
 

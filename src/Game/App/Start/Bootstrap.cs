@@ -13,6 +13,9 @@ public sealed partial class Bootstrap : Component
     private ZarvoLogoAnimation _zarvoLogoAnimation = null!;
     private bool _animationIsDone;
 
+    /// Nothing but the logo begins yet: nobody knows where the backend is.
+    public static bool IsHeld { get; set; }
+
     protected override void OnCreated()
     {
         _instance = this;
@@ -28,7 +31,8 @@ public sealed partial class Bootstrap : Component
     private IEnumerator Load()
     {
         // A frame of the logo first: reading the start-up scene takes a moment.
-        yield return null;
+        do yield return null;
+        while (IsHeld);
         var load = Scenes.Load(Globals.INIT_SCENE_PATH);
         yield return load;
         if (load.Scene is null)
