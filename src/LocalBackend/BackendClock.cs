@@ -21,7 +21,8 @@ internal sealed class BackendClock(TimeProvider time)
         get
         {
             // The timer of the program stands still while the device sleeps, and the clock may be set back while the game runs.
-            long device = Device, ran = (long)time.GetElapsedTime(_since).TotalSeconds, now = Math.Min(LastBelieved, Math.Max(device, _latest + Math.Max(ran, device - DeviceThen)));
+            long device = Device, ran = (long)time.GetElapsedTime(_since).TotalSeconds;
+            long now = Math.Min(LastBelieved, Math.Max(device, _latest + Math.Max(ran, device - DeviceThen)));
             if (now > _latest || device != DeviceThen) StartFrom(now, device);
             return now;
         }

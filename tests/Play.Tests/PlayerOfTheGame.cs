@@ -78,7 +78,8 @@ internal sealed class PlayerOfTheGame : IDisposable
         if (Host.Scenes.FindFirst<HeroJoinsModal>() is not null || Host.Scenes.FindFirst<DisplayPrizeModal>() is not null
             || Host.Scenes.FindFirst<OpenChestModal>() is not null)
             TapAnywhere();
-        else if (Host.Scenes.FindFirst<PlayerLevelUpModal>() is not null && Find(LocalizationEntries.UI_COLLECT.GetLocalizedString()) is { } thanks) Touch(thanks);
+        else if (Host.Scenes.FindFirst<PlayerLevelUpModal>() is not null && Find(LocalizationEntries.UI_COLLECT.GetLocalizedString()) is { } thanks)
+            Touch(thanks);
         else if (Host.Scenes.FindFirst<BattleEndModal>() is not null && Find(LocalizationEntries.UI_CONTINUE.GetLocalizedString()) is { } on) Touch(on);
         else if (Rozaru.Modals.Get()?.GetTopModal(true)?.Object.GetInChildren<ProductUiTemplateControllerBase>() is not null)
             Rozaru.Modals.Get()!.CloseAllModal(true, true);      // an offer

@@ -122,7 +122,8 @@ public sealed class ShopTests : IDisposable
             player.Host.Scenes.FindAll<PlainShopPanel>().First().Transform)!;
         banner.SetContent(new ShopProductV2 { ProductId = "a boost", CanPurchase = true }, new ProductContent { ChestContent = new() }, null);
         banner.MatchTemplate();
-        Assert.DoesNotContain(banner.Object.GetAllInChildren<Image>(), image => image is { IsRunning: true, Sprite: null, Alpha: > 0 } && image.Color == Engine.Color.White);
+        Assert.DoesNotContain(banner.Object.GetAllInChildren<Image>(),
+            image => image is { IsRunning: true, Sprite: null, Alpha: > 0 } && image.Color == Engine.Color.White);
     }
 
     [Fact]

@@ -216,7 +216,8 @@ public sealed class TownTests : IDisposable
             player.Wait(0.5f);
             Assert.Equal(pitch, town.CameraControl.Pitch, 0.01f);
             town.FocusOnCityElement(Bench, true);
-            Assert.Equal($"Element {_benchUid}", Interface.Current.Pointers.Hit(PixelOf(town, Shown(player, _benchUid).Place))?.Object.GetInParents<HomeBaseBuilding>()?.Object.Name);
+            Assert.Equal($"Element {_benchUid}",
+                Interface.Current.Pointers.Hit(PixelOf(town, Shown(player, _benchUid).Place))?.Object.GetInParents<HomeBaseBuilding>()?.Object.Name);
         }
 
         VillagerController? villager = null;

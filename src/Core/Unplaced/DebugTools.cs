@@ -4,7 +4,11 @@ namespace Core;
 
 public static partial class DebugTools
 {
-    public static readonly Color32 brightOrange = new(255, 186, 4), grey30 = new(76, 76, 76), darkGreen = new(7, 67, 15), green = new(18, 129, 34), brightGreen = new(27, 211, 53), red255 = new(255, 0, 0), darkRed = new(166, 5, 5), desaturatedBrightRed = new(255, 100, 100), brightRed = new(255, 45, 45), neonYellow = new(255, 251, 45), yellow = new(217, 214, 20), blue = new(18, 121, 182), darkBlue = new(10, 66, 100);
+    public static readonly Color32
+        brightOrange = new(255, 186, 4), grey30 = new(76, 76, 76),
+        darkGreen = new(7, 67, 15), green = new(18, 129, 34), brightGreen = new(27, 211, 53),
+        red255 = new(255, 0, 0), darkRed = new(166, 5, 5), desaturatedBrightRed = new(255, 100, 100), brightRed = new(255, 45, 45),
+        neonYellow = new(255, 251, 45), yellow = new(217, 214, 20), blue = new(18, 121, 182), darkBlue = new(10, 66, 100);
 
     public static void DrawShape(ShapeDef shape, Vector2 center, Color color)
     {

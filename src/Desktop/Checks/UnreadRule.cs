@@ -33,7 +33,8 @@ internal sealed partial class UnreadRule : ContentRule
         return from text in new WorldNames(index.Folder + "/world").Tables
                let key = text.Key
                let field = fields.GetValueOrDefault(NotInNames().Replace(key, "_").ToUpperInvariant())
-               where field is null || text.Value.Name is not (LocalizationEntries.LOC_GENERAL_TEXTS or LocalizationEntries.LOC_METAGAME_TEXTS) && !read.Has(field)
+               where field is null || text.Value.Name is not (LocalizationEntries.LOC_GENERAL_TEXTS or LocalizationEntries.LOC_METAGAME_TEXTS)
+                   && !read.Has(field)
                let kind = Math.Max(key.IndexOf(':') + (field is null ? 0 : 1), 1)
                where !Enumerable.Range(kind, key.Length - kind + 1).Any(end => asked.Contains(key[..end]))
                select $"content/texts/en/{text.Value.Name}.texts: nobody reads {key}.";

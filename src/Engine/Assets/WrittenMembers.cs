@@ -25,7 +25,8 @@ public sealed class WrittenMembers : IDisposable
     public void Add(MemberInfo member, string place, JsonElement value) => Add(member, place, value.ValueKind switch
     {
         JsonValueKind.String => [value.GetString()!],
-        JsonValueKind.Array => [.. value.EnumerateArray().Where(static item => item.ValueKind == JsonValueKind.String).Select(static item => item.GetString()!)],
+        JsonValueKind.Array =>
+            [.. value.EnumerateArray().Where(static item => item.ValueKind == JsonValueKind.String).Select(static item => item.GetString()!)],
         _ => [],
     });
 

@@ -27,7 +27,8 @@ internal sealed class PropLoader(FigureLibrary library) : AssetLoader<Prop>(".js
             throw new AssetException($"{file.Address} has no \"{name}\"{Spelling.DidYouMean(Spelling.Nearest(name, props.Keys))}");
 
         var kept = new Baked(file.Address + file.Part, file, library.FileOf("palette"));
-        return new Prop(name, kept.Get(reader => reader.Mesh(), () => Make(solids, isCoarse ? Figure.BattleDetail : FineDetail), (writer, mesh) => writer.Mesh(mesh)));
+        return new Prop(name, kept.Get(reader => reader.Mesh(), () => Make(solids, isCoarse ? Figure.BattleDetail : FineDetail),
+            (writer, mesh) => writer.Mesh(mesh)));
     }
 
     private SolidMesh Make(SolidText[] solids, float detail)

@@ -35,7 +35,8 @@ public sealed partial class SoundRoom
     public SoundMixer Mixer { get; } = new();
 
     /// Samples of something that should be heard are still being made.
-    public bool IsMaking => _playing.Exists(static played => played.Voice.Clip.Samples is null || played.Voice.Layers.Exists(static layer => layer.Clip.Samples is null));
+    public bool IsMaking => _playing.Exists(static played =>
+        played.Voice.Clip.Samples is null || played.Voice.Layers.Exists(static layer => layer.Clip.Samples is null));
 
     public SoundBus Bus(string name) => _buses.TryGetValue(name, out var bus) ? bus : _buses[name] = new SoundBus();
 

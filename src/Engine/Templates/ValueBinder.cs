@@ -17,7 +17,8 @@ internal sealed partial class ValueBinder(AssetFile file, List<string> faults)
                 faults.Add($"{value.Spot}: {type.Name} has no field \"{name}\"" + Spelling.DidYouMean(Spelling.Nearest(name, known.Names)));
             else
             {
-                if (!ConnectsParts(AuthoredType.ItemType(member.Type) ?? member.Type)) WrittenMembers.Listener?.Add(member.Info, $"{value.Spot}: {name}", [.. WordsOf(value)]);
+                if (!ConnectsParts(AuthoredType.ItemType(member.Type) ?? member.Type))
+                    WrittenMembers.Listener?.Add(member.Info, $"{value.Spot}: {name}", [.. WordsOf(value)]);
                 bound.Add(new FieldText(value.Spot, member,
                     member is AuthoredEvent happening ? BindHandler(happening, value) : Bind(member.Type, value, name)));
             }

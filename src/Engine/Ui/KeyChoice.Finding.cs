@@ -31,7 +31,8 @@ public sealed partial class KeyChoice
         LookAround();
         if (_near.Count == 0) return;
         bool isFirst = _area.Width <= 0;      // screens have one large button for what is done most
-        Choose((isFirst ? _near.MaxBy(near => (((IChoosable)near.Control).MayComeFirst, near.Area.Width * near.Area.Height)) : _near.MinBy(near => (near.Area.Center - _area.Center).SqrLength)).Control);
+        Choose((isFirst ? _near.MaxBy(near => (((IChoosable)near.Control).MayComeFirst, near.Area.Width * near.Area.Height))
+            : _near.MinBy(near => (near.Area.Center - _area.Center).SqrLength)).Control);
     }
 
     /// All that a finger could press now.

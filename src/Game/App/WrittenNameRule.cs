@@ -95,7 +95,8 @@ public sealed partial class WrittenNameRule : ContentRule
         if (field == "Step.ImageName")
             return _words["StorySequence.AddressableAddressPrefix"].Any(folder => _index.Find(StorySequencePlayer.GetAssetAddress(folder, word)) is not null)
                 ? null : $"\"{word}\" is no picture of a story.";
-        if (field.EndsWith("Address") || field.EndsWith("Addressable")) return DialogAttribute.Has(word) || _index.Find(word) is not null ? null : _index.Explain(word);
+        if (field.EndsWith("Address") || field.EndsWith("Addressable"))
+            return DialogAttribute.Has(word) || _index.Find(word) is not null ? null : _index.Explain(word);
 
         string entries = Entries.GetValueOrDefault(field) ?? (field.EndsWith("Id") ? field[(field.IndexOf('.') + 1)..^2] + ".Id" : "");
         return !_words.Contains(entries) || _words[entries].Contains(word) ? null

@@ -27,8 +27,8 @@ public static class Ask
         where TReq : class, IMessage where TResp : class, IMessage, new() =>
         GameActionWaitForServer.New(call, action => Hear(call, done, refused, failed, takesOver, action), _ => failed?.Invoke());
 
-    /// The player goes on playing meanwhile, and hears of no refusal, unless it `tells`. `refused` has its own words for the log. With `mustArrive`, a call that
-    /// fails for good ends the game like any other.
+    /// The player goes on playing meanwhile, and hears of no refusal, unless it `tells`. `refused` has its own words for the log. With `mustArrive`,
+    /// a call that fails for good ends the game like any other.
     public static void Quietly<TReq, TResp>(ApiCall<TReq, TResp> call, Action<TResp>? done = null, Action? failed = null, bool tells = false,
         Action<ResponseError>? refused = null, bool mustArrive = false)
         where TReq : class, IMessage where TResp : class, IMessage, new()

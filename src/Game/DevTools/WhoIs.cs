@@ -3,7 +3,8 @@ using Game.Floor;
 
 namespace Game.DevTools;
 
-/// A character or a spell has a name in each place: its file, its type, the world's constant, its texts' key, and what players read. By any of them, all are found.
+/// A character or a spell has a name in each place: its file, its type, the world's constant, its texts' key, and what players read.
+/// By any of them, all are found.
 public static class WhoIs
 {
     public static int Run(string name, TextWriter output)

@@ -46,8 +46,9 @@ internal sealed partial class Session
     {
         for (int i = held.Modifiers.Count - 1; i >= 0; i--)
             if (held.Modifiers[i].TimeValidity?.To is { } end && end.Seconds <= Now) held.Modifiers.RemoveAt(i);
-        int cap = (int)Math.Clamp((long)held.BaseCap + held.Modifiers.Where(IsInForce).Sum(modifier => (long)(modifier.Modifier_?.CapIncrease?.RelativeCapIncrease ?? 0)), 0,
-            MostOfACurrency), change = cap - held.Cap;
+        long more = held.Modifiers.Where(IsInForce).Sum(modifier => (long)(modifier.Modifier_?.CapIncrease?.RelativeCapIncrease ?? 0));
+        int cap = (int)Math.Clamp(held.BaseCap + more, 0, MostOfACurrency);
+        int change = cap - held.Cap;
         held.Cap = cap;
         if (change > 0 && record.CapIncreaseBehavior == GameCurrencyCapIncreaseBehavior.Refill) held.Count = Math.Max(held.Count, cap);
         else if (change > 0 && record.CapIncreaseBehavior == GameCurrencyCapIncreaseBehavior.IncreaseBalanceByCapIncrease)

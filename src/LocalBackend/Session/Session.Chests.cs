@@ -42,7 +42,8 @@ internal sealed partial class Session
     /// Whom and what it can bring, for texts that name them.
     public PossibleChestContents? PossibleIn(ProductContent? content)
     {
-        if ((content?.ContentCase == ProductContent.ContentOneofCase.ChestId ? ContentsOf(content.ChestId) : content?.ChestContent) is not { } contents) return null;
+        if ((content?.ContentCase == ProductContent.ContentOneofCase.ChestId ? ContentsOf(content.ChestId) : content?.ChestContent) is not { } contents)
+            return null;
         var sure = contents.FixedReward ?? new();
         return new()
         {
@@ -84,7 +85,8 @@ internal sealed partial class Session
     {
         var prize = contents.FixedReward?.Clone() ?? new Prize();
         foreach (var (group, rarity) in HeroesIn(contents))
-            foreach (var (hero, count) in Draw(group, [.. HeroesFor(group?.Filter ?? UsualCards, rarity)], id => FindHero(id) is null, CardsOf, CatchUpChanceOf(rarity)))
+            foreach (var (hero, count) in Draw(group, [.. HeroesFor(group?.Filter ?? UsualCards, rarity)], id => FindHero(id) is null, CardsOf,
+                CatchUpChanceOf(rarity)))
                 prize.HeroCards.Add(new HeroCardStack { Id = hero, Count = count });
         foreach (var (group, rarity) in SpellsIn(contents))
             foreach (var (spell, count) in Draw(group, [.. SpellsFor(group?.Filter ?? UsualCards, rarity)], id => FindSpell(id) is null,

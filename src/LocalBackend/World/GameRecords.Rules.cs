@@ -39,7 +39,8 @@ public sealed partial class GameRecords
     ];
 
     /// Whether a purchase gives anything. Packs, plans and deals may have their content elsewhere.
-    public bool Brings(ShopProductV2 product) => product.Prize?.CalculateSize() > 0 || product.ChestContent?.CalculateSize() > 0 || product.ProductBonus is not null
+    public bool Brings(ShopProductV2 product) => product.Prize?.CalculateSize() > 0 || product.ChestContent?.CalculateSize() > 0
+        || product.ProductBonus is not null
         || World.ProductPacks?.Packs.Any(pack => pack.ProductId == product.ProductId && pack.Content?.CalculateSize() > 0) == true
         || World.ShopPlans?.Plans.Any(plan => plan.ProductId == product.ProductId) == true
         || World.ScheduledDeals?.Deals.Any(deal => deal.ProductId == product.ProductId && deal.Content?.CalculateSize() > 0) == true;

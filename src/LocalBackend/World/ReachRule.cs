@@ -96,7 +96,8 @@ internal sealed partial class ReachRule : ContentRule
 
     private IEnumerable<string> TooMuch(ulong currency, long amount)
     {
-        if (_records.FindByValue<Currency>(currency) is { } record && Math.Max(record.InitialCap, _purses.GetValueOrDefault(currency)) is var most && amount > most)
+        if (_records.FindByValue<Currency>(currency) is { } record && Math.Max(record.InitialCap, _purses.GetValueOrDefault(currency)) is var most
+            && amount > most)
             yield return $"asks for {amount} of {Path.GetFileNameWithoutExtension(_files[record.Header.Id])}, of which nobody can have more than {most}.";
     }
 

@@ -32,7 +32,8 @@ public static class WorldReader
     internal static string FileOf(FieldDescriptor section)
     {
         var place = section.GetOptions()?.GetExtension(WorldOptionsExtensions.World) ?? new();
-        return "content/world/" + (OwnFiles.Contains(section.Name) ? $"backend/{section.Name}.json" : place.DataFile.Length > 0 ? place.DataFile : place.DataDir);
+        return "content/world/" + (OwnFiles.Contains(section.Name) ? $"backend/{section.Name}.json"
+            : place.DataFile.Length > 0 ? place.DataFile : place.DataDir);
     }
 
     public static AppConfiguration ReadAppConfiguration(WorldNames names, ICollection<string> faults) =>

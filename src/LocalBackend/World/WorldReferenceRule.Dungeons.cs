@@ -33,7 +33,8 @@ internal sealed partial class WorldReferenceRule
                     string who = $"{file}: in {_records[room.Header.Id]}, {enemy.CharacterType} stands at {cell.X}, {cell.Y}";
                     if (cell.X < 0 || cell.Y < 0 || cell.X >= layout.GridSpaceWidth || cell.Y >= layout.GridSpaceHeight)
                         _faults.Add($"{who}, beside the grid of {layout.GridSpaceWidth} x {layout.GridSpaceHeight}.");
-                    else if (layout.HeroZone is { } zone && cell.X >= zone.X && cell.Y >= zone.Y && cell.X < zone.X + zone.Width && cell.Y < zone.Y + zone.Height)
+                    else if (layout.HeroZone is { } zone && cell.X >= zone.X && cell.Y >= zone.Y && cell.X < zone.X + zone.Width
+                        && cell.Y < zone.Y + zone.Height)
                         _faults.Add($"{who}, among the places of the heroes; expected is beyond the hero_zone.");
                 }
     }
@@ -41,7 +42,8 @@ internal sealed partial class WorldReferenceRule
     /// A single row is played from its start to its end.
     private void CheckLength(string file, Dungeon dungeon)
     {
-        if (dungeon is not { RoomChains: [{ HasNextRoomChain: false } chain], RoomFlow: { NextRoom: NextRoomSelection.InSequence, StartRoom: StartRoomSelection.Index } flow }) return;
+        if (dungeon is not { RoomChains: [{ HasNextRoomChain: false } chain],
+            RoomFlow: { NextRoom: NextRoomSelection.InSequence, StartRoom: StartRoomSelection.Index } flow }) return;
         int rooms = chain.Rooms.Count - flow.StartRoomIndex;
         if (flow.RequiredNumberOfRooms != rooms)
             _faults.Add($"{file}: room_flow.required_number_of_rooms is {flow.RequiredNumberOfRooms}, but there are {rooms} rooms to play.");

@@ -92,8 +92,8 @@ public static class Operations
     public static readonly Operation<TimerSpeedUpRequest, TimerSpeedUpResponse> TimerSpeedUp = new("STS", "timer/speed_up", "timer_speed_up");
     public static readonly Operation<GameCurrencyStorageUpgradeRequest, GameCurrencyStorageUpgradeResponse> GameCurrencyStorageUpgrade = new("LSU",
         "storage_upgrade", "Game Currency Storage Upgrade");
-    public static readonly Operation<GameCurrencyStorageTryRemoveOverflowRequest, GameCurrencyStorageTryRemoveOverflowResponse> GameCurrencyStorageTryRemoveOverflow =
-        new("LSO", "storage_remove_overflow", "Game Currency Storage Upgrade");
+    public static readonly Operation<GameCurrencyStorageTryRemoveOverflowRequest, GameCurrencyStorageTryRemoveOverflowResponse>
+        GameCurrencyStorageTryRemoveOverflow = new("LSO", "storage_remove_overflow", "Game Currency Storage Upgrade");
     public static readonly Operation<HomeBaseObjectBuyRequest, HomeBaseObjectBuyResponse> HomeBaseObjectBuy = new("HOB",
         "home_base/object/buy", "home_base_buy_object");
     public static readonly Operation<HomeBaseObjectUpdateRequest, HomeBaseObjectUpdateResponse> HomeBaseObjectUpdate = new("HOU",
@@ -112,8 +112,8 @@ public static class Operations
         "home_base/object/fulfill", "home_base_fulfill_object");
     public static readonly Operation<HomeBaseObjectRefillRequestRequest, HomeBaseObjectRefillRequestResponse> HomeBaseObjectRefill = new("HRF",
         "home_base/object/refill", "home_base_refill_object");
-    public static readonly Operation<HomeBaseObjectCollectTotalizerCheckpointRequest, HomeBaseObjectCollectTotalizerCheckpointResponse> HomeBaseObjectTotalizerCollect =
-        new("HTC", "home_base/object/collect_totalizer", "home_base_collect_totalizer_object");
+    public static readonly Operation<HomeBaseObjectCollectTotalizerCheckpointRequest, HomeBaseObjectCollectTotalizerCheckpointResponse>
+        HomeBaseObjectTotalizerCollect = new("HTC", "home_base/object/collect_totalizer", "home_base_collect_totalizer_object");
     public static readonly Operation<HomeBaseObjectUpgradeRequest, HomeBaseObjectUpgradeResponse> HomeBaseObjectUpgrade = new("HBU",
         "home_base/object/upgrade", "home_base_upgrade_object");
     public static readonly Operation<HomeBaseNameUpdateRequest, HomeBaseNameUpdateResponse> HomeBaseNameUpdate = new("HNU",

@@ -50,7 +50,8 @@ public sealed class DeviceServiceTests : IDisposable
         player.Inventory.Rewards = new() { DailyBonusCanCollectAt = player.Now + 60 };
         player.Rules.DailyLoginBonus = new() { Bonus = { new Proto.DynamicMetaGameSetup.Types.DailyLoginBonus.Types.Bonus() } };
         for (int i = 0; i < 5; i++)
-            player.Rules.DailyLoginBonus.Bonus[0].Notifications.Add(new Proto.DynamicMetaGameSetup.Types.DailyLoginBonus.Types.Notification { TimeOfDay = "20:00", Text = new() { Ref = new() { Raw = "gift" } } });
+            player.Rules.DailyLoginBonus.Bonus[0].Notifications.Add(
+                new Proto.DynamicMetaGameSetup.Types.DailyLoginBonus.Types.Notification { TimeOfDay = "20:00", Text = new() { Ref = new() { Raw = "gift" } } });
 
         ulong recipeId = player.World.Recipes[0].Header.Id;
         player.Inventory.DurationTimers = new() { Timers_ = { [1] = new() { FinishAt = player.Now + 500 }, [2] = new() { FinishAt = player.Now + 100 } } };

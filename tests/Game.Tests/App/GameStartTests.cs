@@ -99,7 +99,8 @@ public class GameStartTests
     [InlineData("2027-01-18T08:00:00Z", "America/Los_Angeles", "2027-01-19T08:00:00Z")]
     public void A_day_of_play_ends_at_midnight(string now, string zone, string midnight) =>
         Assert.Equal(DateTimeOffset.Parse(midnight, CultureInfo.InvariantCulture).ToUnixTimeSeconds(),
-            SaveGameWrapper.NextMidnight(DateTimeOffset.Parse(now, CultureInfo.InvariantCulture).ToUnixTimeSeconds(), TimeZoneInfo.FindSystemTimeZoneById(zone)));
+            SaveGameWrapper.NextMidnight(DateTimeOffset.Parse(now, CultureInfo.InvariantCulture).ToUnixTimeSeconds(),
+                TimeZoneInfo.FindSystemTimeZoneById(zone)));
 
     [Fact]
     public async Task No_file_lets_a_stranger_into_the_session()

@@ -234,7 +234,8 @@ public sealed class LocalBackendTests : IDisposable
         using (var file = File.Create(Path.Combine(_folder, "player.bin")))
         {
             new Proto.Player.DbPlayer { TotalNumLogins = 4 }.WriteDelimitedTo(file);
-            new Proto.ClientStateSnapshot.ClientStateSnapshot { SnapshotUpdate = new() { Inventory = new() { Player = new() { Level = 6 } } } }.WriteDelimitedTo(file);
+            new Proto.ClientStateSnapshot.ClientStateSnapshot { SnapshotUpdate = new() { Inventory = new() { Player = new() { Level = 6 } } } }
+                .WriteDelimitedTo(file);
         }
         using var backend = await Start();
         var login = await Ask<LoginResponse>(backend, "login", new LoginRequest());

@@ -60,7 +60,8 @@ public class MessageExtensionsTests
     [InlineData(null, null, 5, true)]
     public void A_window_without_a_bound_is_open_there(int? from, int? to, int moment, bool isInside)
     {
-        var window = new TimeRange { From = from is { } start ? new Timestamp { Seconds = start } : null, To = to is { } end ? new Timestamp { Seconds = end } : null };
+        var window = new TimeRange { From = from is { } start ? new Timestamp { Seconds = start } : null,
+            To = to is { } end ? new Timestamp { Seconds = end } : null };
         Assert.Equal(isInside, window.IsInRange(moment));
         if (isInside) Assert.Equal(0, window.TimeTillRange(moment));
     }

@@ -14,8 +14,10 @@ internal static partial class UnusedNames
         var options = new CSharpParseOptions(LanguageVersion.Preview, preprocessorSymbols: ["DEBUG"]);
         var files = new[] { "src", "tests", "bench" }.SelectMany(folder => Directory.GetFiles(Path.Combine(root, folder), "*.cs", SearchOption.AllDirectories))
             .Select(file => Path.GetRelativePath(root, file).Replace('\\', '/')).Where(static file => !Aside().IsMatch(file))
-            .AsParallel().Select(file => (Name: file, Code: CSharpSyntaxTree.ParseText(File.ReadAllText(Path.Combine(root, file)), options).GetRoot())).ToList();
-        var said = files.AsParallel().SelectMany(static file => file.Code.DescendantNodes().OfType<SimpleNameSyntax>().Select(static name => name.Identifier.ValueText))
+            .AsParallel().Select(file => (Name: file, Code: CSharpSyntaxTree.ParseText(File.ReadAllText(Path.Combine(root, file)), options).GetRoot()))
+            .ToList();
+        var said = files.AsParallel().SelectMany(static file => file.Code.DescendantNodes().OfType<SimpleNameSyntax>()
+            .Select(static name => name.Identifier.ValueText))
             .Concat(Directory.GetFiles(Path.Combine(root, "content"), "*", SearchOption.AllDirectories).Where(static file => !Media().IsMatch(file))
                 .AsParallel().SelectMany(static file => Word().Matches(File.ReadAllText(file)).Select(static word => word.Value)))
             .ToHashSet();
@@ -41,7 +43,8 @@ internal static partial class UnusedNames
     /// By the base that declares it, by its extensions, by its attribute or base, or by the field that it changes.
     private static bool IsFoundOtherwise(MemberDeclarationSyntax member) => member switch
     {
-        ClassDeclarationSyntax type => type.Modifiers.Any(SyntaxKind.StaticKeyword) || type.AttributeLists.Count > 0 || type.Identifier.ValueText.EndsWith("Rule"),
+        ClassDeclarationSyntax type => type.Modifiers.Any(SyntaxKind.StaticKeyword) || type.AttributeLists.Count > 0
+            || type.Identifier.ValueText.EndsWith("Rule"),
         FieldDeclarationSyntax { Parent: ClassDeclarationSyntax type } => type.Identifier.ValueText.EndsWith("ModDef"),
         MethodDeclarationSyntax { ExplicitInterfaceSpecifier: not null } or PropertyDeclarationSyntax { ExplicitInterfaceSpecifier: not null } => true,
         _ => member.Modifiers.Any(SyntaxKind.OverrideKeyword),

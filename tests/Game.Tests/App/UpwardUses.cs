@@ -22,7 +22,8 @@ internal static class UpwardUses
     public static SortedDictionary<string, int> Find()
     {
         string root = Path.GetFullPath(Path.Combine(Path.GetDirectoryName(Here())!, "../../../src"));
-        string Name(string file) => Path.GetRelativePath(file.StartsWith(Path.Combine(root, "Game")) ? Path.Combine(root, "Game") : root, file).Replace('\\', '/');
+        string Name(string file) => Path.GetRelativePath(file.StartsWith(Path.Combine(root, "Game")) ? Path.Combine(root, "Game") : root, file)
+            .Replace('\\', '/');
         string Below(SyntaxTree tree) => Name(tree.FilePath);
         var options = new CSharpParseOptions(LanguageVersion.Preview);
         var trees = new[] { "Core", "Game" }.SelectMany(part => Directory.GetFiles(Path.Combine(root, part), "*.cs", SearchOption.AllDirectories))

@@ -22,7 +22,8 @@ public sealed class WrittenNameTests
     [Theory]
     [InlineData("world/chests.json", "chst:silver", "chst:silvr", """Chests[0].Title: "chst:silvr" is no text of MetaGameTexts; did you mean "chst:silver"?""")]
     [InlineData("world/chests.json", "chst:silver", "menu:chest", """Chests[0].Title: "menu:chest" is no text of MetaGameTexts, but of MenuTexts.""")]
-    [InlineData("world/expeditions.json", "\"hill\"", "\"hil\"", """items[0].art: No asset is called "Expeditions/hil.png"; did you mean "Expeditions/hill.png"?""")]
+    [InlineData("world/expeditions.json", "\"hill\"", "\"hil\"",
+        """items[0].art: No asset is called "Expeditions/hil.png"; did you mean "Expeditions/hill.png"?""")]
     [InlineData("world/export/campaign_chests/moss.json", "silver", "silvr", """chests[0].chest_id: "silvr" is no Chest.Id; did you mean "silver"?""")]
     [InlineData("world/export/home_base/ambient_life/villagers/odo.json", "cast/odo", "cast/oto",
         """model.address: No asset is called "figures/cast/oto"; did you mean "figures/cast/odo"?""")]

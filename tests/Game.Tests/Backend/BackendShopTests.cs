@@ -101,7 +101,8 @@ public sealed class BackendShopTests
         var store = new Backend(new MemoryStore(), records) { SellsForMoney = true };
         store.Ask<LoginResponse>("login", new LoginRequest { OrrishAccessToken = "ada.1" });
         var plan = store.Ask<ShopInventoryResponse>("shop_inventory", new ShopInventoryRequest()).ShopInventory.MonthlyPlans[0].Product;
-        Assert.Null(store.Ask<QueueIAPProductResponse>("iap/queue", new QueueIAPProductRequest { UniqueProductId = plan.UniqueId, PlatformIapId = "tag" }).Error);
+        Assert.Null(store.Ask<QueueIAPProductResponse>("iap/queue",
+            new QueueIAPProductRequest { UniqueProductId = plan.UniqueId, PlatformIapId = "tag" }).Error);
 
         ShopProductV2? Find(string id) => player.Shop.ProductsV2.FirstOrDefault(product => product.ProductId == id);
     }
@@ -111,7 +112,11 @@ public sealed class BackendShopTests
     {
         var player = WithRules(world =>
         {
-            foreach (var deal in world.ScheduledDeals.Deals) deal.Content = new() { FixedReward = new() { GameCurrencies = { new GameCurrencyStack { CurrencyEnumId = Economy.Currencies.Gold, Count = 70 } } } };
+            foreach (var deal in world.ScheduledDeals.Deals)
+            {
+                var gold = new GameCurrencyStack { CurrencyEnumId = Economy.Currencies.Gold, Count = 70 };
+                deal.Content = new() { FixedReward = new() { GameCurrencies = { gold } } };
+            }
         });
         Assert.Equal(70, Assert.Single(Buy(player, DealOf(player.Shop, 0)).Product.BoughtChest.GameCurrencies).Count);
     }

@@ -134,10 +134,12 @@ public class FirstDaysTests(ITestOutputHelper output)
     {
         var player = new BackendPlayer();
         for (int dungeons = 0; dungeons < 3; dungeons++) player.End(player.Start());
-        player.Inventory.Heroes.Add([new() { Id = CharacterTypeId.Orvik, Level = 1, StarRank = 1 }, new() { Id = CharacterTypeId.Bramm, Level = 9, StarRank = 1 }]);
+        player.Inventory.Heroes.Add([new() { Id = CharacterTypeId.Orvik, Level = 1, StarRank = 1 },
+            new() { Id = CharacterTypeId.Bramm, Level = 9, StarRank = 1 }]);
         player.Restart();
 
-        var due = BackendPlayer.Records.World.Dialogues.Where(talk => !player.Inventory.HasSeenDialogue(talk.Id)).SelectMany(talk => talk.TriggerCondition.State);
+        var due = BackendPlayer.Records.World.Dialogues.Where(talk => !player.Inventory.HasSeenDialogue(talk.Id))
+            .SelectMany(talk => talk.TriggerCondition.State);
         Assert.Equal([2, 3], due.Select(state => state.DungeonCompleted).Where(done => done?.AreaIndex == 0).Select(done => done.DungeonIndex));
         Assert.Contains(due, state => state.HeroOwned?.Id == CharacterTypeId.Orvik);
         Assert.DoesNotContain(due, state => state.HeroOwned?.Id == CharacterTypeId.Bramm);

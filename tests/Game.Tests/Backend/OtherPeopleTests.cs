@@ -160,6 +160,7 @@ public class OtherPeopleTests
         var back = player.Ask<JoinClanResponse>("join_clan",
             new ClanMemberStatusChangeRequest { StatusChangeType = StatusChangeType.Join, TargetClanKey = clan.ClanDbKey });
         Assert.Equal(before.MemberCount, back.PlayerClanInfo.ClanInfo.MemberCount);
-        Assert.Equal(before.MemberCount, player.Ask<ClanInfoResponse>("clan_info", new ClanInfoRequest { ClanKey = clan.ClanDbKey }).PlayerDbKeys.Distinct().Count());
+        Assert.Equal(before.MemberCount,
+            player.Ask<ClanInfoResponse>("clan_info", new ClanInfoRequest { ClanKey = clan.ClanDbKey }).PlayerDbKeys.Distinct().Count());
     }
 }

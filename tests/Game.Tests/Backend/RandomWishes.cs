@@ -76,7 +76,11 @@ internal sealed class RandomWishes(Random random)
                     deal.Products)).Concat(shop.MonthlyPlans.Select(plan => plan.Product)).Select(product => product.UniqueId),
                     ByteString.CopyFromUtf8("x")) });
             case 32 or 33:
-                return ("home_base/object/buy", new HomeBaseObjectBuyRequest { ObjectId = world.HomeBaseObjects[random.Next(world.HomeBaseObjects.Count)].Header.Id, Position = new() { X = random.Next(-12, 12), Y = random.Next(-12, 12) }, Yaw = random.Next(4) * 90 });
+                return ("home_base/object/buy", new HomeBaseObjectBuyRequest
+            {
+                ObjectId = world.HomeBaseObjects[random.Next(world.HomeBaseObjects.Count)].Header.Id,
+                Position = new() { X = random.Next(-12, 12), Y = random.Next(-12, 12) }, Yaw = random.Next(4) * 90,
+            });
             case 34: return ("home_base/object/upgrade", new HomeBaseObjectUpgradeRequest { ElementUid = Element() });
             case 35 or 36: return ("home_base/object/ready_to_open", new HomeBaseObjectReadyToOpenRequest { ElementUid = Element() });
             case 37: return ("home_base/object/clean", new HomeBaseObjectCleanRequest { ElementUid = Element() });
@@ -134,7 +138,17 @@ internal sealed class RandomWishes(Random random)
             {
                 0 => ("voucher/accept", new AcceptVoucherRequest { VoucherCode = Pick(["blanket", " napkin", "SALT", "gustel", "twelve", "cocoa"], "spoon") }),
                 1 =>
-                    ("currency/buy", new BuyCurrencyRequest { RequestedCurrencies = new() { Items = { new Proto.GameCurrency.GameCurrencyPriceItem { CurrencyEnumId = Pick(world.Currencies.Select(currency => currency.Header.Id), 1ul), Amount = random.Next(-1, 5) } } } }),
+                    ("currency/buy", new BuyCurrencyRequest
+            {
+                RequestedCurrencies = new()
+                {
+                    Items =
+                    {
+                        new Proto.GameCurrency.GameCurrencyPriceItem
+                            { CurrencyEnumId = Pick(world.Currencies.Select(currency => currency.Header.Id), 1ul), Amount = random.Next(-1, 5) },
+                    },
+                },
+            }),
                 _ =>
                     ("player/change_name", new ChangePlayerNameRequest { NewName = Pick(["Otto", "Ada B.", "<b>", "  x", new string('a', 99)], ""),
                         Free = random.Next(2) == 0 }),

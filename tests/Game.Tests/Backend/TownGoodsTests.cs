@@ -18,7 +18,9 @@ public sealed class TownGoodsTests
     [InlineData(10, 0.25f, 500, 12)]
     public void A_perk_adds_its_share_to_the_gold_of_every_room(int lies, float share, int drawn, int found)
     {
-        var run = new GameplayConfig.Types.PlacementRpgParams { GeneratedLoot = { [7] = new ChestReward { GameCurrencies = { new GameCurrencyStack { CurrencyEnumId = Gold, Count = lies }, new GameCurrencyStack { CurrencyEnumId = Nails, Count = 1 } } } } };
+        var chest = new ChestReward
+            { GameCurrencies = { new GameCurrencyStack { CurrencyEnumId = Gold, Count = lies }, new GameCurrencyStack { CurrencyEnumId = Nails, Count = 1 } } };
+        var run = new GameplayConfig.Types.PlacementRpgParams { GeneratedLoot = { [7] = chest } };
         DungeonLoot.Enrich(run, [new ExtraLootBonus { CurrencyEnumId = Gold, ExtraValue = new() { Percent = share } }], (_, _) => drawn);
         Assert.Equal([found, 1], run.GeneratedLoot[7].GameCurrencies.Select(stack => stack.Count));
     }

@@ -10,8 +10,8 @@ public class AutoplayTests
 {
     private static DungeonRun Run(int tickets, int seed = 1) =>
         DungeonRun.Through("grotto_1", [CharacterTypeId.CorvanGenericPaladin, CharacterTypeId.PellixGenericWizard, CharacterTypeId.Tulve], 30, seed,
-            change: args =>
-            args.Players[0].Inventory.GameCurrencies.Add(new Inventory.Types.GameCurrency { CurrencyEnumId = InventoryExtension.GameCurrencyEnumIdAutoPlayTicket, Count = tickets, Cap = 20 }));
+            change: args => args.Players[0].Inventory.GameCurrencies.Add(
+                new Inventory.Types.GameCurrency { CurrencyEnumId = InventoryExtension.GameCurrencyEnumIdAutoPlayTicket, Count = tickets, Cap = 20 }));
 
     [Theory, InlineData(1), InlineData(2)]
     public void A_dungeon_plays_itself_to_its_end(int seed)

@@ -60,7 +60,12 @@ public class LyingClientTests
             .WriteInt(99).WriteVector2(Vector2.Zero).WriteInt(0).Send(),
         ["casts a player spell that it lacks"] = (me, hero, foe) => me.HandlePlayerSpellCast(-5, new Vector2(float.NaN, 0)),
         ["brings other heroes"] = (me, hero, foe) => me.BuildCommand(PlayerGo.CmdSetLoadout).WriteInt(1).WriteInt((int)Pig).Send(),
-        ["ends another phase"] = (me, hero, foe) => { me.TriggerInteractivePhaseEnd(State.Battle); me.TriggerTeamSelectionPhaseEnd(State.TeamSelection); me.ReportAssetLoadingComplete(State.LoadingHeroAssets); },
+        ["ends another phase"] = (me, hero, foe) =>
+        {
+            me.TriggerInteractivePhaseEnd(State.Battle);
+            me.TriggerTeamSelectionPhaseEnd(State.TeamSelection);
+            me.ReportAssetLoadingComplete(State.LoadingHeroAssets);
+        },
         ["picks a boost that nobody offers"] = (me, hero, foe) => me.HandleBoostSelect(3, true),
         ["plays at no speed"] = (me, hero, foe) => me.BuildCommand(PlayerGo.CmdSetGamePlaySpeedMode).WriteUInt((uint)GameSpeedMode.Invalid).Send(),
         ["earns by paying"] = (me, hero, foe) => me.BuildCommand(PlayerGo.CmdDeductCurrency).WriteULong(1).WriteInt(-100).Send(),

@@ -16,7 +16,8 @@ public class StarterCastTests
         Cast.Init();
 
         Assert.Equal(12, Heroes.Count());
-        Assert.All(Heroes, hero => Assert.True(hero is { RegularAttack: not null, SpecialAbility: not null, HeroFormation: not null, Slingshot: not null, StarHealth: not null }, hero.CharTypeId));
+        Assert.All(Heroes, hero => Assert.True(hero is { RegularAttack: not null, SpecialAbility: not null, HeroFormation: not null, Slingshot: not null,
+            StarHealth: not null }, hero.CharTypeId));
 
         var summoner = Cast.GetCharacterDef(CharacterTypeId.MagicWizardPig, "")!;
         var called = summoner.SpecialAbility!.GetPowerDef()!.Summon!.CharacterId;
@@ -32,8 +33,10 @@ public class StarterCastTests
             var power = hero.RegularAttack!.GetPowerDef()!;
             for (int star = 2; star <= Most; star++)
             {
-                Assert.True(CombatMaths.CalculateScaledHitpoints(hero, 1, star, null) > CombatMaths.CalculateScaledHitpoints(hero, 1, star - 1, null), $"{hero.CharTypeId}, star {star}");
-                Assert.True(CombatMaths.CalculateScaledDamage(power, 1, star) >= CombatMaths.CalculateScaledDamage(power, 1, star - 1), $"{hero.CharTypeId}, star {star}");
+                Assert.True(CombatMaths.CalculateScaledHitpoints(hero, 1, star, null) > CombatMaths.CalculateScaledHitpoints(hero, 1, star - 1, null),
+                    $"{hero.CharTypeId}, star {star}");
+                Assert.True(CombatMaths.CalculateScaledDamage(power, 1, star) >= CombatMaths.CalculateScaledDamage(power, 1, star - 1),
+                    $"{hero.CharTypeId}, star {star}");
             }
         });
     }

@@ -46,7 +46,8 @@ public sealed class CardViewTests : IDisposable
         """;
 
     private readonly ContentFolder _content = new(
-        ("Card.template", Template), ("Places.template", Places), ("Bar.template", Bar), Text("languages.setup"), Text("en/GeneralTexts.texts"), Text("en/SystemNonLocalized.texts"));
+        ("Card.template", Template), ("Places.template", Places), ("Bar.template", Bar), Text("languages.setup"), Text("en/GeneralTexts.texts"),
+        Text("en/SystemNonLocalized.texts"));
     private readonly MadeUpPlayer _player;
 
     public CardViewTests() => _player = new MadeUpPlayer(host: _content.Host);

@@ -60,7 +60,8 @@ internal sealed class RoomBuilder
                 continue;
             }
             foreach (var surface in SurfacesOf(solid))
-                (isApart ? Apart : Solids).Add(new RoomSolid(surface.Moved(place), solid.Paint.Tinted(tint), solid.Line, solid.Pattern, solid.Tile, piece.Flat));
+                (isApart ? Apart : Solids).Add(new RoomSolid(surface.Moved(place), solid.Paint.Tinted(tint), solid.Line, solid.Pattern, solid.Tile,
+                    piece.Flat));
         }
     }
 

@@ -25,7 +25,8 @@ public sealed partial class CharacterClientGo
         float hitpoints = reader.ReadFloat(), armor = reader.ReadFloat(), armorCapacity = reader.ReadFloat();
         bool isLeader = reader.ReadBool();
         Blackboard.SpecialAbilityLevel = reader.ReadInt();
-        Blackboard.LearntSpecialAbilityLevel = Rozaru.Player.Get()?.Inventory?.FindHero(typeId)?.SpecialAbilityLevel ?? 0;      // what came may have boosts in it
+        // What came may have boosts in it.
+        Blackboard.LearntSpecialAbilityLevel = Rozaru.Player.Get()?.Inventory?.FindHero(typeId)?.SpecialAbilityLevel ?? 0;
         bool isDead = reader.ReadBool();
         var occupancy = GridSpaceOccupancy.Deserialize(reader);
         var finderShape = (TargetFinder.Shape)reader.ReadUInt();

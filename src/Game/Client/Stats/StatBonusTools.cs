@@ -11,7 +11,9 @@ public static class StatBonusTools
         var sum = StatBonusDef.Empty;
         foreach (var owned in passives)
             if (owned.Level >= 1
-                && World.GetPassiveDef(owned.Id) is { Effect: PassiveDef.EffectType.GainStats, Trigger: PassiveDef.TriggerType.Creation, StatBonuses: { } bonuses } && bonuses.Length >= owned.Level)
+                && World.GetPassiveDef(owned.Id)
+                    is { Effect: PassiveDef.EffectType.GainStats, Trigger: PassiveDef.TriggerType.Creation, StatBonuses: { } bonuses }
+                && bonuses.Length >= owned.Level)
                 sum.AddBonuses(bonuses[owned.Level - 1], 1);
         return sum;
     }

@@ -9,7 +9,8 @@ namespace Game.Client;
 
 public static partial class StatsOutputTools
 {
-    private static BattleRules? ShownRules => Rozaru.Player.Get()?.MetaGameSetup is { } setup ? Rozaru.GameData.Get()?.GameModeTools.GetBattleRulesForUi(setup) : null;
+    private static BattleRules? ShownRules =>
+        Rozaru.Player.Get()?.MetaGameSetup is { } setup ? Rozaru.GameData.Get()?.GameModeTools.GetBattleRulesForUi(setup) : null;
     internal static SideEffectRules? RulesOfSideEffects => ShownRules?.SideEffects;
 
     /// One effect stands in the list itself, several have lists of their own. Effects that come again and again last until the last one ends.

@@ -86,7 +86,10 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
     public override void OnPaying(GameoverContinue offer, ApiCallBase? call)
     {
         if (_unfinished is null) return;
-        Note(_unfinished with { Payment = call is null ? null : new(call.RequestHeaders["call"], call.Request.ToByteArray(), offer.Header.Id, offer.ExtraLife) });
+        Note(_unfinished with
+        {
+            Payment = call is null ? null : new(call.RequestHeaders["call"], call.Request.ToByteArray(), offer.Header.Id, offer.ExtraLife),
+        });
     }
 
     private void Note(UnfinishedRun note) => (_unfinished = note).Note();

@@ -61,7 +61,8 @@ public sealed class CutShortModal : Modal
         _run = run;
         _request = place is var (area, dungeon) ? new(mode, area, dungeon) : new(mode);
         _writer.Show(Writer, 0);
-        int number = place is null ? 0 : Rozaru.GameModes.Get()!.CalculateGlobalDungeonIndex(mode, _request.areaIndexOverride, _request.dungeonIndexOverride) + 1;
+        int number = place is null
+            ? 0 : Rozaru.GameModes.Get()!.CalculateGlobalDungeonIndex(mode, _request.areaIndexOverride, _request.dungeonIndexOverride) + 1;
         var title = place is null ? mode.GetTitle() : Rozaru.BattleFlow.Get()?.GetDungeonNode(_request)?.Title;
 
         Write(GameKit.Print(_frame, 40, LocalizationEntries.LETTER_TITLE), new Vector2(30, 70), new Vector2(640, 54), TextAlign.Center);

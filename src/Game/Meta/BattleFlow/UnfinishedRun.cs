@@ -57,7 +57,8 @@ internal sealed record UnfinishedRun(string Player, string Match, string Build, 
 
     /// Without a result, it is lost; without a match, it never was, and costs nothing.
     public static UnfinishedRun Of(string match = "", GameResult? result = null) =>
-        new(Rozaru.Orrish.Get()?.GetPlayerId() ?? "", match, MirethalBuildInfo.BuildTag, 0, 0, 0, [], [], result?.ToByteArray() ?? []) { Battles = CountBattles() };
+        new(Rozaru.Orrish.Get()?.GetPlayerId() ?? "", match, MirethalBuildInfo.BuildTag, 0, 0, 0, [], [], result?.ToByteArray() ?? [])
+            { Battles = CountBattles() };
 
     private static int CountBattles() =>
         Rozaru.Player.Get()?.Inventory.Interactions.Where(begun => begun.Id != PlayerInteraction.ExpeditionStart).Sum(begun => begun.Count) ?? 0;
@@ -87,7 +88,10 @@ internal sealed record UnfinishedRun(string Player, string Match, string Build, 
     public ActiveGameModeWrapper? Mode => Rozaru.GameModes.Get()?.GetActiveGameMode((GameModeSlotEnum)GameplayConfig.Parser.ParseFrom(Config).GameModeSlot);
 
     /// What it has brought so far, of the currencies that stay.
-    public Prize Bag => new() { GameCurrencies = { GameResult.Parser.ParseFrom(Result).PlacementRpgParams?.NetCurrenciesGained.Where(stack => stack.Count > 0) ?? [] } };
+    public Prize Bag => new()
+    {
+        GameCurrencies = { GameResult.Parser.ParseFrom(Result).PlacementRpgParams?.NetCurrenciesGained.Where(stack => stack.Count > 0) ?? [] },
+    };
 
     /// Where it lies on the map; none for what isn't there.
     public (int Area, int Dungeon)? PlaceIn(ActiveGameModeWrapper campaign)

@@ -9,7 +9,8 @@ namespace Game.Meta;
 
 public partial class BattleStartModal
 {
-    private const float FoeHeight = 560, FoeBelowMiddle = 10, TitleBelowMiddle = 152, TitleHeight = 50, PanelHeight = 250, PanelAbove = 206;      // logical units
+    // Logical units
+    private const float FoeHeight = 560, FoeBelowMiddle = 10, TitleBelowMiddle = 152, TitleHeight = 50, PanelHeight = 250, PanelAbove = 206;
     private const float TotalizerRoom = UITotalizer.Height + 14;
 
     private UiRect _foePlace = null!, _panel = null!, _names = null!;

@@ -30,7 +30,8 @@ public abstract class GameModeButtonBase : Component
     protected override void Update()
     {
         if (Rozaru.Player.Get()?.HasSnapshotUpdated(Subsystem.Inventory, ref _lastKnownInventoryGeneration) == true) UpdateState();
-        else if (_startRequest.activeGameModeWrapper is { } mode && mode.HasCost() && BalanceFor(mode) != _shownBalance) ShowStock(mode);      // energy grows by itself
+        else if (_startRequest.activeGameModeWrapper is { } mode && mode.HasCost() && BalanceFor(mode) != _shownBalance)
+            ShowStock(mode);      // energy grows by itself
     }
 
     private static int BalanceFor(ActiveGameModeWrapper mode) => Rozaru.Currency.Get()?.GetGameCurrencyBalance(mode.GetCostCurrencyEnumId()) ?? 0;

@@ -55,7 +55,8 @@ public sealed class ChestFigure : Component
     /// Closed and open.
     internal static Sprite[] PicturesOf(ChestVisual visual)
     {
-        string file = Path.GetFileNameWithoutExtension(Host.Current.Part<AssetStore>().Index.Find(Globals.GetChestSpriteAddress(visual))?.Address ?? "chest-wooden");
+        string file = Path.GetFileNameWithoutExtension(Host.Current.Part<AssetStore>().Index.Find(Globals.GetChestSpriteAddress(visual))?.Address
+            ?? "chest-wooden");
         return [Kit.Piece(file)!, Kit.Piece(file + "-open")!];
     }
 

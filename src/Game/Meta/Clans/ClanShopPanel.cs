@@ -49,7 +49,8 @@ public sealed class ClanShopPanel : MainMenuPanelBase
     public static bool Sells(ShopProductV2 product) => product.UiId.StartsWith(Shelves, StringComparison.Ordinal);
 
     public static int CountGifts() =>
-        Rozaru.Player.Get()?.ShopInventoryInfo?.ProductsV2.Any(static product => product is { Free: true, CanPurchase: true } && Sells(product)) == true ? 1 : 0;
+        Rozaru.Player.Get()?.ShopInventoryInfo?.ProductsV2.Any(static product => product is { Free: true, CanPurchase: true } && Sells(product)) == true
+            ? 1 : 0;
 
     public override void OnEnter()
     {

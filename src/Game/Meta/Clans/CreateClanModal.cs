@@ -65,7 +65,8 @@ public sealed partial class CreateClanModal : Modal
     private void ShowType(int index)
     {
         _currentSelectedTypeIndex = (index + ClanTypes.Length) % ClanTypes.Length;
-        CurrentSelectedTypeText.SetLocalizationReference(LocalizationGlobals.General(LocalizationGlobals.GetClanTypeLocalizedKey(ClanTypes[_currentSelectedTypeIndex])));
+        CurrentSelectedTypeText.SetLocalizationReference(
+            LocalizationGlobals.General(LocalizationGlobals.GetClanTypeLocalizedKey(ClanTypes[_currentSelectedTypeIndex])));
     }
 
     public void OnPreviousClanTypePressed() => ShowType(_currentSelectedTypeIndex - 1);

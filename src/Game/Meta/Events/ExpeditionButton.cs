@@ -46,7 +46,8 @@ public sealed partial class ExpeditionButton : TolvenarkFiniteStateMachine, IApp
         bool isNew = _item.Id != item.Id;
         (_expeditionPanel, _item) = (panel, item);
         if (isNew) ShowTrip();
-        if (!IsOut || !IsExpeditionFinished) _durationText.SetLocalizationReference(LocalizationEntries.EVENTS_SET_OFF, HomeBaseTexts.TimeOf(DurationWithModifier));
+        if (!IsOut || !IsExpeditionFinished)
+            _durationText.SetLocalizationReference(LocalizationEntries.EVENTS_SET_OFF, HomeBaseTexts.TimeOf(DurationWithModifier));
         ChangeState(Held.RunningExpeditionId == 0 ? EState.Idle : !IsOut ? EState.Disabled : IsExpeditionFinished ? EState.WaitToCollect : EState.Running);
     }
 

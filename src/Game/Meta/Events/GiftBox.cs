@@ -48,7 +48,8 @@ internal sealed class GiftBox : Component
         var check = Kit.Picture(Transform, "check", 1.4f);
         check.Rect.Center(new Vector2(0.5f, 0.45f), Vector2.Zero, check.Rect.Size);
         Checkmark = check.Object;
-        ClockPin = Transform.AddRect("Clock").Center(new Vector2(0.5f, 1), new Vector2(0, -24), new Vector2(190, 52));      // covers the day: all know the next one
+        // Covers the day: all know the next one.
+        ClockPin = Transform.AddRect("Clock").Center(new Vector2(0.5f, 1), new Vector2(0, -24), new Vector2(190, 52));
         ClockPin.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Ink, 20, false));
         (Checkmark.ActiveSelf, Frame.ActiveSelf, ClockPin.Object.ActiveSelf) = (false, false, false);
     }

@@ -11,8 +11,8 @@ namespace Game.Meta;
 
 /// A game mode that the player can enter: what was authored, what the backend says of it now, and how far the player is.
 /// It goes stale when another snapshot arrives.
-public sealed partial class ActiveGameModeWrapper(ActiveGameMode activeGameMode, GameModeAssetWrapper asset, GameModeProgress progress, GameModePointer selectedPointer,
-    GameModePointer latestPointer)
+public sealed partial class ActiveGameModeWrapper(ActiveGameMode activeGameMode, GameModeAssetWrapper asset, GameModeProgress progress,
+    GameModePointer selectedPointer, GameModePointer latestPointer)
 {
     private readonly GameModeAssetWrapper _gameModeAssetWrapper = asset;
     private readonly ActiveGameMode _activeGameMode = activeGameMode;

@@ -89,7 +89,8 @@ public sealed partial class InspectHeroFullScreenModal
         var cost = rules.IsHeroMaxStarRank(_inspectedHero.StarRank) ? null : rules.GetEvolveCost(_inspectedHero.StarRank + 1, HeroRarity);
         bool canEvolve = _inspectViewMode == InspectModalViewMode.Owned && rules.CanAffordEvolveHero(_inspectedHero.Id)
             && !rules.IsOwnedHeroMaxStarRank(_inspectedHero.Id);
-        ShowPrice(_evolvePriceUI, cost is null ? _maxRank.GetLocalizedStringUpper() : GameCurrencyCostString(cost.Price) + CardsText(cards, cost.CardsRequired));
+        ShowPrice(_evolvePriceUI, cost is null ? _maxRank.GetLocalizedStringUpper()
+            : GameCurrencyCostString(cost.Price) + CardsText(cards, cost.CardsRequired));
         ShowPrize(_evolvePrizeUI, cost is null ? null : Rozaru.Heroes.Get()?.GetHeroEvolvePrizeData(HeroRarity, _inspectedHero.StarRank + 1));
         _evolveProgress.Object.ActiveSelf = cost is not null;
         if (cost is not null)

@@ -86,7 +86,8 @@ public sealed class AddBuildingCell : Component
         _mark.Object.ActiveSelf = !info.CanBuild && info.RequirementId != 0;
         (_backgroundImage.Color, _ground.Color, _previewImage.Color) = info.CanBuild ? (Color.White, Grass, Color.White) : (ShutRow, Shut, Dimmed);
         if (info.CanBuild) BuildButton.Setup(PriceOf(data.Config), false);
-        else _lockedText.SetLocalizationReference(info.RequirementId != 0 ? LocalizationGlobals.GetRequirementText(info.RequirementId) : LocalizationEntries.EMPTY);
+        else _lockedText.SetLocalizationReference(info.RequirementId != 0 ? LocalizationGlobals.GetRequirementText(info.RequirementId)
+            : LocalizationEntries.EMPTY);
         Transform.LocalScale = Vector3.Zero;
         Transform.ScaleTo(1, GrowTime).SetEase(Ease.OutBack).SetDelay(Delay * orderInList).SetTime(TweenTime.Unscaled);
     }

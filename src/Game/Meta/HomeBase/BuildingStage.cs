@@ -41,7 +41,8 @@ public sealed class BuildingStage : Component
         if (Engine.Assets.LoadNow<Figure>(model).Result is not { } figure) return;
         var size = HomeBaseBuilding.SizeOf(config);
         _motion = isWorking ? "Active" : "Stand";
-        float wide = _width * HomeBaseBuilding.ScaleOf(model, size) / (MathF.Max(size.X, size.Y) * HomeBase.Cell), high = _height / (figure.Height * SeenHeight + size.Y * HomeBase.Cell / 4);
+        float wide = _width * HomeBaseBuilding.ScaleOf(model, size) / (MathF.Max(size.X, size.Y) * HomeBase.Cell);
+        float high = _height / (figure.Height * SeenHeight + size.Y * HomeBase.Cell / 4);
         _building = Put(figure, MathF.Min(LargestPixels, MathF.Min(wide, high)), _picture);
         _picture.Transform.LocalScale = new Vector3(0.8f, 0.8f, 1);
         _picture.Transform.ScaleTo(1, 0.4f).SetEase(Ease.OutBack);

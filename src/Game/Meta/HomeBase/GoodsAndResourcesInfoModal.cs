@@ -68,7 +68,8 @@ public sealed class GoodsAndResourcesInfoModal : Modal
 
         bool isSold = !(record?.DirectBuyCost).IsEmpty(), isShort = requiredAmount > 0 && _missing > 0;
         _footerMessage.Object.ActiveSelf = isSold ? isShort : requiredAmount > 0;
-        _footerMessage.SetLocalizationReference(isSold ? LocalizationEntries.MENU_HOME_MORE.CopyWithArguments(_missing) : LocalizationEntries.MSG_CAN_NOT_BOUGHT);
+        _footerMessage.SetLocalizationReference(isSold ? LocalizationEntries.MENU_HOME_MORE.CopyWithArguments(_missing)
+            : LocalizationEntries.MSG_CAN_NOT_BOUGHT);
         _buyButton.Transform.Parent!.Object.ActiveSelf = isSold && isShort;
         if (!isSold || !isShort) return;
         _buyButton.ButtonText.SetLocalizationReference(LocalizationEntries.UI_BUY_NOW);

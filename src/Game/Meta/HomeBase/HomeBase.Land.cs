@@ -98,7 +98,8 @@ public sealed partial class HomeBase
         loading.Completed += _ =>
         {
             if (loading.Result is not { } scenery) return;
-            var kinds = scenery.Props.Select(prop => prop.Name).Distinct().Select(name => Engine.Assets.Load<Prop>($"figures/rooms/props[coarse {name}]")).ToList();
+            var kinds = scenery.Props.Select(prop => prop.Name).Distinct().Select(name => Engine.Assets.Load<Prop>($"figures/rooms/props[coarse {name}]"))
+                .ToList();
             int left = kinds.Count;
             foreach (var kind in kinds) kind.Completed += _ =>
             {

@@ -203,7 +203,8 @@ public sealed partial class HomeBaseBuilding : ILively
         if (_isArriving && _live.IsDone) _isArriving = false;
         bool hasMoved = !IsLocalObject && LocalData.State is Constructing or Upgrading
             ? _live.ShowAt("Build", HomeBaseTimers.ShareDone(LocalData.Timer), ShownYaw, eye)
-            : _live.Show(_isArriving ? "Arrive" : _model == HomeBaseConfig.ReadyToOpenModel.Address ? "Ready" : IsAtWork ? "Active" : "Stand", seconds, ShownYaw, eye);
+            : _live.Show(_isArriving ? "Arrive" : _model == HomeBaseConfig.ReadyToOpenModel.Address ? "Ready" : IsAtWork ? "Active" : "Stand",
+                seconds, ShownYaw, eye);
         if (_seenBy != eye) MeasureRoof();
         if (_shadowYaw != ShownYaw) CastShadow();
         if (!_picture.Object.ActiveSelf) Appear();

@@ -52,7 +52,8 @@ public sealed class IslandShore : Graphic
         var clear = colour with { A = 0 };
         for (int at = 0; at < Steps; at++)
         {
-            quads.Add(Corner(At(at, inner, height), colour), Corner(At(at, outer, height), colour), Corner(At(at + 1, outer, height), colour), Corner(At(at + 1, inner, height), colour));
+            quads.Add(Corner(At(at, inner, height), colour), Corner(At(at, outer, height), colour), Corner(At(at + 1, outer, height), colour),
+                Corner(At(at + 1, inner, height), colour));
             quads.Add(Corner(At(at, outer, height), colour), Corner(At(at, outer + _soft, height), clear),
                 Corner(At(at + 1, outer + _soft, height), clear), Corner(At(at + 1, outer, height), colour));
         }

@@ -16,7 +16,8 @@ public sealed class IslandWood : Graphic
     public void Plant(IReadOnlyList<StandingProp> props, PropSheet sheet, bool isInFront)
     {
         (_sheet, _isInFront) = (sheet, isInFront);
-        _props.AddRange(props.Select(prop => (new Vector2(prop.At.X, -prop.At.Y) / HomeBase.Cell, sheet.IndexOf(prop.Name), prop.Size)).Where(prop => prop.Item2 >= 0));
+        _props.AddRange(props.Select(prop => (new Vector2(prop.At.X, -prop.At.Y) / HomeBase.Cell, sheet.IndexOf(prop.Name), prop.Size))
+            .Where(prop => prop.Item2 >= 0));
     }
 
     public void Show(ScrollAndPinch eye)

@@ -47,7 +47,8 @@ public abstract class ObstacleOverlay : Component
     {
         _homeBaseObject = building;
         _nameText.SetLocalizationReference(LocalizedKey.FromTextRef(building.Config?.Name));
-        _words.SetLocalizationReference(LocalizedKey.FromTextRef(building.Config?.Upgrades.ElementAtOrDefault(building.LocalData.UpgradeLevel)?.UpgradeDescription));
+        _words.SetLocalizationReference(
+            LocalizedKey.FromTextRef(building.Config?.Upgrades.ElementAtOrDefault(building.LocalData.UpgradeLevel)?.UpgradeDescription));
         _rewards.Object.ActiveSelf = _rewards.Fill(reward, HomeBaseCards.Plain) > 0;
         Object.ActiveSelf = true;
         Follow();

@@ -67,7 +67,8 @@ public sealed class RecipeProgressSlotUI : Component
         var good = BuildingDetailModal.GoodOf(Recipe?.ResourcesExchange.OutputResources);
         ClockTimer.SpeedUp(_progress?.Timer, new TimerSpeedUpModal.Info
         {
-            SpriteRef = good?.DisplayedSprite, ObjectName = LocalizedKey.FromTextRef(good?.DisplayedNameV2), ActionText = LocalizationEntries.UI_PRODUCTION_IN_PROGRESS,
+            SpriteRef = good?.DisplayedSprite, ObjectName = LocalizedKey.FromTextRef(good?.DisplayedNameV2),
+            ActionText = LocalizationEntries.UI_PRODUCTION_IN_PROGRESS,
         }, _refresh);
     }
 }

@@ -3,7 +3,8 @@ using Engine.Ui;
 
 namespace Game.Meta;
 
-/// The eye over the island: moves with the finger, comes nearer with two fingers or the wheel, looks down more steeply the higher it is, and sees from one of two sides.
+/// The eye over the island: moves with the finger, comes nearer with two fingers or the wheel, looks down more steeply the higher it is,
+/// and sees from one of two sides.
 public sealed class ScrollAndPinch : Component, IDragged, ITouchedBelow, IScrolled
 {
     /// What one finger does, and two. Whoever needs them otherwise pushes a state, and takes it back.

@@ -22,7 +22,8 @@ public sealed class UIObstacleBattleOverlay : ObstacleOverlay
         var battle = building.Config!.Upgrades[building.LocalData.UpgradeLevel].UpgradeByBattle;
         var mode = Rozaru.GameModes.Get()?.GetActiveGameMode((GameModeSlotEnum)battle.DungeonsToClear.GameModeSlotEnumId);
         _button.Interactable = mode is not null;
-        if (mode is not null) _obstacleButton.ExternalSetup(BattleFlowService.BattleStartRequest.CreateForHomeBase(mode, repository.GetCity()!.Uid, building.Uid));
+        if (mode is not null)
+            _obstacleButton.ExternalSetup(BattleFlowService.BattleStartRequest.CreateForHomeBase(mode, repository.GetCity()!.Uid, building.Uid));
         Show(building, battle.UpgradeReward);
     }
 }

@@ -104,6 +104,7 @@ public sealed partial class SettingsModal
     private static void ShowPrivacy()
     {
         if (Rozaru.Orrish.Get()?.Session is not { } session) return;
-        if (PrivacyWeb.Open(session, Language, new Dictionary<string, string>())) Shell.Instance?.AddDelayedAction(10, () => Shell.RestartGame("show privacy", true));
+        if (PrivacyWeb.Open(session, Language, new Dictionary<string, string>()))
+            Shell.Instance?.AddDelayedAction(10, () => Shell.RestartGame("show privacy", true));
     }
 }

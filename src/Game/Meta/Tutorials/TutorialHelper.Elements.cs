@@ -63,7 +63,8 @@ public static partial class TutorialHelper
             UIElementId.ElementLevelGameSpeedButton => Running<LevelUiMaster>()?.GameSpeedButton.Object,
             UIElementId.ElementMainmenuWorldmapDifficultyToggle =>
                 Host.Current.Scenes.FindAll<CampaignChest>()
-                    .FirstOrDefault(chest => chest is { IsRunning: true, Status: Proto.ClientStateSnapshot.CampaignChestPresentation.Types.CampaignChestStatus.WaitingToCollect })?.Object,
+                    .FirstOrDefault(chest => chest is { IsRunning: true,
+                        Status: Proto.ClientStateSnapshot.CampaignChestPresentation.Types.CampaignChestStatus.WaitingToCollect })?.Object,
             _ => null,
         };
         if (known is not null) return known;

@@ -114,7 +114,8 @@ public sealed partial class TutorialRunner
 
     private static bool IsOver(Step step, string name)
     {
-        if (!(step.ContinueTrigger is { } trigger && TutorialHelper.IsTriggerTrue(trigger)) && !TutorialHelper.IsAnyTriggerTrue(step.ContinueTriggers)) return false;
+        if (!(step.ContinueTrigger is { } trigger && TutorialHelper.IsTriggerTrue(trigger)) && !TutorialHelper.IsAnyTriggerTrue(step.ContinueTriggers))
+            return false;
         Log.Tutorials?.Log($"[tutorial] {name}: on continue trigger");
         return true;
     }

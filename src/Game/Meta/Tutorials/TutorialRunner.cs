@@ -122,7 +122,8 @@ public sealed partial class TutorialRunner
             return;
         foreach (var tutorial in _tutorials)
         {
-            if (inventory.HasSeenTutorial(tutorial.Id) || tutorial.Trigger?.MainMenu is not null && (IsHandingOut || IsStoryFirst) || !IsDue(tutorial)) continue;
+            if (inventory.HasSeenTutorial(tutorial.Id) || tutorial.Trigger?.MainMenu is not null && (IsHandingOut || IsStoryFirst) || !IsDue(tutorial))
+                continue;
             Log.Tutorials?.Log($"[tutorial] {tutorial.Id} starting");
             _runningTutorialEnumerator.Push(RunTutorial(tutorial));
             return;
@@ -171,7 +172,8 @@ public sealed partial class TutorialRunner
             _runningTutorialEnumerator.Push(RunTutorial(tutorial));
         });
 
-        void Tell(Trigger test, IMessage shown) => text.Append(TutorialHelper.IsTriggerTrue(test) ? "<color=\"green\">OK:</color>\n" : "<color=\"red\">FAIL:</color>\n")
+        void Tell(Trigger test, IMessage shown) =>
+            text.Append(TutorialHelper.IsTriggerTrue(test) ? "<color=\"green\">OK:</color>\n" : "<color=\"red\">FAIL:</color>\n")
             .Append(_indented.Format(shown)).Append("\n\n");
     }
 }

@@ -19,7 +19,8 @@ public static class NativeAlert
         GameKit.Cover(canvas.Transform, Palette.Dim);
         var dialog = GameKit.Dialog(canvas.Transform, new Vector2(660, 520), title, ribbonWidth: 520);
         Kit.Print(dialog, message, 30).Rect.Fill(72, page is null ? 190 : 300, 72, 84);
-        if (page is var (name, url)) Kit.Button(dialog, "neutral", name, () => Links.Open(url)).Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 190), new Vector2(516, 100));
+        if (page is var (name, url)) Kit.Button(dialog, "neutral", name, () => Links.Open(url))
+            .Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 190), new Vector2(516, 100));
         Put(Kit.Button(dialog, "go", first, () => Answer(0)), second is null ? 0 : -146);
         if (second is not null) Put(Kit.Button(dialog, "neutral", second, () => Answer(1)), 146);
         _open = canvas;

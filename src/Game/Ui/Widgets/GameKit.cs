@@ -98,7 +98,8 @@ public static class GameKit
         shell.TakesHits = false;
         shell.Rect.Fill();
         shell.Transform.SiblingIndex = 0;
-        face.Shell = shell.Object.Add<ImageHost>(host => (host.Image, host.Sprites) = (shell, [Kit.Piece("button-shell")!, Kit.Piece("button-shell-pressed")!]));
+        face.Shell = shell.Object.Add<ImageHost>(host =>
+            (host.Image, host.Sprites) = (shell, [Kit.Piece("button-shell")!, Kit.Piece("button-shell-pressed")!]));
         Paint(button, "white");
     }
 

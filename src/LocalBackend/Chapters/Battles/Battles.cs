@@ -104,7 +104,8 @@ internal sealed class Battles : Chapter
     private ConsumeGameoverContinueResponse Continue(ConsumeGameoverContinueRequest request)
     {
         var run = _results.OpenRun ?? throw new Refusal(Error.NoRunningMatch, "No battle is running.");
-        if (Session.Call.Length > 0 && Session.Call == Local.ContinueCall) return new() { AdStatus = _adverts.Describe() };      // paid before the game was closed
+        // Paid before the game was closed.
+        if (Session.Call.Length > 0 && Session.Call == Local.ContinueCall) return new() { AdStatus = _adverts.Describe() };
         var rules = Records.Find<BattleRules>(run.GameplayConfig.ParamsPlacementRpg.BattleRulesId);
         var record = ContinueOf(request.GameoverContinueId, rules) ?? throw new Refusal(Error.InvalidData, "These battle rules have no such continue.");
         int uses = Local.ContinuesUsed.GetValueOrDefault(request.GameoverContinueId);

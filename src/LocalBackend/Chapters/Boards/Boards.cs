@@ -63,7 +63,8 @@ internal sealed partial class Boards : Chapter
     }
 
     private LeaderboardConfig? ConfigOf(string board) =>
-        board.Replace(OfClans, "") is var id && FindModeBoard(id) is { } ofMode ? ofMode.Config : BoardsOf(id).FirstOrDefault(known => known.Id == board).Config;
+        board.Replace(OfClans, "") is var id && FindModeBoard(id) is { } ofMode
+            ? ofMode.Config : BoardsOf(id).FirstOrDefault(known => known.Id == board).Config;
 
     private static Segment? SegmentFor(LeaderboardConfig? config, long level) => config?.Segments.FirstOrDefault(segment =>
         level >= segment.MinPlayerLevel && (segment.MaxPlayerLevel == 0 || level <= segment.MaxPlayerLevel));
@@ -134,7 +135,8 @@ internal sealed partial class Boards : Chapter
         int own = entries.FindIndex(IsOwn), places = PlacesOf(request.BoardId);
         return new()
         {
-            Entries = { entries.Take(places).Skip((int)Math.Min(request.Offset, int.MaxValue)).Take((int)Math.Clamp(request.Limit, 1, most)) }, PlayerRank = own < places ? own : -1,
+            Entries = { entries.Take(places).Skip((int)Math.Min(request.Offset, int.MaxValue)).Take((int)Math.Clamp(request.Limit, 1, most)) },
+            PlayerRank = own < places ? own : -1,
             PlayerScore = own < 0 ? -1 : entries[own].Score, PlayerSegmentIdx = 0,
             ExpireAt = EndOf(request.BoardId.Replace(OfClans, "")),
             PreviousEntries = { request.PreviousBoardId.Length > 0 ? Ranked(request.PreviousBoardId).Take(3) : [] },
@@ -155,7 +157,8 @@ internal sealed partial class Boards : Chapter
             {
                 BoardId = posted.LeaderboardId, LeaderboardConfigId = board.Config.Header.Id,
                 Title = title is null ? null : new() { Ref = new() { Id = new() { Table = (uint)title.TableId, Entry = (ulong)title.KeyId } } },
-                PlayerRank = Ranked(posted.LeaderboardId).Take(PlacesOf(posted.LeaderboardId)).FirstOrDefault(IsOwn)?.Rank ?? 0, PlayerScore = posted.LastPostedScore, ExpireAt = board.End,
+                PlayerRank = Ranked(posted.LeaderboardId).Take(PlacesOf(posted.LeaderboardId)).FirstOrDefault(IsOwn)?.Rank ?? 0,
+                PlayerScore = posted.LastPostedScore, ExpireAt = board.End,
             });
         }
         foreach (var (id, config) in BoardsOf(Session.SeasonId))
@@ -191,7 +194,8 @@ internal sealed partial class Boards : Chapter
 
     private GetLeaderBoardClanContributionResponse ShowContribution(GetLeaderBoardClanContributionRequest request)
     {
-        var members = RankedPlayers(request.BoardId.Replace(OfClans, "") + OfClans).Where(entry => entry.PlayerEntry.PlayerData.ClanId == request.ClanId).ToList();
+        var members = RankedPlayers(request.BoardId.Replace(OfClans, "") + OfClans).Where(entry => entry.PlayerEntry.PlayerData.ClanId == request.ClanId)
+            .ToList();
         return new() { Entries = { Numbered(members) }, TotalScore = members.Sum(entry => entry.Score) };
     }
 }

@@ -102,7 +102,8 @@ internal sealed class Membership : Chapter
 
     private static string Described(string text)
     {
-        Require(NameRule.HasVisibleSign(text) && text.Trim().Length <= LongestDescription, Error.InvalidData, $"A description has 1 to {LongestDescription} characters.");
+        Require(NameRule.HasVisibleSign(text) && text.Trim().Length <= LongestDescription, Error.InvalidData,
+            $"A description has 1 to {LongestDescription} characters.");
         return text;
     }
 

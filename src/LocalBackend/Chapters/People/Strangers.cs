@@ -37,7 +37,8 @@ internal sealed class Strangers(Session session, OtherPeople people, Teams teams
         // Others come in place of those who may not.
         var heroes = team.Heroes.Select(Records.RecordOf).Concat((Records.World.Heroes?.Heroes_ ?? []).Where(hero => !hero.WorkInProgress)
                 .OrderBy(hero => Chance.HashOf((ulong)Now, (ulong)hero.Id)))
-            .OfType<Hero>().Where(hero => filters.TrueForAll(filter => filter.LetsIn(hero))).Select(hero => hero.Id).Distinct().Take(team.Heroes.Count).ToList();
+            .OfType<Hero>().Where(hero => filters.TrueForAll(filter => filter.LetsIn(hero))).Select(hero => hero.Id).Distinct().Take(team.Heroes.Count)
+            .ToList();
         if (heroes.Count == 0) return null;
         if (team.Name.Length > 0) EngineConsole.Info($"{name} leads the team \"{team.Name}\"");
 

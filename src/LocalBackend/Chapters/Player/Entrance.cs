@@ -63,7 +63,8 @@ internal sealed class Entrance : Chapter
         return new LoginResponse
         {
             Error = LoginError.Ok, Cookie = Cookie, ServerNow = Now, CreateTime = Account.TamperLog?.CreatedTime ?? Now, UtcOffset = Local.UtcOffset,
-            DisplayName = Local.DisplayName, Developer = Session.IsForDevelopers, NewPlayer = isNew, TotalNumLogins = Account.TotalNumLogins, AnalyticsValues = new() { ServerVersion = "local" },
+            DisplayName = Local.DisplayName, Developer = Session.IsForDevelopers, NewPlayer = isNew, TotalNumLogins = Account.TotalNumLogins,
+            AnalyticsValues = new() { ServerVersion = "local" },
             GameConfigurationBytes = Records.ConfigurationAt(Now), ClientState = state, PlayerConstants = new() { TeamMaxHeroCount = Teams.Size },
             InboxItemCount = Account.Inbox.Count,
             ProductPlacement = _promotions.Choose(), MapPakUrl = request.MapPakDigest.Span.SequenceEqual(Records.MapsDigest) ? "" : BackendServer.MapsPath,

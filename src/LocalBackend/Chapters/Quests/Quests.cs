@@ -81,7 +81,8 @@ internal sealed partial class Quests : Chapter
         if (definition.Type == QuestType.BuildingBuild)
             quest.Progress = Math.Max(quest.Progress, Session.Opened.Count(element => element.ObjectId == building));
         if (definition.Type is not (QuestType.SpecificObstacleClear or QuestType.ObstacleClear)) return;
-        int left = CountObstacles(State.HomeBase.Cities.FirstOrDefault()), first = CountObstacles(Records.World.PlayerStartingSettings.FirstOrDefault()?.StartingCity);
+        int left = CountObstacles(State.HomeBase.Cities.FirstOrDefault());
+        int first = CountObstacles(Records.World.PlayerStartingSettings.FirstOrDefault()?.StartingCity);
         quest.Progress = Math.Max(quest.Progress, left == 0 ? definition.Target : first - left);
 
         int CountObstacles(City? city) => city?.CityElements.Count(element =>

@@ -79,7 +79,8 @@ internal sealed class Packs : Chapter
             if (product.PrizeCase == ShopProductV2.PrizeOneofCase.None && pack.Content?.ChestContent is { } contents) product.ChestContent = contents;
             yield return new ProductPackClientInfo
             {
-                Product = product, Content = pack.Content, ContentSelection = Session.PossibleIn(pack.Content), ShopStyling = pack.ShopStyling, InfoModalStyling = pack.InfoModalStyling,
+                Product = product, Content = pack.Content, ContentSelection = Session.PossibleIn(pack.Content), ShopStyling = pack.ShopStyling,
+                InfoModalStyling = pack.InfoModalStyling,
                 PopUpStyling = pack.PopUpStyling, ClientHints = pack.ClientHints,
             };
         }

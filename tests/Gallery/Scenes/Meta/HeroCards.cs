@@ -29,7 +29,8 @@ public sealed class HeroCards : IGalleryScene
         Stage.FlatCamera(host, Palette.Night);
         NewCharacterAssets.Import(ContentIndex.Default).Init();
         _player = new MadeUpPlayer(host: host);
-        _player.Rules.HeroUnlock = new() { HeroUnlockRequirements = { new DynamicMetaGameSetup.Types.HeroUnlockMeta.Types.HeroUnlockRequirements { Rarity = Rarity.Common, CardsRequired = 10 } } };
+        var unlocking = new DynamicMetaGameSetup.Types.HeroUnlockMeta.Types.HeroUnlockRequirements { Rarity = Rarity.Common, CardsRequired = 10 };
+        _player.Rules.HeroUnlock = new() { HeroUnlockRequirements = { unlocking } };
         _player.Rules.HeroEvolve = new();
         _player.Rules.HeroLevelUpPerLevel = new();
         for (int star = 1; star <= 5; star++)

@@ -8,7 +8,8 @@ public static class UpgradeNumbers
     public static float[] Of(AbilityDef before, AbilityDef after)
     {
         var (old, now) = (PowersOf(before), PowersOf(after));
-        float[] shares = [Share(before.GetPowerDef()?.BaseDamage, after.GetPowerDef()?.BaseDamage), Share(before.GetPowerDef()?.Healing, after.GetPowerDef()?.Healing),
+        float[] shares = [Share(before.GetPowerDef()?.BaseDamage, after.GetPowerDef()?.BaseDamage),
+            Share(before.GetPowerDef()?.Healing, after.GetPowerDef()?.Healing),
             Share(before.GetCatchArea().GetMaxSize(), after.GetCatchArea().GetMaxSize())];
         float[] counts =
         [

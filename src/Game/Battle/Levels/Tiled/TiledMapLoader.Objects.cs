@@ -106,7 +106,8 @@ public sealed partial class TiledMapLoader
         node.Add<SpriteRenderer>(renderer =>
         {
             renderer.Sprite = FromCorner(sprite);
-            (renderer.SortingLayer, renderer.Blend, renderer.Color) = (SortingLayers.Characters, blend, Color.Lerp(Color.Black, tint, LightOfFigures).WithAlpha(((Color)tint).A));
+            (renderer.SortingLayer, renderer.Blend, renderer.Color) =
+                (SortingLayers.Characters, blend, Color.Lerp(Color.Black, tint, LightOfFigures).WithAlpha(((Color)tint).A));
             (renderer.FlipX, renderer.FlipY) = ((obj.Gid & FlippedHorizontally) != 0, (obj.Gid & FlippedVertically) != 0);
         });
         layer.Order.Add(obj, node.Transform, layer.Layer);

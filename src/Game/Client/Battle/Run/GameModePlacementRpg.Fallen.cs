@@ -27,7 +27,8 @@ public sealed partial class GameModePlacementRpg
         _fallen.Add(hero);
         int seconds = Maths.CeilToInt(_resurrections.GetSecondsLeft(hero.SyncedObjectId));
         if (seconds > 0 || LivesLeft + LivesLost > 1) LevelUi?.PlacementRpgUi?.ShowFallen(hero);
-        if (CurrentState != State.Battle || player.ControlledCharacters.Characters.All(static other => other.IsDead())) return;      // nobody is left to hear it
+        // Nobody is left to hear it.
+        if (CurrentState != State.Battle || player.ControlledCharacters.Characters.All(static other => other.IsDead())) return;
         ClientScene!.DisplayWords(hero, seconds > 0 ? LocalizationEntries.UI_HERO_FALLS : CanLoseARoom ? LocalizationEntries.UI_HERO_WAITS
             : LocalizationEntries.UI_HERO_STAYS, seconds);
     }

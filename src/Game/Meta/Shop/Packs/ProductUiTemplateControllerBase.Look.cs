@@ -54,7 +54,8 @@ public abstract partial class ProductUiTemplateControllerBase
         var second = GameKit.Text(face, 26);
         second.Rect.Fill(230, 186, 230, 66);      // beside the time
         foreach (var text in new[] { description, second }) (text.Align, text.SmallestSize) = (TextAlign.Left, 18);
-        var cards = ProductContentArea.CreateFitting(face.AddRect("Cards").Place(Vector2.Zero, new Vector2(22, 18), new Vector2(440, 136)), CardSize, 10, side: 0);
+        var cards = ProductContentArea.CreateFitting(
+            face.AddRect("Cards").Place(Vector2.Zero, new Vector2(22, 18), new Vector2(440, 136)), CardSize, 10, side: 0);
 
         AddPrice(face, new Vector2(1, 0), new Vector2(-16, 10));
         AddMarks(panel.Transform, face);

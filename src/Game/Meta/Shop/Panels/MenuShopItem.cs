@@ -106,7 +106,8 @@ public sealed partial class MenuShopItem : Component
             ShowWhetherAffordable();
             return;
         }
-        _cost.SetNonLocalizedText((product.PriceCase == Price.Free ? LocalizationEntries.UI_COLLECTED : LocalizationEntries.UI_PURCHASED).GetLocalizedStringUpper());
+        _cost.SetNonLocalizedText((product.PriceCase == Price.Free ? LocalizationEntries.UI_COLLECTED : LocalizationEntries.UI_PURCHASED)
+            .GetLocalizedStringUpper());
         (_cost.Color, _checkmarkImage.Enabled) = (Color.White, true);
     }
 

@@ -10,7 +10,8 @@ public sealed class ShopPanelTabController : PanelTabController<ShopPanel.ShopPa
     protected override void OnFirstFrame()
     {
         Count(ShopPanel.ShopPanelTabs.StandardShop,
-            player => player.ShopInventoryInfo?.ProductsV2.Any(product => product is { Free: true, CanPurchase: true } && !ClanShopPanel.Sells(product)) == true ? 1 : 0);
+            player => player.ShopInventoryInfo?.ProductsV2.Any(product => product is { Free: true, CanPurchase: true } && !ClanShopPanel.Sells(product)) == true
+                ? 1 : 0);
         Count(ShopPanel.ShopPanelTabs.PackOffer, player => player.InventoryShopVersionChanged ? 0 : player.Inventory?.NewItems?.Offers.Count ?? 0);
         Count(ShopPanel.ShopPanelTabs.ScheduledDeals, player => player.NewItemsScheduledDealsAny ? 1 : 0);
         Count(ShopPanel.ShopPanelTabs.Plans, player => player.Inventory?.NewItems?.Plans.Count ?? 0);

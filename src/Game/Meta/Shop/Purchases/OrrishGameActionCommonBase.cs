@@ -27,7 +27,8 @@ public abstract class OrrishGameActionCommonBase : GameActionBase
         Then(new GameActionTimeout(Breath));
         foreach (var bonus in bought.AppliedPurchaseBonuses)
         {
-            if (bonus.BonusClientInfo is { CollectType: CollectType.Generic or CollectType.Custom } info) Then(new GameActionCreateModal(() => Thank(info), true));
+            if (bonus.BonusClientInfo is { CollectType: CollectType.Generic or CollectType.Custom } info)
+                Then(new GameActionCreateModal(() => Thank(info), true));
             if (bonus.BonusPlan is { } plan) Then(new GameActionCreateModal(() => ShopPlanInfoModal.Open(plan).SetTapOutsideToClose(false), true));
             if (bonus.BonusChest is { } gift) Then(new GameActionOpenChest(gift, null, false));
         }

@@ -96,7 +96,8 @@ public sealed partial class PlacementRpgLayout
 
     /// Who taps one of their heroes wants to know who that is.
     private bool IsWastedOnHero(int index) =>
-        NewCharacterAssets.Instance?.GetSpellAsset(PlayerSpells[index].PlayerSpell.Spell)?.Def is { Instant: not null, TeamFilter: CombatMaths.TargetTeam.OpponentTeam } spell
+        NewCharacterAssets.Instance?.GetSpellAsset(PlayerSpells[index].PlayerSpell.Spell)?.Def
+            is { Instant: not null, TeamFilter: CombatMaths.TargetTeam.OpponentTeam } spell
             && FindHeroUnderFinger(false) is not null && !_assignedPlayer!.WouldHitAnybody(spell, FingerInRoom);
 
     private ClientSpellTriggerResult Cast(int index)

@@ -83,7 +83,8 @@ public sealed partial class PlacementRpgLayout : Component
         _switchTeamButton.OnClick.RemoveAllListeners();
         _switchTeamButton.OnClick.AddListener(OnPressSwitchTeam);
         _spellsRoot.Parent!.Object.ActiveSelf =
-            _manaCounter.Object.ActiveSelf = _startButton.Object.ActiveSelf = _slingshotToStartHintRoot.Object.ActiveSelf = _switchTeamButton.Object.ActiveSelf = _deathOverlay.Object.ActiveSelf = false;
+            _manaCounter.Object.ActiveSelf = _startButton.Object.ActiveSelf = _slingshotToStartHintRoot.Object.ActiveSelf =
+            _switchTeamButton.Object.ActiveSelf = _deathOverlay.Object.ActiveSelf = false;
     }
 
     /// The counter has to be awake for it.

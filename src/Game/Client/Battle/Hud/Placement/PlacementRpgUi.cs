@@ -64,7 +64,8 @@ public sealed class PlacementRpgUi : LevelUiBase
     }
 
     private void HideTemplates() =>
-        _livesIndicatorTemplate.Object.ActiveSelf = _scoreIndicatorTemplate.Object.ActiveSelf = _lootIndicatorTemplate.Object.ActiveSelf = _timerTemplate.Object.ActiveSelf = _fallenTemplate.Object.ActiveSelf = false;
+        _livesIndicatorTemplate.Object.ActiveSelf = _scoreIndicatorTemplate.Object.ActiveSelf = _lootIndicatorTemplate.Object.ActiveSelf =
+            _timerTemplate.Object.ActiveSelf = _fallenTemplate.Object.ActiveSelf = false;
 
     public void CountLootElsewhere(CurrencyEnum currency, UIGameCurrency counter) => _lootIndicator?.CountElsewhere(currency, counter);
     /// Below all that is counted.

@@ -26,7 +26,8 @@ public sealed partial class PlayerSpellUi
     private bool ShouldShake(PlayerSpellState spell)
     {
         if (Clock.UnscaledTimeExact < _refusesUntil) return true;
-        if (!spell.CanAfford || spell.CurrentState != PlayerSpellState.State.Ready || _assignedPlayer?.ClientLevelScene?.LevelUi?.PlacementLayout is not { } layout) return false;
+        if (!spell.CanAfford || spell.CurrentState != PlayerSpellState.State.Ready
+            || _assignedPlayer?.ClientLevelScene?.LevelUi?.PlacementLayout is not { } layout) return false;
         if (layout.UnscaledTimeSinceLastSpellInteraction < SECONDS_SINCE_LAST_SPELL_INTERACTION_TO_ACTIVATE_SHAKE) return false;
         int room = _assignedPlayer.PlacementRpg?.CurrentRoomIndex ?? -1;
         return spell.RoomsCompletedOnLastUse == -1 || room - spell.RoomsCompletedOnLastUse >= ROOMS_SINCE_LAST_USE_TO_ACTIVATE_SHAKE;

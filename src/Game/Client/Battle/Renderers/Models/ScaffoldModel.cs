@@ -74,7 +74,8 @@ public sealed partial class ScaffoldModel : Component, AssetDependencies
     {
         Figure = Get<FigureView>()!;
         foreach (var level in _damageLevels)
-            if (Figure.Figure!.AddressWhen(level.State) is var address && Engine.Assets.Has(address)) _damaged[level.State] = Engine.Assets.Load<Figure>(address);
+            if (Figure.Figure!.AddressWhen(level.State) is var address && Engine.Assets.Has(address))
+                _damaged[level.State] = Engine.Assets.Load<Figure>(address);
     }
 
     protected override void OnDestroyed()

@@ -51,7 +51,8 @@ public static partial class BoostTools
     {
         if (instance.PositiveNegativeBoostPair is not { } pair)
             return GetBoostDefForBoostAssetId(instance.BoostId, boostAssets) is { } def ? text(def) : "";
-        return GetBoostDefForBoostAssetId(pair.PositiveBoostId, boostAssets) is { } good && GetBoostDefForBoostAssetId(pair.NegativeBoostId, boostAssets) is { } bad
+        return GetBoostDefForBoostAssetId(pair.PositiveBoostId, boostAssets) is { } good
+            && GetBoostDefForBoostAssetId(pair.NegativeBoostId, boostAssets) is { } bad
             ? $"{text(good)}/{text(bad)}" : "";
     }
 
