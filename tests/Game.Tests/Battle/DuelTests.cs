@@ -22,11 +22,15 @@ public class DuelTests
     {
         using var run = Duel();
         run.Place();
+        run.Player.SetGameSpeedMode(Proto.SaveGame.Types.Options.Types.GameSpeedMode.Speed2X);
         run.Mode.TriggerInteractivePhaseEnd(State.Placement);
         run.Step(35 * 3);
         Assert.Equal((State.Placement, LevelPhase.Phase.Preparing), (run.State, run.Phase));
+        Assert.Equal(1, run.Scene.Director!.DesiredGameSpeedTimeScale);      // it counts in real time
         run.Mode.TriggerInteractivePhaseEnd(State.Placement);
         Assert.True(run.StepUntil(() => run.State == State.Battle, 0.5f), "It counts on.");
+        run.Step(1);
+        Assert.Equal(2, run.Scene.Director.DesiredGameSpeedTimeScale);
         Assert.True(run.StepUntil(() => run.Foes.Concat(run.Heroes).Any(fighter => fighter.HealthNormalised < 1), 10), "Nobody fights.");
         Assert.Equal("", run.Faults);
     }

@@ -41,6 +41,13 @@ public sealed class HealthTests
     }
 
     [Theory]
+    [InlineData(0.2f, 100)]
+    [InlineData(-0.2f, 0)]      // it never takes any away
+    public void Some_bonuses_turn_health_into_armour(float share, float more) =>
+        Assert.Equal(300 + more, CombatMaths.CalculateScaledCharacterArmorWithStatBonus(new CharacterDef { Armor = 300 },
+            new Game.Battle.StatBonusDef { ArmorPercentOfHitpoints = share }, 1, 1, null, hitpoints: 500));
+
+    [Theory]
     [InlineData(PowerTags.None, Stat.BaseDamageDealt)]
     [InlineData(PowerTags.Slingshot, Stat.SlingshotDamageDealt)]
     [InlineData(PowerTags.Slingshot | PowerTags.SpecialAbility, Stat.SpecialAbilityDamageDealt)]
