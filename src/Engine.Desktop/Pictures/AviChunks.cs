@@ -7,26 +7,28 @@ namespace Engine.Desktop;
 internal sealed class AviChunks
 {
     private const int PlainSamples = 1, SeeFurtherOn = 0xFFFE;      // kinds of sound
+    private const int DeepestList = 8;                              // in others; films have four
+    private const int SlowestRate = 4000;                           // samples a second: slower ones would fill the memory
 
     private readonly List<(int At, int Length)> _samples = [];
     private string _kind = "";      // of the stream that is described
     private int _streams, _film = -1, _sound = -1, _soundKind, _rate, _bits;
 
-    public AviChunks(byte[] file) => Walk(file, 0, file.Length);
+    public AviChunks(byte[] file) => Walk(file, 0, file.Length, 0);
 
     public List<(int At, int Length)> Pictures { get; } = [];
     public float PictureTime { get; private set; }      // seconds
     public int Channels { get; private set; }
     public bool HasSound => _sound >= 0;
 
-    private void Walk(byte[] file, int at, int end)
+    private void Walk(byte[] file, int at, int end, int depth)
     {
         while (at + 8 <= end)
         {
             string name = Encoding.ASCII.GetString(file, at, 4);
             int begin = at + 8, length = (int)Math.Min(BinaryPrimitives.ReadUInt32LittleEndian(file.AsSpan(at + 4)), (uint)(end - begin));
-            if (name is "RIFF" or "LIST") Walk(file, Math.Min(begin + 4, end), begin + length);
-            else Take(name, file.AsSpan(begin, length), begin);
+            if (name is not ("RIFF" or "LIST")) Take(name, file.AsSpan(begin, length), begin);
+            else if (depth < DeepestList) Walk(file, Math.Min(begin + 4, end), begin + length, depth + 1);
             at = begin + length + (length & 1);
         }
     }
@@ -57,21 +59,19 @@ internal sealed class AviChunks
     private static int Int(ReadOnlySpan<byte> bytes, int at) => BinaryPrimitives.ReadInt32LittleEndian(bytes[at..]);
     private static ushort Short(ReadOnlySpan<byte> bytes, int at) => BinaryPrimitives.ReadUInt16LittleEndian(bytes[at..]);
 
-    /// As many samples as the game plays in so many seconds; none where they are packed.
+    /// At the game's own rate, for so many seconds at most; none where they are packed.
     public short[]? ReadSound(byte[] file, float seconds)
     {
-        if (!HasSound || _soundKind != PlainSamples || _bits is not (8 or 16) || Channels is not (1 or 2) || _rate <= 0) return null;
+        if (!HasSound || _soundKind != PlainSamples || _bits is not (8 or 16) || Channels is not (1 or 2) || _rate < SlowestRate) return null;
         using var all = new MemoryStream();
         foreach (var (at, length) in _samples) all.Write(file, at, length);
         var bytes = all.ToArray();
         int size = _bits / 8 * Channels, count = bytes.Length / size;
-        var samples = new short[(int)(seconds * SoundClip.Rate) * Channels];
+        var samples = new short[(int)(Math.Min(seconds, count / (double)_rate) * SoundClip.Rate) * Channels];
         for (int i = 0; i < samples.Length; i++)
         {
             double place = (double)(i / Channels) * _rate / SoundClip.Rate;
-            int before = (int)place;
-            if (before >= count) break;
-            int one = At(before, i % Channels), other = At(Math.Min(before + 1, count - 1), i % Channels);
+            int before = Math.Min((int)place, count - 1), one = At(before, i % Channels), other = At(Math.Min(before + 1, count - 1), i % Channels);
             samples[i] = (short)(one + (other - one) * (place - before));
         }
         return samples;

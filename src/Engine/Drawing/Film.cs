@@ -8,7 +8,7 @@ public abstract class Film(Vector2Int size, IEnumerable<float> seconds)
     public Vector2Int Size { get; } = size;
     public float Length => _ends[^1];      // seconds
 
-    /// As long as the film.
+    /// No longer than the film.
     public SoundClip? Sound { get; protected init; }
 
     public float StartOf(int picture) => picture <= 0 ? 0 : _ends[Math.Min(picture, _ends.Length) - 1];

@@ -139,12 +139,12 @@ public sealed class VideoPlayer : Component
     /// The pictures follow the sound. False at the end.
     private bool MoveOn(Film film)
     {
-        if (_voice is { IsDone: false } voice) (_time, voice.Volume) = (MathF.Min(voice.Time, film.Length), Loudness);
+        if (_voice is { IsDone: false } voice) (_time, voice.Volume) = (voice.Time, Loudness);
         else _time += Clock.UnscaledDelta;
-        if (_time < film.Length && _voice is not { IsDone: true }) return true;
+        if (_time < film.Length) return true;
         if (!Loops) return false;
-        _time = _voice is null ? _time % film.Length : 0;
-        if (film.Sound is { } sound) _voice = Sounds.Room.PlayClip(sound, volume: Loudness);
+        _time %= film.Length;
+        if (film.Sound is { } sound) _voice = Sounds.Room.PlayClip(sound, volume: Loudness, from: _time);
         return true;
     }
 
