@@ -190,6 +190,7 @@ public sealed partial class HomeBase
     {
         IsInEditMode = isOn;
         _gridVisual.Object.ActiveSelf = isOn;
+        _woodInFront.FadeTo(isOn ? 0.4f : 1, 0.2f);      // something may go behind it
         UI.ShowEditHint(_objectInEditMode);
         if (isOn) UI.ShowEditModeUi();
         else UI.FinishEditMode();

@@ -19,6 +19,7 @@ public sealed partial class HomeBase
     private IslandShore _shore = null!;
     private IslandWood _woodBehind = null!, _woodInFront = null!;
     private AssetHandle<Sprite>? _picture;
+    private AssetHandle<Scenery>? _scenery;
     private PropSheet? _props;
     private (float Pitch, float Yaw) _shown;
     private Eye _propsSeenBy;
@@ -94,10 +95,11 @@ public sealed partial class HomeBase
     /// What grows on the island is drawn once somebody looks.
     private void PlantWood()
     {
-        var loading = Engine.Assets.Load<Scenery>("figures/city/island");
-        loading.Completed += _ =>
+        if (_scenery is not null) return;
+        _scenery = Engine.Assets.Load<Scenery>("figures/city/island");
+        _scenery.Completed += _ =>
         {
-            if (loading.Result is not { } scenery) return;
+            if (_scenery.Result is not { } scenery) return;
             var kinds = scenery.Props.Select(prop => prop.Name).Distinct().Select(name => Engine.Assets.Load<Prop>($"figures/rooms/props[coarse {name}]"))
                 .ToList();
             int left = kinds.Count;

@@ -63,7 +63,7 @@ public sealed partial class HomeBase : Component
         IsSleeping = sleep;
         _land.Object.ActiveSelf = !sleep;
         LoadIsland();
-        if (!sleep && !_isInitialized) PlantWood();
+        if (!sleep) PlantWood();
         if (sleep && IsInEditMode) OnFinishEditMode();
         if (!sleep) OnHomeBaseChangedEvent();
     }
