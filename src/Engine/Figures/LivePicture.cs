@@ -99,7 +99,7 @@ public sealed class LivePicture
         (_yaw, _eye) = (yaw, eye);
         _player.JointMatrices.CopyTo(_shown);
         ScaleModel.Draw(_player.Figure.Mesh, _shown, _picture, new RectInt(Vector2Int.Zero, _picture.Size), _min, _pixelsPerUnit, eye);
-        if (Host.Current.TryPart<IGraphics>(out var graphics)) graphics.Soften(_picture.DeviceId);
+        ScaleModel.Soften(_picture);
         return true;
     }
 

@@ -7,8 +7,8 @@ using System.Numerics;
 public sealed class LoosePart
 {
     private const float UnitsAMetre = 2200 / 9.8f;            // by how fast things fall
-    private const float Bounce = 0.34f, Friction = 0.55f, SlowestBounce = 45;      // for a threshold of 1
-    private const float SlowestSlide = 198, SlowestSpin = 7.07f, TimeToRest = 0.15f;      // for a threshold of 1
+    private const float Bounce = 0.34f, Friction = 0.55f, TimeToRest = 0.15f;
+    private const float SlowestBounce = 45, SlowestSlide = 198, SlowestSpin = 7.07f;      // where the settings' thresholds are 1
     private const float LongestStep = 0.05f;                  // seconds
     private const int Steps = 4;                              // a frame
 

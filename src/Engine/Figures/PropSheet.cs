@@ -47,7 +47,7 @@ public sealed class PropSheet
     {
         var joint = Matrix.Rotate(Quaternion.Euler(0, eye.Yaw, 0));
         for (int i = 0; i < _props.Length; i++) ScaleModel.Draw(_props[i].Mesh, [joint], _picture, _places[i], _frames[i].Min, _pixelsPerUnit, eye);
-        if (Host.Current.TryPart<IGraphics>(out var graphics)) graphics.Soften(_picture.DeviceId);
+        ScaleModel.Soften(_picture);
     }
 
     public void Destroy() => _picture.Destroy();

@@ -33,6 +33,12 @@ internal static class ScaleModel
         var joints = new Matrix[player.JointMatrices.Length];
         for (int i = 0; i < joints.Length; i++) joints[i] = press * player.JointMatrices[i];
         Draw(player.Figure.Mesh, joints, picture, new RectInt(Vector2Int.Zero, picture.Size), min, pixelsPerUnit, 90, Sun, 0, White);
+        Soften(picture);
+    }
+
+    /// Once all is drawn that the picture shows.
+    public static void Soften(TargetTexture picture)
+    {
         if (Host.Current.TryPart<IGraphics>(out var graphics)) graphics.Soften(picture.DeviceId);
     }
 

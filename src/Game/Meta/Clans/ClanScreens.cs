@@ -62,8 +62,12 @@ internal static class ClanScreens
     }
 
     /// "just now" needs no "ago".
-    public static string Ago(long seconds) => seconds < 60 ? LocalizationEntries.TIME_LT_MINUTE.GetLocalizedString()
-        : LocalizationEntries.MENU_TIME_SINCE.GetLocalizedString([LocalizationGlobals.ToLocalizedTimeFormat(seconds, out var parts).CopyWithArguments(parts).GetLocalizedString()]);
+    public static string Ago(long seconds)
+    {
+        if (seconds < 60) return LocalizationEntries.TIME_LT_MINUTE.GetLocalizedString();
+        var time = LocalizationGlobals.ToLocalizedTimeFormat(seconds, out var parts).CopyWithArguments(parts);
+        return LocalizationEntries.MENU_TIME_SINCE.GetLocalizedString([time.GetLocalizedString()]);
+    }
 
     /// What a player wrote: one line, never markup.
     public static LocalizedTextLabel Written(Transform parent, float size, bool isOnColour = false, bool isSecond = false)

@@ -104,10 +104,8 @@ public sealed partial class MainMenuScene
 
     private int RootOf(MainMenuPanelBase panel)
     {
-        var at = panel.Transform.Parent;
-        while (at is not null && Array.FindIndex(PanelRoots, page => page.PanelRoot == at) is var root)
-            if (root >= 0) return root;
-            else at = at.Parent;
+        for (var at = panel.Transform.Parent; at is not null; at = at.Parent)
+            if (Array.FindIndex(PanelRoots, page => page.PanelRoot == at) is >= 0 and var root) return root;
         return -1;
     }
 }

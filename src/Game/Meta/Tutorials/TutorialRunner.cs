@@ -174,6 +174,6 @@ public sealed partial class TutorialRunner
 
         void Tell(Trigger test, IMessage shown) =>
             text.Append(TutorialHelper.IsTriggerTrue(test) ? "<color=\"green\">OK:</color>\n" : "<color=\"red\">FAIL:</color>\n")
-            .Append(_indented.Format(shown)).Append("\n\n");
+                .Append(_indented.Format(shown)).Append("\n\n");
     }
 }

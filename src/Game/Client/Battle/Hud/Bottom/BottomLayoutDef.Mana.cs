@@ -19,7 +19,9 @@ public sealed partial class BottomLayoutDef
         if (_manaBar is { } bar) TutorialUiElement.Mark(bar.Object, Proto.UIElementId.ElementLevelManaBar);
         _manaBarLightSegment.Alpha = 0;
         _manaCounterScaleAnim = new TimelineAnim(ScaleManaCounter);
-        AddKeys(_manaCounterScaleAnim, 0, (0, 1), (0.1f, 1.4f), (0.3f, 1), (0.4f, 1.1f), (0.6f, 1));
+        _manaCounterScaleAnim.AddKey(0, 0, 1);
+        _manaCounterScaleAnim.AddKey(0, 0.1f, 1.4f, Easing.CubicEaseInOut);
+        AddKeys(_manaCounterScaleAnim, 0, (0.3f, 1), (0.4f, 1.1f), (0.6f, 1));
         AddKeys(_manaCounterScaleAnim, 1, (0, 1), (0.1f, 1.2f), (0.3f, 1));
         AddKeys(_manaCounterScaleAnim, 2, (0, 1), (0.1f, 1.3f), (0.15f, 1));
         _fullManaGlowAnim = new TimelineAnim();
@@ -29,7 +31,7 @@ public sealed partial class BottomLayoutDef
 
     private static void AddKeys(TimelineAnim anim, int timeline, params ReadOnlySpan<(float Time, float Value)> keys)
     {
-        foreach (var (time, value) in keys) anim.AddKey(timeline, time, value, value == 1.4f ? Easing.CubicEaseInOut : null);
+        foreach (var (time, value) in keys) anim.AddKey(timeline, time, value);
     }
 
     private void ScaleManaCounter(TimelineAnim anim)
