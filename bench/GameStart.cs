@@ -67,14 +67,16 @@ public static class GameStart
         }
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
         double busy = (Environment.CpuUsage.TotalTime - processor).TotalMilliseconds;
-        Console.WriteLine($"    {"the menu at rest, a frame",-30} {(watch.Elapsed.TotalMilliseconds - last) / frames,7:F1}   {busy / frames,12:F1}   {bytes / frames} bytes");
+        Console.WriteLine(
+            $"    {"the menu at rest, a frame",-30} {(watch.Elapsed.TotalMilliseconds - last) / frames,7:F1}   {busy / frames,12:F1}   {bytes / frames} bytes");
 
         void Follow(string text, string stack, ConsoleKind kind) => ended |= step < Steps.Length && text.Contains(Steps[step].End, StringComparison.Ordinal);
 
         void End(string name)
         {
             var (now, used, bytes) = (watch.Elapsed.TotalMilliseconds, Environment.CpuUsage.TotalTime, GC.GetTotalAllocatedBytes());
-            Console.WriteLine($"    {name,-30} {now - wall,7:F0}   {(used - processor).TotalMilliseconds,12:F0}   {longest,13:F0}   {(bytes - allocated) / 1e6,12:F0}");
+            Console.WriteLine(
+                $"    {name,-30} {now - wall,7:F0}   {(used - processor).TotalMilliseconds,12:F0}   {longest,13:F0}   {(bytes - allocated) / 1e6,12:F0}");
             (wall, processor, longest, allocated) = (now, used, 0, bytes);
         }
     }

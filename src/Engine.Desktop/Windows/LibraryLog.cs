@@ -34,6 +34,7 @@ internal static unsafe class LibraryLog
         !OperatingSystem.IsLinux() ? "The window can't open. It needs OpenGL 3.3: a newer driver for the graphics card may help."
         : string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")) ?
             "There is no screen to open a window on: DISPLAY is not set. A virtual one will do: xvfb-run -a -s '-screen 0 1280x1500x24' COMMAND"
-        : _last.Contains("Failed to open display") ? $"No X server answers at {Environment.GetEnvironmentVariable("DISPLAY")}, where DISPLAY says that the screen is."
+        : _last.Contains("Failed to open display") ?
+            $"No X server answers at {Environment.GetEnvironmentVariable("DISPLAY")}, where DISPLAY says that the screen is."
         : "The window can't open. It needs OpenGL 3.3; on Debian: apt-get install libgl1 libx11-6 libxrandr2 libxinerama1 libxi6 libxcursor1";
 }

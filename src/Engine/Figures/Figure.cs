@@ -43,7 +43,8 @@ public sealed class Figure : EngineObject
     public Color Colour { get; }
 
     /// Where it would lie in another state: `figures/cast/crate-cracked`, as fine as this one.
-    public string AddressWhen(string state) => _file is null ? "" : $"{System.IO.Path.ChangeExtension(_file.Address, null)}-{state}" + (_file.Part.Length > 0 ? $"[{_file.Part}]" : "");
+    public string AddressWhen(string state) => _file is null ? ""
+        : $"{System.IO.Path.ChangeExtension(_file.Address, null)}-{state}" + (_file.Part.Length > 0 ? $"[{_file.Part}]" : "");
 
     /// By name, without the root.
     public IReadOnlyList<string> Joints => field ??= [.. Skeleton.Joints.Skip(1).Select(joint => joint.Name)];

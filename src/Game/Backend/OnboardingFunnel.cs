@@ -36,7 +36,8 @@ public sealed partial class OnboardingFunnel
         var step = OnboardingStepId.ShowCard1 + _collectedCards++;
         if (CollectCardSequence.Contains(step)) ReportEvent(step);
         else
-            Log.Onboarding?.Error($"OnCollectNewCardInChest: Onboarding funnel step sequence was changed but not updated in OnboardingFunnel (reported for {step})");
+            Log.Onboarding?.Error(
+                $"OnCollectNewCardInChest: Onboarding funnel step sequence was changed but not updated in OnboardingFunnel (reported for {step})");
     }
 
     public void OnContinueFromChest()

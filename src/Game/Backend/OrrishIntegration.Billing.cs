@@ -70,7 +70,8 @@ public partial class OrrishIntegration
     private void OnPendingPurchase(PurchaseInfo purchase)
     {
         (_lastPendingPurchaseCallback, _lastPendingPurchaseCallbackTimestamp) = (purchase, UnixTime);
-        _logger?.Log($"Pending purchase received for product {purchase.Product?.VirtualProductName} and status {purchase.Status}, purchase id {purchase.PurchaseId}");
+        _logger?.Log(
+            $"Pending purchase received for product {purchase.Product?.VirtualProductName} and status {purchase.Status}, purchase id {purchase.PurchaseId}");
     }
 
     private Product? FindProduct(string catalogTag) =>

@@ -18,7 +18,8 @@ public sealed partial class Player
     public void ScheduleSnapshotRefresh(SnapshotSubsystemRefreshTime snapshotRefreshTime)
     {
         if (snapshotRefreshTime.EncounteredTimeError)
-            Log.Player?.Error($"Server encountered a time error updating snapshot subsystem \"{snapshotRefreshTime.Subsystem}\". This system will not auto refresh");
+            Log.Player?.Error(
+                $"Server encountered a time error updating snapshot subsystem \"{snapshotRefreshTime.Subsystem}\". This system will not auto refresh");
         else ScheduleSnapshotRefresh(snapshotRefreshTime.Subsystem, snapshotRefreshTime.RefreshTimestamp);
     }
 

@@ -128,7 +128,8 @@ public sealed class BackendShopTests
     [InlineData("""{ "start_requirements": [{ "player_level_at_least": { "level": 1 } }, { "does_not_own_hero": "TULVE" }] }""", false)]
     [InlineData("""{ "start_requirements": [{ "owns_hero_at_level": { "character_id": "TULVE", "level_range_min": 1, "level_range_max": 1 }, "currency_less_than": { "currency_enum_id": "122041453678029", "threshold": 100000 } }] }""", true)]
     [InlineData("""{ "start_requirements": [{ "owns_hero_rarity_at_least": { "rarity": "Epic", "threshold": 2 } }] }""", false)]
-    [InlineData("""{ "valid_while": [{ "player_level_at_most": { "level": 0 } }], "validity_mechanism": "ImmediatelyStartEndTimerAndRemoveWhenInvalid" }""", false)]
+    [InlineData("""{ "valid_while": [{ "player_level_at_most": { "level": 0 } }], "validity_mechanism": "ImmediatelyStartEndTimerAndRemoveWhenInvalid" }""",
+        false)]
     public void A_pack_waits_for_those_it_is_meant_for(string logic, bool comes)
     {
         var player = WithRules(world =>

@@ -13,7 +13,8 @@ public class CastTests
           }
         }
         """;
-    private const string Fireball = """{ "Def": { "Id": "Fireball", "Instant": { "Power": { "BaseDamage": 300 } }, "Projectiles": [{ "SpriteName": "arrow" }] } }""";
+    private const string Fireball =
+        """{ "Def": { "Id": "Fireball", "Instant": { "Power": { "BaseDamage": 300 } }, "Projectiles": [{ "SpriteName": "arrow" }] } }""";
 
     private static ContentFolder Content(string archer = Archer, string fireball = Fireball) => new(
         ("characters/archer.json", archer), ("spells/fireball.json", fireball), ("ProjectileAtlas/arrow.svg", "<svg/>"), ("archer.json", "{}"),

@@ -163,7 +163,8 @@ public class RoomScriptTests
         "StatsModification.flat_bonus.hitpoint_percent is no field of StatBonusDef; did you mean \"hitpoints_percent\"?")]
     [InlineData("\"regularattack: 2\"", "\"regularatack: 2\"",
         "StagedFights[0].Stages[0].Characters[0].Actions[0] \"regularatack\" is no action of ArcherPig; did you mean \"regularattack\"?")]
-    [InlineData("\"RaiseFlag\"", "\"TutorialForcedSpell\"", "Triggers[1].effects[0] TutorialForcedSpell does nothing in a run, which has no places for spells.")]
+    [InlineData("\"RaiseFlag\"", "\"TutorialForcedSpell\"",
+        "Triggers[1].effects[0] TutorialForcedSpell does nothing in a run, which has no places for spells.")]
     public void The_check_names_what_a_script_gets_wrong(string part, string broken, string fault)
     {
         const string script = """

@@ -57,7 +57,8 @@ public sealed partial class StartScene : Component
         EngineConsole.Info("Connecting player to already running server match");
         if (assignment.Assignment?.AssignmentError is not (null or Proto.Matchmaker.Assignment.Types.Error.Ok))
         {
-            Log.Init?.Error($"Unable to join running match. Assignment state={assignment.Assignment.AssignmentError}, match id={assignment.Assignment.MatchId}");
+            Log.Init?.Error(
+                $"Unable to join running match. Assignment state={assignment.Assignment.AssignmentError}, match id={assignment.Assignment.MatchId}");
             return;
         }
         _rejoined = true;

@@ -33,7 +33,8 @@ public sealed partial class GridBasedMovementAct
         _movementTimer += Dt.Fixed;
         if (_movementTimer >= _maxMovementTime)
         {
-            Log.Characters?.Warning($"{_character} took more than {_maxMovementTime:0.0}s to complete movement node, so skipping to target position {_currentTarget}");
+            Log.Characters?.Warning(
+                $"{_character} took more than {_maxMovementTime:0.0}s to complete movement node, so skipping to target position {_currentTarget}");
             _character.Position = _currentTarget;
             return;
         }

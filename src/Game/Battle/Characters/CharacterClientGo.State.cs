@@ -150,7 +150,8 @@ public sealed partial class CharacterClientGo
         }
         else if (_curVariation is not null)
         {
-            Log.Characters?.ReportLog($"Character SID {(uint)SyncedObjectId} '{_typeId}' variation switch - server has no variation but client has '{_curVariation.Id}'", this);
+            Log.Characters?.ReportLog(
+                $"Character SID {(uint)SyncedObjectId} '{_typeId}' variation switch - server has no variation but client has '{_curVariation.Id}'", this);
             SetVariation(GetVariationForId("default"), 0);
         }
     }
@@ -171,13 +172,16 @@ public sealed partial class CharacterClientGo
         if (name == NoActName)
         {
             if (_currentAct is { } idle)
-                Log.Characters?.ReportError($"Server didn't pack any act update, but act '{idle.Name}' is running on the client. SID {(uint)SyncedObjectId} '{_typeId}'", this);
+                Log.Characters?.ReportError(
+                    $"Server didn't pack any act update, but act '{idle.Name}' is running on the client. SID {(uint)SyncedObjectId} '{_typeId}'", this);
             return;
         }
         if (_currentAct is not { } act)
-            throw new UnexpectedNetworkStreamStateException($"Server expected act '{name}', but client isn't running any. SID {(uint)SyncedObjectId} '{_typeId}'");
+            throw new UnexpectedNetworkStreamStateException(
+                $"Server expected act '{name}', but client isn't running any. SID {(uint)SyncedObjectId} '{_typeId}'");
         if (!string.Equals(act.Name, name, StringComparison.Ordinal))
-            throw new UnexpectedNetworkStreamStateException($"Server expected act '{name}', but client is running '{act.Name}'. SID {(uint)SyncedObjectId} '{_typeId}'");
+            throw new UnexpectedNetworkStreamStateException(
+                $"Server expected act '{name}', but client is running '{act.Name}'. SID {(uint)SyncedObjectId} '{_typeId}'");
         act.UnpackUpdate(reader);
     }
 }

@@ -24,8 +24,10 @@ public abstract partial class CharacterGo
         if (NeedsAbilitySlot(def.Effect) && _actSlots.ContainsKey(ActSlotId.PassiveAbility))
         {
             if (IsClient)
-                Log.Characters?.ReportError($"Character {_typeId} has multiple passive bonuses that require the passive ability slot. Currently only 1 is supported for " +
-                    $"{PassiveDef.EffectType.ForcePassiveAbility}, {PassiveDef.EffectType.FreePassiveAbility}, {PassiveDef.EffectType.FreeRegular}, {PassiveDef.EffectType.FreeSpecial}", this);
+                Log.Characters?.ReportError(
+                    $"Character {_typeId} has multiple passive bonuses that require the passive ability slot. Currently only 1 is supported for " +
+                    $"{PassiveDef.EffectType.ForcePassiveAbility}, {PassiveDef.EffectType.FreePassiveAbility}, {PassiveDef.EffectType.FreeRegular}, " +
+                    $"{PassiveDef.EffectType.FreeSpecial}", this);
             return;
         }
 

@@ -6,13 +6,15 @@ public abstract partial class CharacterGo
     public void AttachMagicInstance(MagicInstanceGo magic)
     {
         if (!_attachedMagics.Add(magic))
-            Log.Characters?.ReportWarning($"Tried to attach magic instance, sid={(uint)magic.SyncedObjectId} to character sid={(uint)SyncedObjectId}, but it was already attached", this);
+            Log.Characters?.ReportWarning(
+                $"Tried to attach magic instance, sid={(uint)magic.SyncedObjectId} to character sid={(uint)SyncedObjectId}, but it was already attached", this);
     }
 
     public void RemoveMagicInstance(MagicInstanceGo magic)
     {
         if (!_attachedMagics.Remove(magic))
-            Log.Characters?.ReportWarning($"Tried to remove magic instance, sid={(uint)magic.SyncedObjectId} from character sid={(uint)SyncedObjectId}, but it wasn't attached", this);
+            Log.Characters?.ReportWarning(
+                $"Tried to remove magic instance, sid={(uint)magic.SyncedObjectId} from character sid={(uint)SyncedObjectId}, but it wasn't attached", this);
     }
 
     public void RemoveMagicInstances(bool doKill)

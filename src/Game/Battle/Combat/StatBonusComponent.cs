@@ -45,7 +45,8 @@ public sealed partial class StatBonusComponent(CharacterGo character) : Characte
     {
         if (Find(statBonus, conditions, tags) is not { } entry)
         {
-            Log.Characters?.ReportWarning($"Tried to remove stat bonus={statBonus} from character={_character.TypeId} for conditions={conditions}, but it could not be found!");
+            Log.Characters?.ReportWarning(
+                $"Tried to remove stat bonus={statBonus} from character={_character.TypeId} for conditions={conditions}, but it could not be found!");
             return;
         }
         entry.Count -= countToRemove;

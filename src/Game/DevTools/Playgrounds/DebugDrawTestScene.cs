@@ -65,7 +65,8 @@ public sealed class DebugDrawTestScene : Component
             _debugDraw.AddSampleToGraph(_graph, Host.Input.MousePosition.X, Host.Input.MousePosition.Y);
         }
         var memory = GC.GetGCMemoryInfo();
-        _memory.SetNonLocalizedText($"Managed Heap {Megabytes(GC.GetTotalMemory(false))}/{Megabytes(memory.HeapSizeBytes)}MB - Process {Megabytes(Environment.WorkingSet)}MB");
+        _memory.SetNonLocalizedText(
+            $"Managed Heap {Megabytes(GC.GetTotalMemory(false))}/{Megabytes(memory.HeapSizeBytes)}MB - Process {Megabytes(Environment.WorkingSet)}MB");
     }
 
     private static double Megabytes(long bytes) => Math.Round(bytes / 1024.0 / 1024);

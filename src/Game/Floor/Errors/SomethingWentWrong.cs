@@ -21,7 +21,8 @@ public sealed class SomethingWentWrong : Component
     {
         if (!string.IsNullOrEmpty(_msg))
         {
-            EngineConsole.Warning($"Double SWW. Second one called with params errorCode={errorCode}, friendlyMessage={friendlyMessage}, devMessage={devMessage}");
+            EngineConsole.Warning(
+                $"Double SWW. Second one called with params errorCode={errorCode}, friendlyMessage={friendlyMessage}, devMessage={devMessage}");
             return new SomethingWentWrongDoubleException($"{devMessage} ({errorCode})", _msg);
         }
         (_errorCode, _friendlyMessage) = (errorCode, friendlyMessage);

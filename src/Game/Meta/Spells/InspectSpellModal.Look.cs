@@ -187,7 +187,8 @@ public sealed partial class InspectSpellModal
         SetStatText(StatType.ChargeGain, data, ChargeGainText, ChargeGainUpgradeText, showUpgrade);
         SetStatText(StatType.Armor, data, ArmorText, ArmorUpgradeText, showUpgrade);
         if (!data.HasValue(StatType.Target) || !data.HasValue(StatType.Radius)) return;
-        TargetText.SetNonLocalizedText($"{TargetText.Text}, {RadiusText.Text.ToLower(System.Globalization.CultureInfo.CurrentCulture)}");      // one line says both
+        // One line says both.
+        TargetText.SetNonLocalizedText($"{TargetText.Text}, {RadiusText.Text.ToLower(System.Globalization.CultureInfo.CurrentCulture)}");
         SetCategoryActive(RadiusText, false);
     }
 

@@ -154,7 +154,8 @@ public sealed partial class TutorialRunner
             _runningTutorialEnumerator.Push(RunTutorial(tutorial));
             return;
         }
-        var text = new System.Text.StringBuilder($"Could not start tutorial {tutorial.Id} due to not having the required gear/hero/spell etc.\n<b>Issues:</b>\n\n");
+        var text = new System.Text.StringBuilder(
+            $"Could not start tutorial {tutorial.Id} due to not having the required gear/hero/spell etc.\n<b>Issues:</b>\n\n");
         foreach (var state in tutorial.Trigger.State)
         {
             var alone = new Trigger { State = { state } };

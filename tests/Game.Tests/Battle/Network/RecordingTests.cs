@@ -183,7 +183,8 @@ public sealed class RecordingTests : IDisposable
                 var buffer = new byte[4096];
                 requests.Add(Encoding.ASCII.GetString(buffer, 0, await stream.ReadAsync(buffer)));
                 var part = i == 0 ? file[..100] : knowsRanges ? file[100..] : file;
-                await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {(i > 0 && knowsRanges ? "206 Partial" : "200 OK")}\r\nContent-Length: {part.Length}\r\nConnection: close\r\n\r\n"));
+                await stream.WriteAsync(Encoding.ASCII.GetBytes(
+                    $"HTTP/1.1 {(i > 0 && knowsRanges ? "206 Partial" : "200 OK")}\r\nContent-Length: {part.Length}\r\nConnection: close\r\n\r\n"));
                 await stream.WriteAsync(part);
             }
         });

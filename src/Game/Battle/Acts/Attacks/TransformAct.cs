@@ -40,7 +40,8 @@ public sealed partial class TransformAct(CharacterGo character, AbilityDef abili
         if (IsDone()) return;
         if (IsClient && !_syncedVariations)
         {
-            Log.Characters?.Warning($"Character SID {_character.SyncedObjectId} '{_character.TypeId}' started ticking TransformAct before the variations had been synced");
+            Log.Characters?.Warning(
+                $"Character SID {_character.SyncedObjectId} '{_character.TypeId}' started ticking TransformAct before the variations had been synced");
             return;
         }
 

@@ -82,7 +82,8 @@ public sealed partial class CastRule
         CheckPose($"{at}.InitialDelayPose", ability.InitialDelayPose);
         if (ability.CloseCombat is { CatchArea.ConeAngle: > 0 } or { CatchArea.LineWidth: > 0 }
             && ability.AimFilters is { AimUsage: AimFilterDef.AimUsageModifier.AsAimPosition })
-            Fault($"{at}.AimFilters.AimUsage", "AsAimPosition begins a cone or a line at the target instead of the attacker's feet; it should be AsAimDirection.");
+            Fault($"{at}.AimFilters.AimUsage",
+                "AsAimPosition begins a cone or a line at the target instead of the attacker's feet; it should be AsAimDirection.");
     }
 
     private void CheckKind(string at, IAbilityDefSpecialisation kind)

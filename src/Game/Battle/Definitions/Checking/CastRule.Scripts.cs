@@ -57,7 +57,8 @@ public sealed partial class CastRule
         foreach (var (i, entity) in script.Enemies.Index())
         {
             if (entity.arrivalPath.Length > 0 && !Array.Exists(script.Paths, path => path.Name == entity.arrivalPath))
-                Fault($"Enemies[{i}].arrivalPath", $"\"{entity.arrivalPath}\" is none of the Paths{Near(entity.arrivalPath, script.Paths.Select(static path => path.Name))}");
+                Fault($"Enemies[{i}].arrivalPath",
+                    $"\"{entity.arrivalPath}\" is none of the Paths{Near(entity.arrivalPath, script.Paths.Select(static path => path.Name))}");
             if (!(entity.active && entity.arrivalPath.Length == 0) && !IsCalled(entity, script))
                 Fault($"Enemies[{i}]", "may wait for ever, and the room would never end: no trigger without an area has an effect Activate or KillAllWithTag for one of its tags.");
         }

@@ -8,7 +8,8 @@ public sealed partial class GameTimers
     public void SetServerStartAndTargetTime(float startTime, float targetTime, bool resetTimer, string debugReason)
     {
         _levelGo.AssertIsServer();
-        Log.GameTime?.Log(FormattableString.Invariant($"Setting game timer because '{debugReason}', startTime={startTime}, targetTime={targetTime}, resetTimer={resetTimer}"));
+        Log.GameTime?.Log(FormattableString.Invariant(
+            $"Setting game timer because '{debugReason}', startTime={startTime}, targetTime={targetTime}, resetTimer={resetTimer}"));
         (_startTime, _targetTime) = (startTime, targetTime);
         if (resetTimer) _serverGameModeTimer = startTime;
         _syncStateChangeToClient = true;

@@ -41,7 +41,8 @@ public sealed partial class ServerEndpoint
         }
         catch (Exception error) when (error is NetworkStreamException or IOException or InvalidDataException)
         {
-            Log.NetServer?.Error($"OnDataEvent {connectionId} exception while handling command {command}: {error.Message} ({BitConverter.ToString(_receivedMessage, 0, size)})");
+            Log.NetServer?.Error(
+                $"OnDataEvent {connectionId} exception while handling command {command}: {error.Message} ({BitConverter.ToString(_receivedMessage, 0, size)})");
             if (client.Transport is not null) Drop(client);
         }
         catch (Exception error)

@@ -53,7 +53,8 @@ public sealed partial class ClientLevelScene
         if (_camera is not { } camera) return screenPos;
         var ray = camera.ScreenToRay(screenPos);
         if (new Plane(Vector3.Back, 0).Hits(ray, out float distance)) return WorldToRootPoint((Vector2)(ray.Origin + ray.Direction * distance));
-        EngineConsole.Warning($"screen ray missed XY plane!  screenPos:{screenPos} screenRay:{ray} dist:{distance} worldPos:{ray.Origin + ray.Direction * distance}");
+        EngineConsole.Warning(
+            $"screen ray missed XY plane!  screenPos:{screenPos} screenRay:{ray} dist:{distance} worldPos:{ray.Origin + ray.Direction * distance}");
         return Vector2.Zero;
     }
 

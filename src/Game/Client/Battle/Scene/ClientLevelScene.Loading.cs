@@ -23,7 +23,8 @@ public sealed partial class ClientLevelScene
     public static void LoadScene(PlayerAssignment assignment, ClientLevelFlow flow, LoadingScreen.StartArgs? loadingScreenArgs)
     {
         var match = assignment.Assignment;
-        EngineConsole.Info($"LoadScene with Assignment: ts:{match?.Extensions?.CreatedTimestamp} matchId={match?.MatchId}, addr:{match?.Addr?.Host}:{match?.Addr?.Port}");
+        EngineConsole.Info(
+            $"LoadScene with Assignment: ts:{match?.Extensions?.CreatedTimestamp} matchId={match?.MatchId}, addr:{match?.Addr?.Host}:{match?.Addr?.Port}");
         var args = new StartArgs
         {
             ClientFlow = flow, GameplayConfig = match?.Extensions?.MatchConfig, MatchmakingMatch = assignment, MatchId = match?.MatchId ?? "",
