@@ -12,6 +12,7 @@ public sealed class VideoPlayer : Component
     private Color32[] _pixels = [];
     private Task? _drawing;
     private int _picture;
+    private float _time;
     private SoundVoice? _voice;
 
     public string Url { get; set; } = "";
@@ -26,7 +27,6 @@ public sealed class VideoPlayer : Component
 
     /// How much of the film is over.
     public float Share => _film is { } film ? _time / film.Length : 0;
-    private float _time;
 
     /// The film as it is now, once it is prepared.
     public Sprite? Output { get; private set; }
