@@ -27,8 +27,8 @@ public sealed partial class WorldNames(string folder)
         ("daily_spins", "default_daily_spin_id"),
         ("dungeon_areas", "dungeon_area_ids"),
         ("dungeons", "node_asset_id dungeon_id"),
-        ("enums/currency", "currency_enum_id currency_id base_resource_cost_currency_enum_id base_resources_fallback_order_enum_ids currencies_picked_up_immediately "
-            + "affected_currency_types"),
+        ("enums/currency", "currency_enum_id currency_id base_resource_cost_currency_enum_id base_resources_fallback_order_enum_ids "
+            + "currencies_picked_up_immediately affected_currency_types"),
         ("enums/game_mode_slot", "game_mode_slot_id game_mode_slot_enum_id any_game_mode_slot_ids"),
         ("enums/home_base_object", "object_id home_base_object_id replacement_object_enum_id"),
         ("enums/player_icon", "player_icons_v2 starting_player_icons current_icon_v2"),

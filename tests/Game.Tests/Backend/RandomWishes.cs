@@ -21,6 +21,8 @@ internal sealed class RandomWishes(Random random)
         var (inventory, state, world) = (player.Inventory, player.Documents.State.SnapshotUpdate, BackendPlayer.Records.World);
         var city = state.HomeBase.Cities[0];
         uint Element() => Pick(city.CityElements.Select(element => element.Uid), 99u);
+        Proto.GameCurrency.GameCurrencyPriceItem SomeMoney() =>
+            new() { CurrencyEnumId = Pick(world.Currencies.Select(currency => currency.Header.Id), 1ul), Amount = random.Next(-1, 5) };
         switch (random.Next(48))
         {
             case 0 or 1 or 2 or 3:
@@ -77,10 +79,10 @@ internal sealed class RandomWishes(Random random)
                     ByteString.CopyFromUtf8("x")) });
             case 32 or 33:
                 return ("home_base/object/buy", new HomeBaseObjectBuyRequest
-            {
-                ObjectId = world.HomeBaseObjects[random.Next(world.HomeBaseObjects.Count)].Header.Id,
-                Position = new() { X = random.Next(-12, 12), Y = random.Next(-12, 12) }, Yaw = random.Next(4) * 90,
-            });
+                {
+                    ObjectId = world.HomeBaseObjects[random.Next(world.HomeBaseObjects.Count)].Header.Id,
+                    Position = new() { X = random.Next(-12, 12), Y = random.Next(-12, 12) }, Yaw = random.Next(4) * 90,
+                });
             case 34: return ("home_base/object/upgrade", new HomeBaseObjectUpgradeRequest { ElementUid = Element() });
             case 35 or 36: return ("home_base/object/ready_to_open", new HomeBaseObjectReadyToOpenRequest { ElementUid = Element() });
             case 37: return ("home_base/object/clean", new HomeBaseObjectCleanRequest { ElementUid = Element() });
@@ -137,18 +139,7 @@ internal sealed class RandomWishes(Random random)
             default: return random.Next(3) switch
             {
                 0 => ("voucher/accept", new AcceptVoucherRequest { VoucherCode = Pick(["blanket", " napkin", "SALT", "gustel", "twelve", "cocoa"], "spoon") }),
-                1 =>
-                    ("currency/buy", new BuyCurrencyRequest
-            {
-                RequestedCurrencies = new()
-                {
-                    Items =
-                    {
-                        new Proto.GameCurrency.GameCurrencyPriceItem
-                            { CurrencyEnumId = Pick(world.Currencies.Select(currency => currency.Header.Id), 1ul), Amount = random.Next(-1, 5) },
-                    },
-                },
-            }),
+                1 => ("currency/buy", new BuyCurrencyRequest { RequestedCurrencies = new() { Items = { SomeMoney() } } }),
                 _ =>
                     ("player/change_name", new ChangePlayerNameRequest { NewName = Pick(["Otto", "Ada B.", "<b>", "  x", new string('a', 99)], ""),
                         Free = random.Next(2) == 0 }),
