@@ -52,8 +52,8 @@ public sealed partial class HomeBase
         LoadIsland();
         Ground = LayFlat(_land, "Ground");
         _woodBehind = Layer("Wood behind").Object.Add<IslandWood>();
-        Sea = Layer("Sea");      // waves move: what rests lies below
         Shadows = LayFlat(_land, "Shadows");
+        Sea = Layer("Sea");      // waves move: what rests lies below
         _standing = Layer("Standing");
         Marks = LayFlat(_standing, "Marks");
         _woodInFront = Layer("Wood in front").Object.Add<IslandWood>();
