@@ -14,7 +14,7 @@ public sealed partial class LevelOfCardBar
         fill.Kind = ImageKind.Sliced;
         fill.Rect.Fill();
         var count = Kit.Text(back.Transform, "", textSize);
-        count.Rect.Fill(30, 2, 16, 2);
+        count.Rect.Fill(38, 2, 10, 2);      // beside the arrow
         (count.SmallestSize, count.Wraps) = (18, false);
         var arrow = Kit.Picture(back.Transform, "up");
         arrow.Rect.Center(new Vector2(0, 0.5f), new Vector2(10, 2), new Vector2(52, 52));

@@ -78,10 +78,10 @@ internal sealed class GiftBox : Component
         const float room = 28, shrinks = 0.68f;
         _board.Enabled = true;
         _things.Rect.AnchoredPosition = new Vector2(0, room);
-        _things.Rect.LocalScale *= shrinks;
+        if (_things.GetCardAtIndex(1) is null) _things.Rect.LocalScale *= shrinks;      // several are small already
         var (small, large) = (GameKit.Print(_box, 20, kind, isSecond: true), GameKit.Print(_box, 24, name ?? kind));
         small.Rect.Bottom(24, 38, 10);
-        large.Rect.Bottom(30, 13, 10);
+        large.Rect.Bottom(28, 11, 10);
         small.Object.ActiveSelf = name is not null;
         foreach (var text in new[] { small, large }) (text.Wraps, text.SmallestSize) = (false, 16);
     }

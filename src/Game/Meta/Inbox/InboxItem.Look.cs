@@ -7,7 +7,7 @@ namespace Game.Meta;
 
 public sealed partial class InboxItem
 {
-    private const float Height = 252, PictureWidth = 138, ButtonWidth = 190;
+    private const float Height = 264, PictureWidth = 138, ButtonWidth = 190;
 
     private LocalizedTextLabel _titleText = null!, _bodyText = null!, _openText = null!, _expiredText = null!;
     private ScalingButton _openButton = null!;
@@ -37,7 +37,7 @@ public sealed partial class InboxItem
         _titleText.Wraps = false;
         _bodyText = Print(row, 26, isSecond: true);
         _bodyText.Anchor = TextAnchor.Top;
-        _bodyText.Rect.Fill(PictureWidth + 6, 110, 20, 58);
+        _bodyText.Rect.Fill(PictureWidth + 6, 120, 20, 58);
 
         _expireTimer = ClockTimer.Paint(row.AddRect("Until").Place(Vector2.Zero, new Vector2(PictureWidth + 6, 44), new Vector2(240, 34)));
         _expireTimer.ApplyStyle(new ClockTimerStyle { TimerTextColor = Palette.Ink, BackgroundImageColor = Color.White.WithAlpha(0) });

@@ -57,7 +57,7 @@ public sealed partial class MenuShopItem
         _blueBanner = ShopLook.Ticket(stand, Color.Parse("#2F93E4"));
         _yellowBanner = ShopLook.Ticket(stand, Color.Parse("#FFAE26"));
         foreach (var banner in new[] { _redBanner, _blueBanner, _yellowBanner })
-            banner.Image.Rect.Center(new Vector2(0.2f, 0), new Vector2(0, 4), new Vector2(128, 36));      // on the plank below the goods
+            banner.Image.Rect.Center(new Vector2(0.12f, 0), new Vector2(0, 2), new Vector2(128, 36));      // on the plank, beside how many there are
         _productBonusAnchor = stand.AddRect("Bonus").Center(new Vector2(0.24f, 0.7f), Vector2.Zero, new Vector2(80, 80));
     }
 

@@ -8,13 +8,13 @@ namespace Game.Meta;
 internal static class ShopShelf
 {
     public const float TitleHeight = 46, Side = 24;
-    private const float Height = 300, PlankHeight = 40, PlankTop = 190;
+    private const float Height = 300, PlankHeight = 40, PlankTop = 190, BelowTitle = 12;
     private const int Places = 3;
 
     public static (UiRect Shelf, MenuShopItem[] Items) Add(UiRect column, LocalizedKey? title, Func<string, string?>? heapOf, float taller,
         params string[] items)
     {
-        float head = title is null ? 0 : TitleHeight, floor = PlankTop - TitleHeight + taller;
+        float head = title is null ? 0 : TitleHeight + BelowTitle, floor = PlankTop - TitleHeight + taller;
         var shelf = column.AddRect(items[0]);
         shelf.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, Height - TitleHeight + head + taller));
         if (title is not null)

@@ -8,7 +8,7 @@ namespace Game.Meta;
 public sealed partial class PurchaseChestModal
 {
     private const int CardsInRow = 5, MostRows = 3;
-    private const float CardsScale = 1.12f, NameHeight = 46;
+    private const float CardsScale = 1.06f, NameHeight = 46;
     private static readonly Vector2 _cell = new(106, 135 + NameHeight);
 
     private PurchaseFrame _frame = null!;
