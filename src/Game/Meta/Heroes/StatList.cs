@@ -8,7 +8,7 @@ namespace Game.Meta;
 /// A column with a line for each value of a stat list, and a title above each list inside it.
 public sealed class StatList : Component
 {
-    private const float RowHeight = 42, SideEffectHeight = 40, SpaceHeight = 12;      // logical units
+    private const float RowHeight = 42, SideEffectHeight = 40, SpaceHeight = 12, Gap = 16;      // logical units
 
     private readonly List<SceneObject> _instantiatedStats = [];
 
@@ -54,6 +54,7 @@ public sealed class StatList : Component
         benefit.Color = Palette.Gain;
         statPair.SetupLocalizedName(name);
         statPair.SetupLocalizedValue(value);
+        BeginAfter(value, name);
         if (showBenefit) statPair.SetupLocalizedBenefit(benefit);
         else benefit.Object.ActiveSelf = false;
         if (showBenefit && statPair.BenefitValue.HasValue()) benefit.SetNonLocalizedText("+" + benefit.Text.TrimStart('+'));
@@ -65,6 +66,10 @@ public sealed class StatList : Component
         (label.Rect.AnchorMin, label.Rect.AnchorMax) = (new Vector2(from, 0), new Vector2(to, 1));
         (label.Align, label.SmallestSize, label.Wraps) = (align, 18, false);
     }
+
+    /// Long values have all the room that a short name leaves.
+    internal static void BeginAfter(Label value, Label name) =>
+        (value.Rect.AnchorMin, value.Rect.OffsetMin) = (Vector2.Zero, new Vector2(name.MeasureFor(float.PositiveInfinity).X + Gap, 0));
 
     public void AddSpace() => AddLine("Space", SpaceHeight);
 

@@ -141,6 +141,7 @@ public sealed partial class InspectSpellModal
         var (name, value, gain) = (GameKit.Print(row, 28, caption, isSecond: true), GameKit.Print(row, 28), Kit.Print(row, "", 26));
         Place(name, 0, 0.45f, TextAlign.Left);
         Place(value, 0.45f, 0.82f, TextAlign.Right);
+        StatList.BeginAfter(value, name);
         Place(gain, 0.82f, 1, TextAlign.Right);
         gain.Color = Palette.Gain;
         return (value, gain);
