@@ -79,7 +79,8 @@ public sealed class FirstHourTests : IDisposable
     }
 
     /// What a lesson points at was there.
-    private static void AssertLessonsHeld(PlayerOfTheGame player) => Assert.DoesNotContain(player.Faults, fault => fault.Contains("Tutorial failed"));
+    private static void AssertLessonsHeld(PlayerOfTheGame player) =>
+        Assert.True(!player.Faults.Any(fault => fault.Contains("Tutorial failed")), string.Join('\n', player.Faults));
 
     [Fact]
     public void Who_is_asked_to_fling_can_leave_instead()

@@ -120,6 +120,7 @@ internal sealed class Newcomer(PlayerOfTheGame player, float reading = 2)
         if (Array.FindIndex(_calls, call =>
             button.Object.Name == call || pictures.Contains(Kit.Piece(call)) && call.StartsWith("button-", StringComparison.Ordinal)) is >= 0 and var rank)
             return rank + (leaves ? 10 : 1);
+        if (Page == nameof(OutOfLivesModal) && pictures.Contains(Kit.Piece("button-stop"))) return 50;      // whose heroes are down, and who can't pay
         return IsLarge(button) && _stares > LongStare
             && (MainMenuScene.Instance?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready || ClientLevelScene.FindCurrentClientScene() is not null)
             ? 20 : 100;      // not while the game loads

@@ -80,7 +80,7 @@ public sealed partial class TutorialRunner
             for (float stuck = 0; !isDone && !_isLessonDone && !IsOver(step, name);)
             {
                 // Nothing else answers in the menu: the game would be locked.
-                stuck = _isInBattle || action?.ActionCase == ActionCase.MessageBoxButton || CanTouchAny(step) ? 0 : stuck + Clock.UnscaledDelta;
+                stuck = _isInBattle || IsBusy || action?.ActionCase == ActionCase.MessageBoxButton || CanTouchAny(step) ? 0 : stuck + Clock.UnscaledDelta;
                 if (stuck > Patience) throw new FailTutorial($"{name}: what it asks for can't be touched any more");
                 if (box is not null && _isInBattle) box.ActiveSelf = !IsHeroHeld;      // it would lie over where the hero will land
                 if (!ShowInBattle())
@@ -151,7 +151,7 @@ public sealed partial class TutorialRunner
     /// Waits for the button, then for its press. Who has gone elsewhere meanwhile needs neither.
     private IEnumerator WatchButton(UIElement element, bool isHold, Action? pressed, Func<bool> isOver)
     {
-        for (int left = Attempts; ; left--)
+        for (int left = Attempts; ; left -= IsBusy ? 0 : 1)
         {
             var target = TutorialHelper.FindSceneObject(element);
             string? fault = target is null ? $"unknown UiClickHold element {element}" : !target.IsActive ? $"inactive UiClickHold element {element}" : null;

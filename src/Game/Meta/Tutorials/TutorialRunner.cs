@@ -49,6 +49,9 @@ public sealed partial class TutorialRunner
     /// Whoever was just beaten or has just joined speaks before anything is explained.
     private static bool IsStoryFirst => DialogueRunner.Instance is { IsAwaited: true };
 
+    /// Nothing can be touched until the backend has answered, however long it takes.
+    private static bool IsBusy => Shell.Instance is { BusySpinner.IsWaiting: true };
+
     public bool TutorialCheckPending => tutorialCheckPending;
     public bool TutorialInProgress => _runningTutorialEnumerator.Count > 0;
     public void SetTutorials(IList<Tutorial> tutorials) => _tutorials = tutorials;

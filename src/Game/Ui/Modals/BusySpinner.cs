@@ -21,6 +21,8 @@ public sealed class BusySpinner : Component
     public SceneObject SpinnerImage { get; private set; } = null!;
     public Image CobWeb { get; private set; } = null!;
 
+    public bool IsWaiting => _busySpinnerRequests.Count > 0;
+
     public static BusySpinner Create(Scene scene) => Canvas.Create("Busy spinner", (int)UiSortingOrder.BusySpinner, scene).Object.Add<BusySpinner>();
 
     protected override void OnCreated()
