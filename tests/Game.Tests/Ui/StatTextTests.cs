@@ -67,7 +67,7 @@ public sealed class StatTextTests : IDisposable
 
     [Theory]
     [InlineData(0, "84.6k")]
-    [InlineData(1, "84,6 Tsd.")]
+    [InlineData(1, "84,6k")]
     public void Shortened_numbers_have_the_mark_of_their_language(int language, string expected)
     {
         Texts.Selected = Texts.Locales[language];

@@ -12,7 +12,7 @@ namespace Game.Client;
 public sealed class OutOfLivesModal : Modal
 {
     private const int MAX_CONTINUE_OPTIONS = 2;
-    private const float PictureHeight = 330, OptionHeight = 270, Countdown = 128;      // logical units
+    private const float PictureHeight = 330, OptionHeight = 270, Countdown = 104;      // logical units
     private const int Few = 3;
 
     private readonly List<GameoverContinueOption> _continueOptions = [];
@@ -40,11 +40,11 @@ public sealed class OutOfLivesModal : Modal
         var fallen = Fallen;
         HeroRow.Add(picture, fallen, "Death", new Vector2(24, -60), fallen.Count > Few ? 0.76f : 1.1f, isOver: true);
         _fakeTimer = UITimer.Create(picture, Countdown);
-        ((UiRect)_fakeTimer.Transform).Center(new Vector2(0.5f, 1), new Vector2(0, -Countdown / 2 - 26), new Vector2(Countdown, Countdown));
+        ((UiRect)_fakeTimer.Transform).Center(Vector2.One, -new Vector2(Countdown / 2 + 12, Countdown / 2 + 20), new Vector2(Countdown, Countdown));      // over nobody's face
         frame.AddText(34).SetLocalizationReference(LocalizationEntries.UI_BRING_THEM_BACK);
 
         _continueOptionsRoot = frame.AddRoom("Ways", OptionHeight);
-        _continueOptionsRoot.Object.Add<Row>(row => row.Spacing = new Vector2(16, 0));
+        _continueOptionsRoot.Object.Add<Row>(row => (row.Spacing, row.Padding) = (new Vector2(16, 0), new Vector4(10, 0, 10, 0)));
         _continueOptionTemplate = Engine.Assets.LoadNow<Template>("Modals/ContinueOption").Result!.Instantiate<GameoverContinueOption>(_continueOptionsRoot);
 
         var giveUp = GameKit.Button(frame.AddRoom("Way out", 104), "stop", LocalizationEntries.UI_GIVE_UP, textSize: 36);
