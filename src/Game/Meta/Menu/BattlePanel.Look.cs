@@ -76,8 +76,9 @@ public sealed partial class BattlePanel
 
         var play = GameKit.Button<UIGenericButton>(Rect, "go", LocalizationEntries.MENU_PLAY, textSize: 76);
         play.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, NavigationHeight + 28), new Vector2(420, 178));
-        _playTitle = play.Face!.Content!.Object.GetInChildren<LocalizedTextLabel>()!;
-        BuildMap(BuildStart(play, _playTitle));
+        var title = play.Face!.Content!.Object.GetInChildren<LocalizedTextLabel>()!;
+        title.Rect.Fill(0, 36, 0, 0);      // traders have longer words than PLAY
+        BuildMap(BuildStart(play, title));
         var chests = Rect.AddRect("Chests").Place(Vector2.Zero, new Vector2(12, NavigationHeight + 34), new Vector2(150, 150));
         _chests = CampaignChestsPresenter.Create(chests, Globals.CampaignGameModeSlotId, Vector2.Zero);
         play.Object.Add<Breathing>();

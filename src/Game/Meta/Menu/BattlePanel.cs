@@ -19,7 +19,7 @@ public sealed partial class BattlePanel : MainMenuPanelBase
     private DungeonAreaMap _area = null!;
     private DungeonAreaPresenter _presenter = null!;
     private CampaignChestsPresenter _chests = null!;
-    private LocalizedTextLabel _roomText = null!, _landTitle = null!, _playTitle = null!;
+    private LocalizedTextLabel _roomText = null!, _landTitle = null!;
     private ScalingButton _dailyLoginBonusButton = null!;
     private UIGenericButton _seasonPassButton = null!, _questsButton = null!, _luckySpinButton = null!;
     private ButtonBase _dailyDamageButton = null!, _battleFieldChallengeButton = null!, _eventsButton = null!;
@@ -112,7 +112,6 @@ public sealed partial class BattlePanel : MainMenuPanelBase
         int next = campaign.SelectedPointer.CurrentDungeonIdx;
         bool isDungeon = campaign.GetSelectedNode() is { NodeType: Proto.GameData.GameMode.DungeonNode.Types.NodeType.Dungeon };
         _roomText.Object.ActiveSelf = isDungeon;
-        _playTitle.Rect.Fill(0, isDungeon ? 36 : 0, 0, 0);
         _roomText.SetLocalizationReference(LocalizationEntries.MENU_ROOM, campaign.GetDungeonTitleNumber(next));
         if (_area.GetNodeAtIndex(next) is { } node) _map.ShowTeam(DungeonMap.TeamOf(player), node.Position);
     }

@@ -10,8 +10,11 @@ public abstract partial class ProductUiTemplateControllerBase
         bool canBuy = _product.CanPurchase && !_timedOut;
         if (_buyButton is { } buy) buy.Interactable = canBuy;
         if (BannerAsButton is { } whole) whole.Interactable = canBuy;
-        if (_costText is { } cost) _product.SetProductPriceToText(cost);
-        foreach (var label in _costTexts) _product.SetProductPriceToText(label);
+        foreach (var label in _costText is { } cost ? _costTexts.Append(cost) : _costTexts)
+        {
+            _product.SetProductPriceToText(label);
+            label.Color = canBuy && !_product.CanPlayerAfford() ? Engine.Ui.Palette.TooDear : Color.White;
+        }
         ShowDiscount();
         if (_packCount is { } count)
         {
