@@ -59,6 +59,9 @@ public static class Portrait
         return sprite;
     }
 
+    /// How high the eyes are above the floor, in the figure's own units.
+    public static float EyeHeight(Figure figure) => Pose(figure, floor: 0).Eyes.Y;
+
     /// Standing at ease, with hanging parts at rest.
     private static FigurePlayer Pose(Figure figure, float floor)
     {

@@ -11,7 +11,7 @@ public sealed partial class OpenChestModal
     private const float CardHeight = 0.64f, LoneCardHeight = 0.54f, ChestHeight = 0.21f, ClosedHeight = 0.45f;      // shares of the screen's height
     private const float ClosedSize = 1.6f, LidTime = 0.32f, DropTime = 0.3f;      // against the open one; seconds
 
-    private static readonly Vector2 ChestSize = new(330, 330), SummaryRoom = new(740, 660), SummaryCard = new(160, 204), SummarySpacing = new(16, 66);
+    private static readonly Vector2 ChestSize = new(330, 330), SummaryRoom = new(740, 660), SummaryCard = new(160, 204), SummarySpacing = new(16, 78);
     private static readonly Color Backdrop = Color.Parse("#6A32B4"), RayColor = Color.Parse("#B77CF2");
 
     private ChestFigure _chest = null!;

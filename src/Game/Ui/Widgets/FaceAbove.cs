@@ -6,10 +6,10 @@ namespace Game.Ui;
 /// Somebody who looks over the frame of a dialog, which hides the feet. The frame lies low, so that there is room above it.
 public sealed class FaceAbove : Component
 {
-    private const float UsualWindow = 1365, RoomAbove = 60;      // logical units
+    private const float UsualWindow = 1365, RoomAbove = 60, EyesAbove = 105;      // logical units
     private const float GrowTime = 0.22f, RiseDelay = 0.08f, Rise = 60, LookDown = 8;
 
-    private UiRect _feet = null!;
+    private UiRect _floor = null!, _feet = null!;
     private FigureView? _figure;
     private float _tallest, _hidden;
 
@@ -23,7 +23,8 @@ public sealed class FaceAbove : Component
             var glow = Kit.Picture(made.Transform, "glow");
             (glow.Color, glow.Rect.SizeDelta, glow.Rect.AnchoredPosition) = (light, new Vector2(900, 900), new Vector2(0, 140));
         }
-        made._feet = made.Transform.AddRect("Feet").Center(new Vector2(0.5f, 0.5f), new Vector2(0, -hidden), Vector2.Zero);
+        made._floor = made.Transform.AddRect("Floor").Center(new Vector2(0.5f, 0.5f), new Vector2(0, -hidden), Vector2.Zero);
+        made._feet = made._floor.AddRect("Feet").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
         return made;
     }
 
@@ -36,9 +37,17 @@ public sealed class FaceAbove : Component
         if (_figure is { Figure: not null } shown) Fit(shown);
     }
 
+    /// Whose eyes would be hidden stands higher, and is smaller.
     private void Fit(FigureView shown)
     {
         float height = MathF.Min(_tallest, ((UiRect)Transform.Parent!).Height - Rect.AnchoredPosition.Y + _hidden - RoomAbove);
+        float eyes = Portrait.EyeHeight(shown.Figure!) / shown.Figure!.Height, eyesAt = _hidden + EyesAbove, floor = 0;
+        if (_tallest * eyes < _hidden)
+        {
+            height = MathF.Max(0, (height - eyesAt) / (1 - eyes));
+            floor = eyesAt - height * eyes;
+        }
+        _floor.AnchoredPosition = new Vector2(0, floor - _hidden);
         shown.Transform.LocalScale = Vector3.One * (height / shown.Figure!.Height);
     }
 
