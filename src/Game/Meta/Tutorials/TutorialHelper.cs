@@ -123,7 +123,9 @@ public static partial class TutorialHelper
         {
             case Trigger.SceneOneofCase.None: return true;
             case Trigger.SceneOneofCase.MainMenu:
-                if (MainMenuScene.Instance is not { } menu || menu.IsAsyncInitComplete() != SceneRoot.InitCompleteResult.Ready || top is not null) return false;
+                if (MainMenuScene.Instance is not { } menu || menu.IsAsyncInitComplete() != SceneRoot.InitCompleteResult.Ready || top is not null
+                    || ClientLevelLoader.IsAboutToLoad || Shell.Instance?.IsLoadingScene() == true)
+                    return false;
                 return trigger.MainMenu.Panel == MenuPanel.Any
                     || menu.GetCurrentPanel() is { Object.ActiveSelf: true } panel && panel.GetTutorialPanelId() == trigger.MainMenu.Panel;
             case Trigger.SceneOneofCase.ModalOpen:

@@ -20,7 +20,7 @@ public sealed partial class TutorialRunner
 
     private static bool tutorialCheckPending;
 
-    private bool _inventoryEventListenerSet, _wasHandingOut;
+    private bool _inventoryEventListenerSet, _wasHandingOut, _waitsForStory;
     private IList<Tutorial>? _tutorials;
     private readonly Stack<IEnumerator> _runningTutorialEnumerator = new();
     private readonly List<Action> _cleanupActions = [];
@@ -79,10 +79,12 @@ public sealed partial class TutorialRunner
         if (DialogueRunner.Instance is { IsShowingDialogue: true }) return;
         if (_wasHandingOut && !IsHandingOut) SetTutorialCheckPending();
         _wasHandingOut = IsHandingOut;
+        if (_waitsForStory && !IsStoryFirst) SetTutorialCheckPending();
         if (tutorialCheckPending && !TutorialInProgress)
         {
             TestTutorialTriggers();
             tutorialCheckPending = false;
+            _waitsForStory = IsStoryFirst;
         }
         try { Advance(); }
         catch (FailTutorial failure)

@@ -12,6 +12,9 @@ public sealed partial class ClientLevelLoader(ClientLevelScene.StartArgs startAr
 
     private static int _loadedLevelCount;
 
+    /// The battle is on its way, though its scene doesn't load yet.
+    public static bool IsAboutToLoad { get; private set; }
+
     private readonly ClientLevelScene.StartArgs _startArgs = startArgs;
 
     public override void StartLoadingLevel(Component starter, bool loadLevel) => starter.StartRoutine(Load(loadLevel));
@@ -30,7 +33,9 @@ public sealed partial class ClientLevelLoader(ClientLevelScene.StartArgs startAr
         {
             Log.LevelLoader?.Warning("Flush all caches...");
             Shell.FlushCaches();
+            IsAboutToLoad = loadLevel;
             yield return null;
+            IsAboutToLoad = false;
         }
         if (player is not null && !Rozaru.SmokeTest.IsReady() && LevelLoadoutHelpers.BuildLoadout(player.SavedLoadouts, _gameplayConfig) is not null)
             Rozaru.Profiling.Get()?.LoadingEvent(">Loadout");
