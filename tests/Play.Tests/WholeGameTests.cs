@@ -177,6 +177,7 @@ public sealed class WholeGameTests : IDisposable
         for (int i = 0; i < 1000; i++) player.TouchBlindly(random);
         EngineConsole.Written -= Listen;
         Assert.Empty(thrown);
-        player.Until(() => player.IsInMenu || player.Host.Scenes.FindFirst<ClientLevelScene>() is { AsyncLoadingDone: true }, "The menu, or a battle");
+        player.Until(() => player.IsInMenu || player.CanPress("Collect")      // a new level
+            || player.Host.Scenes.FindFirst<ClientLevelScene>() is { AsyncLoadingDone: true }, "The menu, or a battle");
     }
 }

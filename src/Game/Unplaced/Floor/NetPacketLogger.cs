@@ -4,6 +4,9 @@ namespace Game.Floor;
 
 public static partial class NetPacketLogger
 {
+    /// From these a second on, a connection is worth a warning; the last is for all of them together.
+    public const float CnxPackageCountWarningLevel = 1, CnxPackageLostCountWarningLevel = 0, CnxBytesOutgoingWarningLevel = 1024, BytesOutgoingWarningLevel = 8192;
+
     private static int _lastFrameCount = -1;
     private static StreamWriter? _logStream;
 
