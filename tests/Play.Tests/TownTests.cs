@@ -220,12 +220,14 @@ public sealed class TownTests : IDisposable
                 Interface.Current.Pointers.Hit(PixelOf(town, Shown(player, _benchUid).Place))?.Object.GetInParents<HomeBaseBuilding>()?.Object.Name);
         }
 
-        VillagerController? villager = null;
-        player.Until(() => (villager = player.Host.Scenes.FindAll<VillagerController>()
-            .FirstOrDefault(seen => Interface.Current.Pointers.Hit((Vector2)seen.Transform.Position)?.Object == seen.Object)) is not null,
-            "Somebody who lives here");
-        player.Touch((Vector2)villager!.Transform.Position);
-        Assert.True(villager.IsWaving);
+        // Who lives here may just be walking behind a button: then it is touched again.
+        player.Until(() =>
+        {
+            var villager = player.Host.Scenes.FindAll<VillagerController>()
+                .FirstOrDefault(seen => Interface.Current.Pointers.Hit((Vector2)seen.Transform.Position)?.Object == seen.Object);
+            if (villager is not null) player.Touch((Vector2)villager.Transform.Position);
+            return villager?.IsWaving == true;
+        }, "Somebody who waves");
     }
 
     [Fact]
