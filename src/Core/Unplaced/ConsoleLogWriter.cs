@@ -1,8 +1,0 @@
-using Engine;
-
-namespace Core;
-
-public sealed partial class ConsoleLogWriter
-{
-    public void Spam(string msg) => EngineConsole.Info(msg);
-}

@@ -1,6 +1,0 @@
-namespace Core;
-
-public partial interface ILoggerHooks
-{
-    void Spam(string msg);
-}

@@ -1,7 +1,0 @@
-namespace Core;
-
-public partial interface IServiceBase
-{
-    bool IsServiceReady();
-    bool IsNonNullServiceReady();
-}

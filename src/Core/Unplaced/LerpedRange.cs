@@ -1,6 +1,0 @@
-namespace Core;
-
-public sealed partial class LerpedRange
-{
-    public float MaxValue => _maxValue;
-}

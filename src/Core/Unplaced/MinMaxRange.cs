@@ -1,8 +1,0 @@
-using Engine;
-
-namespace Core;
-
-public sealed partial class MinMaxRange
-{
-    public float Lerp(float value) => Min + Maths.Clamp01(value) * (Max - Min);
-}

@@ -1,6 +1,0 @@
-namespace Core;
-
-public abstract partial class ServiceImpl
-{
-    public bool IsNonNullServiceReady() => IsServiceReady();
-}

@@ -1,9 +1,0 @@
-using Engine;
-
-namespace Core;
-
-public sealed partial class ShapeEllipse
-{
-    public override void GetAABB(Vector2 selfPos, out Vector2 topLeft, out Vector2 bottomRight) =>
-        (topLeft, bottomRight) = (selfPos + new Vector2(-_radius.X, _radius.Y), selfPos + new Vector2(_radius.X, -_radius.Y));
-}
