@@ -13,6 +13,18 @@ public abstract partial class AttackActBase
         _hasStartedResolvingPowers = true;
     }
 
+    /// Cancels, and returns false, when the aim has nobody left to hit.
+    protected bool StartAttack(AimResult aim, CatchArea area)
+    {
+        if (!ValidateAimResult(aim, area))
+        {
+            Cancel();
+            return false;
+        }
+        MarkStartOfAttack(_timer);
+        return true;
+    }
+
     protected void TriggerRecovery(float recoveryTimeAlreadySpent)
     {
         float recovery = CombatMaths.CalculateScaledRecoverTime(_ability, _character.Level, 1) / _character.CalculateAttackSpeedMultiplier(false);

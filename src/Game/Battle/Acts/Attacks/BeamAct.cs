@@ -73,12 +73,7 @@ public sealed partial class BeamAct : AttackActBase
             if (IsServer && !HasStartedAttack)
             {
                 ClearSignpost();
-                if (!ValidateAimResult(_processedAim, _catchArea))
-                {
-                    Cancel();
-                    return;
-                }
-                MarkStartOfAttack(_timer);
+                if (!StartAttack(_processedAim, _catchArea)) return;
             }
             Burn(sincePower);
         }

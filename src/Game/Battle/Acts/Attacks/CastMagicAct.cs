@@ -48,15 +48,7 @@ public sealed partial class CastMagicAct(CharacterGo character, AbilityDef abili
 
     private bool Cast()
     {
-        if (!HasStartedAttack)
-        {
-            if (!ValidateAimResult(_processedAim, CatchAreaFor(_processedAim)))
-            {
-                Cancel();
-                return false;
-            }
-            MarkStartOfAttack(_timer);
-        }
+        if (!HasStartedAttack && !StartAttack(_processedAim, CatchAreaFor(_processedAim))) return false;
         var parcel = NewParcel(_def.Power);
         parcel.Target = _processedAim.Character;
         parcel.Aim = _processedAim;

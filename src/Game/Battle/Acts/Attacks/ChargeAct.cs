@@ -112,15 +112,7 @@ public sealed partial class ChargeAct : AttackActBase
         UpdateAttackProgressBar();
         if (IsDone()) return;
         StartMainPoseWhenDue();
-        if (IsServer && !HasStartedAttack && TimeInPose >= _powerTime)
-        {
-            if (!ValidateAimResult(_processedAim, _catchArea))
-            {
-                Cancel();
-                return;
-            }
-            MarkStartOfAttack(_timer);
-        }
+        if (IsServer && !HasStartedAttack && TimeInPose >= _powerTime && !StartAttack(_processedAim, _catchArea)) return;
 
         if (TimeInPose > _ability.AnimMoveStartDelay && !_pathDone) Fly();
         if (TimeInPose >= _animTime && _pathDone) SetDone();

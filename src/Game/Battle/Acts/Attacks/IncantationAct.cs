@@ -41,15 +41,7 @@ public sealed partial class IncantationAct : AttackActBase
     {
         base.Tick();
         if (IsDone()) return;
-        if (IsServer && !HasStartedAttack && _timer >= _powerTime)
-        {
-            if (!ValidateAimResult(_processedAim, _catchArea))
-            {
-                Cancel();
-                return;
-            }
-            MarkStartOfAttack(_timer);
-        }
+        if (IsServer && !HasStartedAttack && _timer >= _powerTime && !StartAttack(_processedAim, _catchArea)) return;
         if (_timer >= MathF.Min(_powerTime, _animTime) && !_powerHasBeenExecuted) ExecutePower();
         if (_timer >= _animTime) Complete();
         if (_def.Turn) FaceDirection(_processedAim.Direction);

@@ -59,15 +59,7 @@ public sealed class JumpAttackAct : AttackActBase
         UpdateAttackProgressBar();
         if (IsDone()) return;
         StartMainPoseWhenDue();
-        if (IsServer && !HasStartedAttack && TimeInPose >= _def.MoveStartTime)
-        {
-            if (!ValidateAimResult(_lastProcessedAimResult, _catchArea))
-            {
-                Cancel();
-                return;
-            }
-            MarkStartOfAttack(_timer);
-        }
+        if (IsServer && !HasStartedAttack && TimeInPose >= _def.MoveStartTime && !StartAttack(_lastProcessedAimResult, _catchArea)) return;
 
         switch (_state)
         {

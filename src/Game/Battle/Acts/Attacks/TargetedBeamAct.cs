@@ -91,15 +91,7 @@ public sealed partial class TargetedBeamAct : AttackActBase
 
     private bool Drain(float sincePower)
     {
-        if (IsServer && !HasStartedAttack)
-        {
-            if (!ValidateAimResult(_processedAim, _catchArea))
-            {
-                Cancel();
-                return false;
-            }
-            MarkStartOfAttack(_timer);
-        }
+        if (IsServer && !HasStartedAttack && !StartAttack(_processedAim, _catchArea)) return false;
         if (IsServer && !_foundTargets && !GatherTargets()) return false;
 
         _triggers?.TriggerOnce(TriggerType.StartOfBeam, this);

@@ -59,15 +59,7 @@ public sealed partial class TeleportAct : AttackActBase
         base.Tick();
         UpdateAttackProgressBar();
         if (IsDone()) return;
-        if (IsServer && !HasStartedAttack && _timer >= MathF.Min(_def.TeleportStartTime, _powerTime))
-        {
-            if (!ValidateAimResult(_lastProcessedAimResult, _catchArea))
-            {
-                Cancel();
-                return;
-            }
-            MarkStartOfAttack(_timer);
-        }
+        if (IsServer && !HasStartedAttack && _timer >= MathF.Min(_def.TeleportStartTime, _powerTime) && !StartAttack(_lastProcessedAimResult, _catchArea)) return;
 
         switch (_state)
         {
