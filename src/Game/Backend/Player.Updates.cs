@@ -105,9 +105,6 @@ public sealed partial class Player
             return;
         }
         PutShopInventory(newShopInventory);
-        if (newShopInventory.SourceShopInventoryVersion < newest || !InventoryShopVersionChanged) return;
-        Log.Player?.Log("Cancelling InventoryShopVersionChanged as we just received the newest shop inventory");
-        InventoryShopVersionChanged = false;
     }
 
     private void PutNewerShopInventory(ShopInventoryInfo shop)
@@ -126,6 +123,9 @@ public sealed partial class Player
         Snapshot.ShopInventory = shop.Whole();
         FindFreeDeals();
         IncrementSnapshotGeneration(Subsystem.Shop);
+        if (shop.SourceShopInventoryVersion < Inventory.ShopInventoryVersion || !InventoryShopVersionChanged) return;
+        Log.Player?.Log("Cancelling InventoryShopVersionChanged as we just received the newest shop inventory");
+        InventoryShopVersionChanged = false;
     }
 
     /// Whether the first free product of the first deal of each cycle is still to be had.

@@ -76,6 +76,17 @@ public class PlayerDocumentsTests
         }
     }
 
+    /// Until then, the shop counts no new packs.
+    [Fact]
+    public void A_shop_is_out_of_date_until_the_next_one_comes()
+    {
+        using var made = new MadeUpPlayer();
+        made.Player.UpdateInventoryByServer(new() { ShopInventoryVersion = 3 }, "test");
+        Assert.True(made.Player.InventoryShopVersionChanged);
+        made.Player.ClientStateSnapshotUpdate(new SnapshotUpdate { ShopInventory = new() { SourceShopInventoryVersion = 3 } }, "test");
+        Assert.False(made.Player.InventoryShopVersionChanged);
+    }
+
     [Fact]
     public void An_empty_list_of_banners_clears_nothing()
     {
