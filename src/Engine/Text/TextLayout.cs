@@ -17,8 +17,10 @@ public sealed class TextLayout
 
     private readonly TextMarkup _markup = new();
     private readonly List<Glyph> _glyphs = [];
-    private readonly List<Word> _words = [];
     private readonly List<Word> _line = [];
+    private float _lineWidth, _baseline, _descent, _nextHeight, _lowest, _widest;
+    private int _spritesRead;
+    private bool _isBackwards;      // the paragraph
 
     /// From the upper left of the text, y up: all places are below zero.
     public readonly List<PlacedGlyph> Glyphs = [];
@@ -34,21 +36,11 @@ public sealed class TextLayout
     /// A paragraph runs as its first letter does, or to the left in any case. `cutsWords` goes on in the next line with a word that no line can hold.
     public void Set(ReadOnlySpan<char> text, TextStyle style, bool isRich, float width, bool isRightToLeft, WordCache words, bool cutsWords = false)
     {
+        Clear();
         _markup.Read(text, style, isRich);
-        Glyphs.Clear();
-        Sprites.Clear();
-        Lines.Clear();
-        Underlines.Clear();
-        LinkAreas.Clear();
-        _glyphs.Clear();
-        _words.Clear();
-        _line.Clear();
-
         var characters = CollectionsMarshal.AsSpan(_markup.Characters);
-        float baseline = 0, descent = 0, nextHeight = 1, lowest = 0, widest = 0, lineWidth = 0;
-        int run = 0, sprite = 0;
-        bool isBackwards = isRightToLeft || StartsRightToLeft(characters);
-
+        _isBackwards = isRightToLeft || StartsRightToLeft(characters);
+        int run = 0;
         for (int start = 0; start <= characters.Length;)
         {
             while (run + 1 < _markup.Runs.Count && _markup.Runs[run + 1].Start <= start) run++;
@@ -57,85 +49,95 @@ public sealed class TextLayout
             {
                 EndLine(now);
                 start++;
-                if (start < characters.Length) isBackwards = isRightToLeft || StartsRightToLeft(characters[start..]);
+                if (start < characters.Length) _isBackwards = isRightToLeft || StartsRightToLeft(characters[start..]);
                 continue;
             }
 
             int end = EndOfWord(characters, start, run + 1 < _markup.Runs.Count ? _markup.Runs[run + 1].Start : characters.Length);
-            var piece = characters[start..end];
-            var word = piece[0] == TextMarkup.Jump
-                ? new Word(0, 0, MathF.Max(0, now.Jump - lineWidth), false, isBackwards, true, now, -1) : Shape(piece, now, words, ref sprite);
-            word.BreaksAfter = !now.NoBreak
-                && (word.IsSpace || end == characters.Length || IsWide(piece[^1]) || char.IsWhiteSpace(characters[end]) || IsWide(characters[end])
-                    || piece[^1] is '-' or TextMarkup.Picture);
+            var word = Shape(characters[start..end], now, words);
+            word.BreaksAfter = !now.NoBreak && (word.IsSpace || end == characters.Length || MayBreakBetween(characters[end - 1], characters[end]));
 
-            if (!word.IsSpace && lineWidth + word.Width > width + 0.01f && _line.Count > 0) Wrap(now);
-            if (cutsWords && !now.NoBreak && !word.IsSpace && lineWidth + word.Width > width + 0.5f && width > now.Size * NarrowestLine)
+            if (!word.IsSpace && _lineWidth + word.Width > width + 0.01f && _line.Count > 0) Wrap(now);
+            if (cutsWords && !now.NoBreak && !word.IsSpace && _lineWidth + word.Width > width + 0.5f && width > now.Size * NarrowestLine
+                && MakeRoom(word, width) is > 0 and var room && room < end - start)
             {
-                int room = Fitting(word, width - lineWidth);
-                if (room == 0 && _line.Count > 0)
-                {
-                    EndLine(now);
-                    room = Fitting(word, width);
-                }
-                if (room > 0 && room < piece.Length)
-                {
-                    end = start + room;
-                    word = Shape(characters[start..end], now, words, ref sprite);
-                }
+                end = start + room;
+                word = Shape(characters[start..end], now, words);
             }
-            _line.Add(word);
-            lineWidth += word.Width;
+            Add(word);
             start = end;
         }
 
-        Size = new Vector2(widest, -lowest);
-        Align(float.IsInfinity(width) ? widest : width);
-
-        // What hangs on the last word without a place to break goes down with it.
-        void Wrap(TextStyle at)
-        {
-            int keep = _line.Count;
-            while (keep > 0 && !_line[keep - 1].BreaksAfter) keep--;
-            if (keep == 0) return;
-            int moved = _line.Count - keep;
-            Span<Word> rest = moved <= 8 ? stackalloc Word[moved] : new Word[moved];
-            for (int i = 0; i < moved; i++) rest[i] = _line[keep + i];
-            _line.RemoveRange(keep, moved);
-            EndLine(at);
-            foreach (var word in rest)
-            {
-                _line.Add(word);
-                lineWidth += word.Width;
-            }
-        }
-
-        void EndLine(TextStyle at)
-        {
-            float size = _line.Count > 0 ? 0 : at.Size;
-            foreach (var word in _line) size = MathF.Max(size, word.Style.Size);
-            var align = _line.Count > 0 ? _line[0].Style.Align : at.Align;
-
-            // The end of a line says how far the next one is away: a height of nothing sets both on one.
-            if (Lines.Count == 0) baseline = -size * TypeMetrics.Ascent;
-            else baseline -= (descent + size * TypeMetrics.Ascent) * nextHeight;
-            (descent, nextHeight) = (size * TypeMetrics.Descent, at.LineHeight);
-            lowest = MathF.Min(lowest, baseline - descent);
-
-            while (_line.Count > 0 && _line[^1].IsSpace) _line.RemoveAt(_line.Count - 1);
-            int first = Glyphs.Count;
-            float pen = Place(baseline, isBackwards);
-            Lines.Add(new Line(first, Glyphs.Count, Sprites.Count, Underlines.Count, LinkAreas.Count, pen, align));
-            widest = MathF.Max(widest, pen);
-            lineWidth = 0;
-            _line.Clear();
-        }
+        Size = new Vector2(_widest, -_lowest);
+        Align(float.IsInfinity(width) ? _widest : width);
     }
 
-    private Word Shape(ReadOnlySpan<char> piece, TextStyle style, WordCache words, ref int sprite)
+    private void Clear()
     {
-        if (piece[0] == TextMarkup.Picture)
-            return new Word(0, 0, style.Size * 1.1f, false, false, true, style, sprite++);
+        Glyphs.Clear();
+        Sprites.Clear();
+        Lines.Clear();
+        Underlines.Clear();
+        LinkAreas.Clear();
+        _glyphs.Clear();
+        _line.Clear();
+        (_lineWidth, _baseline, _descent, _nextHeight, _lowest, _widest, _spritesRead) = (0, 0, 0, 1, 0, 0, 0);
+    }
+
+    private void Add(in Word word)
+    {
+        _line.Add(word);
+        _lineWidth += word.Width;
+    }
+
+    /// What hangs on the last word without a place to break goes down with it.
+    private void Wrap(TextStyle at)
+    {
+        int keep = _line.Count;
+        while (keep > 0 && !_line[keep - 1].BreaksAfter) keep--;
+        if (keep == 0) return;
+        int moved = _line.Count - keep;
+        Span<Word> rest = moved <= 8 ? stackalloc Word[moved] : new Word[moved];
+        for (int i = 0; i < moved; i++) rest[i] = _line[keep + i];
+        _line.RemoveRange(keep, moved);
+        EndLine(at);
+        foreach (var word in rest) Add(word);
+    }
+
+    /// How many characters of a word that is too long go into this line, or else into the next.
+    private int MakeRoom(in Word word, float width)
+    {
+        int room = Fitting(word, width - _lineWidth);
+        if (room > 0 || _line.Count == 0) return room;
+        EndLine(word.Style);
+        return Fitting(word, width);
+    }
+
+    private void EndLine(TextStyle at)
+    {
+        float size = _line.Count > 0 ? 0 : at.Size;
+        foreach (var word in _line) size = MathF.Max(size, word.Style.Size);
+        var align = _line.Count > 0 ? _line[0].Style.Align : at.Align;
+
+        // The end of a line says how far the next one is away: a height of nothing sets both on one.
+        if (Lines.Count == 0) _baseline = -size * TypeMetrics.Ascent;
+        else _baseline -= (_descent + size * TypeMetrics.Ascent) * _nextHeight;
+        (_descent, _nextHeight) = (size * TypeMetrics.Descent, at.LineHeight);
+        _lowest = MathF.Min(_lowest, _baseline - _descent);
+
+        while (_line.Count > 0 && _line[^1].IsSpace) _line.RemoveAt(_line.Count - 1);
+        int first = Glyphs.Count;
+        float pen = Place();
+        Lines.Add(new Line(first, Glyphs.Count, Sprites.Count, Underlines.Count, LinkAreas.Count, pen, align));
+        _widest = MathF.Max(_widest, pen);
+        _lineWidth = 0;
+        _line.Clear();
+    }
+
+    private Word Shape(ReadOnlySpan<char> piece, TextStyle style, WordCache words)
+    {
+        if (piece[0] == TextMarkup.Jump) return new Word(0, 0, MathF.Max(0, style.Jump - _lineWidth), false, _isBackwards, true, style, -1);
+        if (piece[0] == TextMarkup.Picture) return new Word(0, 0, style.Size * 1.1f, false, false, true, style, _spritesRead++);
         int first = _glyphs.Count;
         bool isRightToLeft = IsRightToLeft(piece);
         words.Shape(piece, style.Font, isRightToLeft, _glyphs);
@@ -158,14 +160,14 @@ public sealed class TextLayout
     }
 
     /// Words of the other direction stand in reverse among each other.
-    private float Place(float baseline, bool isRightToLeft)
+    private float Place()
     {
-        if (isRightToLeft) _line.Reverse();
+        if (_isBackwards) _line.Reverse();
         for (int i = 0; i < _line.Count; i++)
         {
-            if (_line[i].IsRightToLeft == isRightToLeft || _line[i].IsSpace) continue;
+            if (_line[i].IsRightToLeft == _isBackwards || _line[i].IsSpace) continue;
             int end = i + 1;
-            for (int j = end; j < _line.Count && (_line[j].IsSpace || _line[j].IsRightToLeft != isRightToLeft); j++)
+            for (int j = end; j < _line.Count && (_line[j].IsSpace || _line[j].IsRightToLeft != _isBackwards); j++)
                 if (!_line[j].IsSpace) end = j + 1;
             _line.Reverse(i, end - i);
             i = end - 1;
@@ -178,17 +180,17 @@ public sealed class TextLayout
             if (word is { Sprite: < 0, FirstGlyph: 0, EndGlyph: 0 }) pen += word.Width;
             if (word.Sprite >= 0)
             {
-                Sprites.Add(new PlacedSprite(_markup.Sprites[word.Sprite].Name, new Rect(pen + size * 0.05f, baseline - size * 0.16f, size, size)));
+                Sprites.Add(new PlacedSprite(_markup.Sprites[word.Sprite].Name, new Rect(pen + size * 0.05f, _baseline - size * 0.16f, size, size)));
                 pen += word.Width;
             }
             for (int i = word.FirstGlyph; i < word.EndGlyph; i++)
             {
-                Glyphs.Add(new PlacedGlyph(_glyphs[i], new Vector2(pen, baseline), size, word.Style.Color, word.Style.Link));
+                Glyphs.Add(new PlacedGlyph(_glyphs[i], new Vector2(pen, _baseline), size, word.Style.Color, word.Style.Link));
                 pen += _glyphs[i].Advance * size / 1000;
             }
-            if (word.Style.Underline) Underlines.Add(new Stroke(new Rect(start, baseline - size * 0.14f, pen - start, size * 0.07f), word.Style.Color));
+            if (word.Style.Underline) Underlines.Add(new Stroke(new Rect(start, _baseline - size * 0.14f, pen - start, size * 0.07f), word.Style.Color));
             if (word.Style.Link >= 0)
-                LinkAreas.Add((new Rect(start, baseline - size * TypeMetrics.Descent, pen - start, size * TypeMetrics.LineHeight), word.Style.Link));
+                LinkAreas.Add((new Rect(start, _baseline - size * TypeMetrics.Descent, pen - start, size * TypeMetrics.LineHeight), word.Style.Link));
         }
         return pen;
     }
@@ -227,6 +229,9 @@ public sealed class TextLayout
         }
         return end;
     }
+
+    private static bool MayBreakBetween(char last, char next) =>
+        last is '-' or TextMarkup.Picture || IsWide(last) || IsWide(next) || char.IsWhiteSpace(next);
 
     private static bool IsBreakingSpace(char c) => c != '\u00A0' && char.IsWhiteSpace(c);
 
