@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine.Ui;
-using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto.Api.Game;
@@ -29,69 +28,8 @@ public sealed partial class TutorialRunner
             yield return null;
 
             Log.Tutorials?.Log($"[tutorial] {name}: step");
-            if (IsOver(step, name))
-            {
-                Report(step.OnboardingStepIdStart);
-                FinishStep(step, tutorial.Id);
-                yield return new RemoveCleanupActions();
-                continue;
-            }
-
-            if (step.Spot?.Target is { } lit) yield return WaitForRest(lit, step.Spot.UseRect);
-            bool isDone = false;
-            SceneObject? box = null;
-            var action = step.ContinueAction;
-            if (step.MessageBox is { } message)
-            {
-                var button = action?.ActionCase == ActionCase.MessageBoxButton ? action.MessageBoxButton : null;
-                box = NewMsgBox(step, message, button?.ButtonText ?? "", button is null ? null : () =>
-                {
-                    Log.Tutorials?.Log($"[tutorial] {name}: on messagebox");
-                    isDone = true;
-                });
-                yield return (Action)(() => box?.Destroy());
-            }
-            Report(step.OnboardingStepIdStart);
-            if (step.Focus is not null) yield return DoFocus(step);
-            foreach (var element in step.EnabledUiElements)
-                InputModule.Instance.AllowCallback(touched => TutorialHelper.FindSceneObject(element) is { } allowed && IsBelow(touched, allowed));
-            _onClickHoldElementIdsDisabled.AddRange(step.OnClickHoldDisabled);
-            if (box is not null) InputModule.Instance.AllowTarget(box);
-
-            bool isHold = action?.ActionCase == ActionCase.UiClickHold;
-            switch (action?.ActionCase)
-            {
-                case null: break;
-                case ActionCase.MessageBoxButton:
-                    if (box is null) throw new FailTutorial("has messagebox action, but no message box");
-                    break;
-                case ActionCase.UiClick or ActionCase.UiClickHold:
-                    yield return WatchButton(isHold ? action.UiClickHold.Element : action.UiClick.Element, isHold,
-                        step.ContinueTrigger is null || step.ContinueTriggers.Count > 0 ? () =>
-                        {
-                            Log.Tutorials?.Log($"[tutorial] {name}: on scaling button");
-                            isDone = true;
-                        } : null, () => IsOver(step, name));
-                    break;
-                case ActionCase.None: throw new FailTutorial("missing action");
-                default: throw new ArgumentOutOfRangeException("ActionCase", action.ActionCase, "unknown action");
-            }
-
-            for (float stuck = 0; !isDone && !_isLessonDone && !IsOver(step, name);)
-            {
-                // Nothing else answers in the menu: the game would be locked.
-                stuck = _isInBattle || IsBusy || action?.ActionCase == ActionCase.MessageBoxButton || CanTouchAny(step) ? 0 : stuck + Clock.UnscaledDelta;
-                if (stuck > Patience) throw new FailTutorial($"{name}: what it asks for can't be touched any more");
-                if (box is not null && _isInBattle) box.ActiveSelf = !IsHeroHeld;      // it would lie over where the hero will land
-                if (!ShowInBattle())
-                {
-                    UpdateSpot(step);
-                    UpdateHand(step, isHold);
-                }
-                yield return null;
-            }
-            LetGoOfButton();
-            box?.Destroy();
+            if (IsOver(step, name)) Report(step.OnboardingStepIdStart);
+            else yield return Explain(step, name);
             FinishStep(step, tutorial.Id);
             yield return new RemoveCleanupActions();
         }
@@ -103,6 +41,64 @@ public sealed partial class TutorialRunner
         TutorialUI.Instance?.FadeOutSpot();
         SetTutorialAsCompleted(tutorial.Id);
         Rozaru.Analytics.Get()?.TutorialCompleted(tutorial.Id);
+    }
+
+    /// Shows what is to be done, and waits until it is, or has come about otherwise.
+    private IEnumerator Explain(Step step, string name)
+    {
+        if (step.Spot?.Target is { } lit) yield return WaitForRest(lit, step.Spot.UseRect);
+        bool isDone = false;
+        SceneObject? box = null;
+        var action = step.ContinueAction;
+        if (step.MessageBox is { } message)
+        {
+            var button = action?.ActionCase == ActionCase.MessageBoxButton ? action.MessageBoxButton : null;
+            box = NewMsgBox(step, message, button?.ButtonText ?? "", button is null ? null : () => Finish("messagebox"));
+            yield return (Action)(() => box?.Destroy());
+        }
+        Report(step.OnboardingStepIdStart);
+        if (step.Focus is not null) yield return DoFocus(step);
+        foreach (var element in step.EnabledUiElements)
+            InputModule.Instance.AllowCallback(touched => TutorialHelper.FindSceneObject(element) is { } allowed && IsBelow(touched, allowed));
+        _onClickHoldElementIdsDisabled.AddRange(step.OnClickHoldDisabled);
+        if (box is not null) InputModule.Instance.AllowTarget(box);
+
+        bool isHold = action?.ActionCase == ActionCase.UiClickHold;
+        switch (action?.ActionCase)
+        {
+            case null: break;
+            case ActionCase.MessageBoxButton:
+                if (box is null) throw new FailTutorial("has messagebox action, but no message box");
+                break;
+            case ActionCase.UiClick or ActionCase.UiClickHold:
+                yield return WatchButton(isHold ? action.UiClickHold.Element : action.UiClick.Element, isHold,
+                    step.ContinueTrigger is null || step.ContinueTriggers.Count > 0 ? () => Finish("scaling button") : null, () => IsOver(step, name));
+                break;
+            case ActionCase.None: throw new FailTutorial("missing action");
+            default: throw new ArgumentOutOfRangeException("ActionCase", action.ActionCase, "unknown action");
+        }
+
+        for (float stuck = 0; !isDone && !_isLessonDone && !IsOver(step, name);)
+        {
+            // Nothing else answers in the menu: the game would be locked.
+            stuck = _isInBattle || IsBusy || action?.ActionCase == ActionCase.MessageBoxButton || CanTouchAny(step) ? 0 : stuck + Clock.UnscaledDelta;
+            if (stuck > Patience) throw new FailTutorial($"{name}: what it asks for can't be touched any more");
+            if (box is not null && _isInBattle) box.ActiveSelf = !IsHeroHeld;      // it would lie over where the hero will land
+            if (!ShowInBattle())
+            {
+                UpdateSpot(step);
+                UpdateHand(step, isHold);
+            }
+            yield return null;
+        }
+        LetGoOfButton();
+        box?.Destroy();
+
+        void Finish(string by)
+        {
+            Log.Tutorials?.Log($"[tutorial] {name}: on {by}");
+            isDone = true;
+        }
     }
 
     /// Battles go on while somebody explains them: nothing is blocked there.
