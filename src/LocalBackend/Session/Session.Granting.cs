@@ -25,6 +25,31 @@ internal sealed partial class Session
         var payout = new Payout { Prize = given };
         if (prize is null) return payout;
 
+        GrantCurrencies(given, kind);
+        GrantHeroesAndSpells(given);
+        var looks = Inventory.Customizations;
+        AddOnce(looks.HeroSkinIds, given.HeroSkins.Select(skin => skin.Id));
+        AddOnce(looks.PlayerIconsV2, given.PlayerIconsV2);
+        AddOnce(looks.PlayerIconFramesV2, given.PlayerIconFramesV2);
+        GrantLevels(given);
+        Inventory.Rewards.DailyModeKeys = Sum(Inventory.Rewards.DailyModeKeys, given.Keys);
+        Inventory.Rewards.ArenaModeKeyPool = Math.Min(Sum(Inventory.Rewards.ArenaModeKeyPool, given.ArenaKeyPool),
+            Records.Rules.KeyRewards?.KeysInArenaPool ?? 0);
+        foreach (string season in given.SeasonPassIds) SeasonProgress(season).PaidForPass = true;
+
+        foreach (var chest in prize.ChestPrizes) payout.ChestRewards.Add(Open(chest, source));
+        return payout;
+
+        static void AddOnce<T>(ICollection<T> owned, IEnumerable<T> given)
+        {
+            foreach (var item in given)
+                if (!owned.Contains(item)) owned.Add(item);
+        }
+    }
+
+    /// Those that only last for a battle are taken out of what is given.
+    private void GrantCurrencies(Prize given, Kind kind)
+    {
         for (int i = given.GameCurrencies.Count - 1; i >= 0; i--)
             if (!Records.IsLasting(given.GameCurrencies[i].CurrencyEnumId)) given.GameCurrencies.RemoveAt(i);
         foreach (var stack in given.GameCurrencies)
@@ -41,18 +66,20 @@ internal sealed partial class Session
                 SettleCap(held, record);
             }
         foreach (var modifier in given.GameCurrencyModifiers) AddModifier(modifier);
+    }
 
+    private void GrantHeroesAndSpells(Prize given)
+    {
         foreach (var unlock in given.HeroUnlocks) Show(unlock);
         foreach (var unlock in given.SpellIdUnlocks)
             if (FindSpell(unlock) is null && !Inventory.SpellIdsNotOwned.Contains(unlock)) Inventory.SpellIdsNotOwned.Add(unlock);
         foreach (var stack in given.HeroCards) AddCards(stack);
         foreach (var stack in given.SpellCards) AddCards(stack);
         foreach (var stack in given.ElementalTokens) AddTokens(stack.ElementalType, stack.TokenType, stack.Count);
+    }
 
-        var looks = Inventory.Customizations;
-        AddOnce(looks.HeroSkinIds, given.HeroSkins.Select(skin => skin.Id));
-        AddOnce(looks.PlayerIconsV2, given.PlayerIconsV2);
-        AddOnce(looks.PlayerIconFramesV2, given.PlayerIconFramesV2);
+    private void GrantLevels(Prize given)
+    {
         var caps = Records.Rules.LevelCaps;
         foreach (var boost in given.HeroLevelBoosts)
             for (int i = 0; i < boost.LevelsToBoost && FindHero(boost.HeroId) is { } hero && hero.Level < caps.MaxHeroLevel; i++)
@@ -62,20 +89,6 @@ internal sealed partial class Session
             }
         foreach (var boost in given.SpellLevelBoosts)
             if (FindSpell(boost.SpellId) is { } spell) spell.Level = Math.Max(spell.Level, Math.Min(spell.Level + boost.LevelsToBoost, caps.MaxSpellLevel));
-
-        Inventory.Rewards.DailyModeKeys = Sum(Inventory.Rewards.DailyModeKeys, given.Keys);
-        Inventory.Rewards.ArenaModeKeyPool = Math.Min(Sum(Inventory.Rewards.ArenaModeKeyPool, given.ArenaKeyPool),
-            Records.Rules.KeyRewards?.KeysInArenaPool ?? 0);
-        foreach (string season in given.SeasonPassIds) SeasonProgress(season).PaidForPass = true;
-
-        foreach (var chest in prize.ChestPrizes) payout.ChestRewards.Add(Open(chest, source));
-        return payout;
-
-        static void AddOnce<T>(ICollection<T> owned, IEnumerable<T> given)
-        {
-            foreach (var item in given)
-                if (!owned.Contains(item)) owned.Add(item);
-        }
     }
 
     public static int Sum(int held, int added) => (int)Math.Clamp((long)held + Math.Max(0, added), 0, MostOfACurrency);
