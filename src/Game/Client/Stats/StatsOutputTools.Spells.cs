@@ -19,65 +19,77 @@ public static partial class StatsOutputTools
             spellDef = builder.Build();
         }
         var list = new StatsOutputData(DataType.SpellDef, " ");
+        var caster = new Caster(gameplayLevel, displayLevel, starRank);
         PutTargets(list, spellDef, gameplayLevel, modIds);
         if (spellDef.Summon is { } summon) PutSummonMagic(list, summon, gameplayLevel, displayLevel, (int)starRank);
-
-        StatsOutputData Of(PowerDef power, StatBonusDef? bonuses = null, bool isMultishot = false) =>
-            CreateStatsOutput(power, gameplayLevel, displayLevel, starRank, true, isMultishot, bonuses);
-        StatsOutputData? CastBy(PowerDef power, StatBonusDef? bonuses) => power.SpellId != 0 && SpellOf(power.SpellId) is { } cast
-            ? CreateStatsOutput(cast.Def, gameplayLevel, displayLevel, starRank, power.SpellModIds, bonuses) : null;
-
-        if (spellDef.Instant is { } instant)
-        {
-            if (instant.CenterPower is { } center)
-            {
-                list.AddAll(Of(center));
-                if (instant.Power is { } around)
-                {
-                    var others = AreaOf(spellDef, modIds) ?? new StatsOutputData(DataType.CatchArea, " ");
-                    others.AddAll(Of(around));
-                    list.AddNested(others, SpellOf(spellDef.Id)?.LocalizedName ?? EMPTY);
-                }
-            }
-            else if (instant.Power is { } power)
-            {
-                if (CastBy(power, statBonuses) is { } cast) list.AddNested(cast, SpellOf(power.SpellId)!.LocalizedName);
-                list.AddAll(Of(power, statBonuses));
-            }
-        }
-        if (spellDef.Trigger?.Power is { } trap) list.AddAll(Of(trap));
-        if (spellDef.Moving?.Power is { } moving) list.AddAll(Of(moving));
+        if (spellDef.Instant is { } instant) PutInstantMagic(list, spellDef, instant, caster, modIds, statBonuses);
+        if (spellDef.Trigger?.Power is { } trap) list.AddAll(caster.Of(trap));
+        if (spellDef.Moving?.Power is { } moving) list.AddAll(caster.Of(moving));
         if (spellDef.Arrow is { Power: { } shot } arrow)
         {
             if (arrow.numArrowsCharacter > 1) list.Put(StatType.Shots, arrow.numArrowsCharacter, Plain);
-            list.AddAll(Of(shot, isMultishot: true));
-            if (CastBy(shot, statBonuses) is { } cast) list.AddAll(cast);
+            list.AddAll(caster.Of(shot, isMultishot: true));
+            if (caster.CastBy(shot, statBonuses) is { } cast) list.AddAll(cast);
         }
         if (spellDef.ChainMagic is { Power: { } first } chain)
         {
-            list.AddAll(Of(first));
+            list.AddAll(caster.Of(first));
             list.PutText(StatType.Jumps, chain.MinJumps == chain.MaxJumps ? $"{chain.MinJumps}" : $"{chain.MinJumps}-{chain.MaxJumps}");
-            if (chain.JumpPower is { } jump) list.AddNested(Of(jump, statBonuses), STS_CHAIN_JUMP);
+            if (chain.JumpPower is { } jump) list.AddNested(caster.Of(jump, statBonuses), STS_CHAIN_JUMP);
         }
         if (spellDef.Periodic is { Power: { } phase } periodic)
             PutPeriodicMagic(list, spellDef, periodic, phase, gameplayLevel, displayLevel, starRank, statBonuses);
         if (spellDef.PathMagic is not { } path) return list;
 
+        PutPathMagic(list, path, caster, statBonuses);
+        // What flies along a path is told in place of the path.
+        return path.AttachedMagicIds is [var attached, ..] && SpellOf(attached) is { } carried
+            ? CreateStatsOutput(carried.Def, gameplayLevel, displayLevel, starRank, null, null) : list;
+    }
+
+    /// Tells what a spell's powers do at its level.
+    private readonly record struct Caster(int Level, int DisplayLevel, float StarRank)
+    {
+        public StatsOutputData Of(PowerDef power, StatBonusDef? bonuses = null, bool isMultishot = false) =>
+            CreateStatsOutput(power, Level, DisplayLevel, StarRank, true, isMultishot, bonuses);
+
+        /// Of the spell that the power casts, if any.
+        public StatsOutputData? CastBy(PowerDef power, StatBonusDef? bonuses) => power.SpellId != 0 && StatsOutputTools.SpellOf(power.SpellId) is { } cast
+            ? CreateStatsOutput(cast.Def, Level, DisplayLevel, StarRank, power.SpellModIds, bonuses) : null;
+    }
+
+    private static void PutInstantMagic(StatsOutputData list, SpellDef spell, InstantMagicDef instant, Caster caster, IEnumerable<string>? modIds,
+        StatBonusDef? bonuses)
+    {
+        if (instant.CenterPower is { } center)
+        {
+            list.AddAll(caster.Of(center));
+            if (instant.Power is not { } around) return;
+            var others = AreaOf(spell, modIds) ?? new StatsOutputData(DataType.CatchArea, " ");
+            others.AddAll(caster.Of(around));
+            list.AddNested(others, SpellOf(spell.Id)?.LocalizedName ?? EMPTY);
+        }
+        else if (instant.Power is { } power)
+        {
+            if (caster.CastBy(power, bonuses) is { } cast) list.AddNested(cast, SpellOf(power.SpellId)!.LocalizedName);
+            list.AddAll(caster.Of(power, bonuses));
+        }
+    }
+
+    private static void PutPathMagic(StatsOutputData list, PathMagicDef path, Caster caster, StatBonusDef? bonuses)
+    {
         if (path.Power is { } flown)
         {
-            list.AddAll(Of(flown));
-            if (CastBy(flown, statBonuses) is { } cast) list.AddNested(cast, SpellOf(flown.SpellId)!.LocalizedName);
+            list.AddAll(caster.Of(flown));
+            if (caster.CastBy(flown, bonuses) is { } cast) list.AddNested(cast, SpellOf(flown.SpellId)!.LocalizedName);
         }
-        if (path.AttachedMagicIds is [var attached, ..])
-            return SpellOf(attached) is { } carried ? CreateStatsOutput(carried.Def, gameplayLevel, displayLevel, starRank, null, null) : list;
-        if (path.Paths is not { Length: > 0 } paths) return list;
+        if (path.AttachedMagicIds is [_, ..] || path.Paths is not { Length: > 0 } paths) return;
         if (paths.FirstOrDefault(way => way.Power is not null)?.Power is { } onTheWay)
         {
-            if (CastBy(onTheWay, null) is { } cast) list.AddNested(cast, SpellOf(onTheWay.SpellId)!.LocalizedName);
-            else list.AddAll(CreateStatsOutput(onTheWay, gameplayLevel, displayLevel, 1, false, false, null));
+            if (caster.CastBy(onTheWay, null) is { } cast) list.AddNested(cast, SpellOf(onTheWay.SpellId)!.LocalizedName);
+            else list.AddAll(CreateStatsOutput(onTheWay, caster.Level, caster.DisplayLevel, 1, false, false, null));
         }
         if (paths.Length > 1) list.Put(StatType.Shots, paths.Length, Plain);
-        return list;
     }
 
     private static StatsOutputData? AreaOf(SpellDef spell, IEnumerable<string>? modIds) => CreateStatsOutput(Targeting.GetCatchAreaForSpell(spell, modIds));
