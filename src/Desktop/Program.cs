@@ -3,7 +3,6 @@ using Engine;
 using Engine.Desktop;
 using Game.App;
 using Game.Floor;
-using Game.Ui;
 using LocalBackend;
 
 if (args is ["check"])

@@ -2,7 +2,6 @@ using Engine;
 using Engine.Ui;
 using Game.Floor;
 using Game.Meta;
-using Game.Ui;
 
 /// For pictures of what lies behind several buttons: presses each by its words or its name, as soon as it can be pressed. "~" waits a second, "!" takes a
 /// picture, "Chat=Hello" writes Hello and Enter into the field called Chat, and "done" is said when all are through.

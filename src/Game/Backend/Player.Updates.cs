@@ -182,6 +182,7 @@ public sealed partial class Player
         Log.Player?.Log($"Updating _gameProgress.AdBannerProgress from a server request: {debugReason}");
         Replace((GameProgress.AdBanners ??= new()).Progress, adBannerProgresses.Select(progress => progress.Clone()));
     }
+
     public void RequestUpdateAdBannerUpdate(Action? onSuccess) => Ask.Backend(APIClient.Queue(Operations.AdBannerUpdate, new()), reply =>
     {
         if (reply.AdBannerProgresses is { } progresses) UpdateAdBannerProgressByServer(progresses.Progress, "server update");

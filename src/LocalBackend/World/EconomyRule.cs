@@ -1,6 +1,5 @@
 using Economy;
 using Engine;
-using Proto;
 using Proto.Config.Protoworld;
 using Proto.GameData.HomeBase;
 using Proto.GameData.Quests;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Google.Protobuf;
 using Google.Protobuf.Reflection;
 using Proto;
 using Proto.Config.Protoworld;

@@ -29,5 +29,6 @@ public sealed partial class SupportSDKWrapper : InitTemplateWrapper
         if (Settings.HelpDeskUrl.Length > 0) Links.Open($"{Settings.HelpDeskUrl}?tag={Uri.EscapeDataString(string.Join(',', tags))}");
         else Log.Orrish?.Warning("There is no help desk to ask.");
     }
+
     public void UpdatePendingMessageCount() { }
 }

@@ -25,6 +25,7 @@ public abstract partial class CharacterGo
         AssertIsServer();
         if (HasRegularAttack()) _targetFinder.Setup();
     }
+
     public void ActivateDeactivatedTileActiveBooleanFlag() => Blackboard.IsActiveInTiled = true;
 
     /// For a character that was spawned asleep.

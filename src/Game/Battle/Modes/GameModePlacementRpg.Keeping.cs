@@ -1,4 +1,3 @@
-using Proto;
 using Proto.Level.Battle;
 using Proto.Level.GameResult;
 using static Game.Battle.IPlacementStateHandler;

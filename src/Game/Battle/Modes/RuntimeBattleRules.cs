@@ -16,6 +16,7 @@ public sealed partial class RuntimeBattleRules
         Add(battleRules.CombatModifiers);
         Log.GameMode?.Log("Done Construction - Combat stat modifiers are now:\n" + CombatModifiers.BuildDebugString());
     }
+
     public SideEffectRules SideEffects => _rules.SideEffects;
     public HeroSpecialAbilityRules? HeroSpecialAbilities => _rules.HeroSpecialAbilities;
     public LastStandRules? LastStand => _rules.LastStand;

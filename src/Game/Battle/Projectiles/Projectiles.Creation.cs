@@ -1,5 +1,3 @@
-using static Game.Battle.CombatMaths;
-
 namespace Game.Battle;
 
 /// Puts projectiles up, on the server. Each gives the ticket by which it is fired, 0 for an unknown projectile.

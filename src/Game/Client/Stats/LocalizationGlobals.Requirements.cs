@@ -1,7 +1,6 @@
 using Game.Battle;
 using Proto;
 using Proto.GameData.HomeBase;
-using Proto.GameData.Quests;
 using Proto.GameData.Requirement;
 using Proto.Vantor;
 using static Proto.GameData.GameDataEnums.Types;

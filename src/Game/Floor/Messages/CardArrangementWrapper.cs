@@ -1,5 +1,4 @@
 using Proto;
-using Proto.Math;
 
 namespace Game.Floor;
 

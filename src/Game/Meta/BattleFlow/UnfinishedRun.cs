@@ -3,7 +3,6 @@ using Game.Backend;
 using Game.Battle;
 using Game.Client;
 using Game.Floor;
-using Game.Ui;
 using Google.Protobuf;
 using Proto;
 using Proto.Api.Game;

@@ -24,7 +24,7 @@ public static partial class CardUtils
         AddCosmetics(prize.HeroSkins, prize.PlayerIconsV2, prize.PlayerIconFramesV2, cardsOut);
         foreach (var stack in prize.GameCurrencies) AddCurrency(stack.CurrencyEnumId, stack.Count, cardSpriteSettings, cardsOut);
         foreach (var multiple in prize.GameCurrencyMultiples)
-            AddCurrency(multiple.CurrencyEnumId, (int)(multiple.Multiple * (Rozaru.Currency.Get()?.GetGameCurrencyCap(multiple.CurrencyEnumId) ?? 0)),
+            AddCurrency(multiple.CurrencyEnumId, multiple.Multiple * (Rozaru.Currency.Get()?.GetGameCurrencyCap(multiple.CurrencyEnumId) ?? 0),
                 cardSpriteSettings, cardsOut);
         AddTokens(prize.ElementalTokens, cardsOut);
         foreach (string pass in prize.SeasonPassIds) cardsOut.Add(CreateSeasonPassCard(pass));

@@ -62,6 +62,7 @@ public sealed class ProductContentArea : CardCollection
         _cardSettings = looks;
         return Fill(prize, layout, settings);
     }
+
     public int Fill(Prize? prize, GridLayoutSetup? layout, CardUtils.CardViewSettings settings) => LayOut(Fill(prize, settings), layout);
     public int Fill(Proto.Chest.Types.ChestContents? contents, GridLayoutSetup? layout, CardUtils.CardViewSettings settings) =>
         LayOut(Fill(contents, settings), layout);

@@ -14,7 +14,7 @@ public sealed class ChestFigure : Component
     private const float DropHeight = 900, LidTime = 0.32f, FlashSpeed = 12;      // logical units, seconds, degrees a second
 
     private Image _chest = null!, _rays = null!, _glow = null!;
-    private Sprite? _closed, _open;
+    private Sprite? _open;
     private Sequence? _motion;
     private Vector3 _rest;
 
@@ -48,8 +48,8 @@ public sealed class ChestFigure : Component
     {
         _chest.Enabled = _rays.Enabled = _glow.Enabled = visual != ChestVisual.Empty;
         if (visual == ChestVisual.Empty) return;
-        _chest.Sprite = _closed = PicturesOf(visual)[0];
-        _open = PicturesOf(visual)[1];
+        var pictures = PicturesOf(visual);
+        (_chest.Sprite, _open) = (pictures[0], pictures[1]);
     }
 
     /// Closed and open.

@@ -1,5 +1,4 @@
 using Engine.Ui;
-using Game.Backend;
 using Game.Client;
 using Game.Ui;
 using Proto.GameData.DailySpin;

@@ -2,7 +2,6 @@ using Game.Backend;
 using Game.Battle;
 using Game.Client;
 using Game.Floor;
-using Game.Ui;
 using Proto;
 using Proto.GameCurrency;
 using BarConfig = Game.Meta.LevelOfCardBar.BarConfig;

@@ -92,7 +92,7 @@ public sealed class HomeBasePanel : MainMenuPanelBase
         switch (quest.Type)
         {
             case QuestType.BuildingBuild or QuestType.BuildingHold:
-                TryToBuild(id, (int)quest.Target);
+                TryToBuild(id, quest.Target);
                 break;
             case QuestType.TradeCurrencySpent or QuestType.TradeCompleted:
                 ulong board = Repository.GetAvailableObjectsToBuild()

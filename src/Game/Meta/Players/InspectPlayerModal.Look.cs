@@ -15,7 +15,7 @@ public sealed partial class InspectPlayerModal
     private LocalizedTextLabel _campaignLevelsCompletedText = null!, _buildingsOwnedText = null!, _totalEnemiesPoppedText = null!,
         _totalSlingshotsFiredText = null!, _heroesUnlockedText = null!;
     private ScalingButton _playerNameButton = null!, _levelButton = null!, _promoteButton = null!, _demoteButton = null!, _kickButton = null!,
-        _historyButton = null!, _nextLevelButton = null!;
+        _nextLevelButton = null!;
     private UIGenericButton _reportPlayerButton = null!;
     private Image _editPlayerNameIndicator = null!, _editPlayerIconIndicator = null!, _clanBannerImage = null!;
     private PlayerIcon _playerIcon = null!;
@@ -69,7 +69,7 @@ public sealed partial class InspectPlayerModal
         _kickButton = ClanScreens.FootButton(own, "stop", LocalizationEntries.MENU_KICK, () => { }, 30);
         foreach (var button in new[] { _promoteButton, _demoteButton, _kickButton }) button.Object.ActiveSelf = false;
         var foot = ClanScreens.Foot(frame, 64);
-        _historyButton = ClanScreens.FootButton(foot, "neutral", LocalizationEntries.MENU_BATTLES, ShowHistory, 32);
+        ClanScreens.FootButton(foot, "neutral", LocalizationEntries.MENU_BATTLES, ShowHistory, 32);
         _nextLevelButton = ClanScreens.FootButton(foot, "neutral", LocalizationEntries.UI_PLAYER_LEVEL, () => PlayerLevelUpModal.Open(), 32);
         _nextLevelButton.Object.ActiveSelf = false;
         _reportPlayerButton = GameKit.Button<UIGenericButton>(foot, "stop", LocalizationEntries.MENU_REPORT, null, 32);

@@ -1,5 +1,4 @@
 using Engine.Ui;
-using Game.Floor;
 using Game.Ui;
 
 namespace Game.Meta;

@@ -61,7 +61,7 @@ public static partial class TutorialHelper
             case StateCase.PlayerIsInClan: return player.IsClanMember == state.PlayerIsInClan.IsInClan;
             case StateCase.GameCurrencyOwned:
                 return IsTriggerOperatorFulfilled(state.GameCurrencyOwned.Operator,
-                    Rozaru.Currency.Get()!.GetGameCurrencyBalance(state.GameCurrencyOwned.CurrencyId), (int)state.GameCurrencyOwned.Amount);
+                    Rozaru.Currency.Get()!.GetGameCurrencyBalance(state.GameCurrencyOwned.CurrencyId), state.GameCurrencyOwned.Amount);
             case StateCase.EnergyOwnedState:
                 return IsTriggerOperatorFulfilled(state.EnergyOwnedState.Operator,
                     Rozaru.Currency.Get()!.GetGameCurrencyBalance(InventoryExtension.GameCurrencyEnumIdEnergy), state.EnergyOwnedState.Value);
@@ -71,12 +71,12 @@ public static partial class TutorialHelper
             case StateCase.TrophyRoadRewardAvailableState:
                 var road = state.TrophyRoadRewardAvailableState;
                 return road.Id == 0 ? rules.UncollectedTrophyRewardsCount() != 0
-                    : rules.IsTrophyRewardUncollected((int)road.Id) && (!road.OnlyWithId || rules.UncollectedTrophyRewardsCount() == 1);
+                    : rules.IsTrophyRewardUncollected(road.Id) && (!road.OnlyWithId || rules.UncollectedTrophyRewardsCount() == 1);
             case StateCase.DungeonCompleted:
                 var done = state.DungeonCompleted;
                 return Rozaru.GameModes.Get()!.GetDungeonProgress(done.GameModeSlotName, done.AreaIndex, done.DungeonIndex).BestStarResult > 0;
             case StateCase.SeasonPassRewardUnlocked:
-                return SeasonPassModal.HavePlayerUnlockedReward(state.SeasonPassRewardUnlocked.SeasonId, (int)state.SeasonPassRewardUnlocked.EntryIndex);
+                return SeasonPassModal.HavePlayerUnlockedReward(state.SeasonPassRewardUnlocked.SeasonId, state.SeasonPassRewardUnlocked.EntryIndex);
             case StateCase.AppConfigExperimentsState:
                 var trial = state.AppConfigExperimentsState;
                 return trial.HasPickUp && trial.PickUp == (Rozaru.SaveGame.Get()!.Load().Dev?.EnablePickUpHeroes ?? false);

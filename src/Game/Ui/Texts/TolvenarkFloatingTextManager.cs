@@ -83,5 +83,6 @@ public sealed partial class TolvenarkFloatingTextManager : Component
     {
         if (Instance is { } manager) manager.ShowText("toast_normal", manager.Middle, textKey, id, null, null, arguments);
     }
+
     public static void ShowComingSoonToast() => ShowToastText("coming_soon", LocalizationEntries.MSG_COMING_SOON);
 }

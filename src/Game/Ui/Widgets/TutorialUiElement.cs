@@ -1,4 +1,3 @@
-using Engine.Ui;
 using Proto;
 
 namespace Game.Ui;

@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Game.Client;
 
 /// Its way with the finger that drags it.

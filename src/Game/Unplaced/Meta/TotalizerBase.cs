@@ -65,6 +65,7 @@ public abstract partial class TotalizerBase : Component, IApplyRewardHandler
         _objectiveImage.LoadSpriteFromAddress(GetObjectiveImageAddress(), true);
         SetProgress(GetObjectiveValue(), 0);
     }
+
     public void SetButtonCallback(Action action) => _collectRewardButton?.OnClick.AddListener(action);
 
     public void EnableCollectButton(bool isEnabled)

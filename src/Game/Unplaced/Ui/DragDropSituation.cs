@@ -54,6 +54,7 @@ public sealed partial class DragDropSituation : Component
         _allSources.Add(slot);
         slot.SetManager(this);
     }
+
     public bool IsTargetSlot(DragDropSlot slot) => _allTargets.Contains(slot);
     public bool IsSourceSlot(DragDropSlot slot) => _allSources.Contains(slot);
 

@@ -24,13 +24,13 @@ internal sealed class Promotions : Chapter
         if (rules?.TriggerLogin is not { } login || Calendar.DayOfPlayer < FirstDayOfPromotions || Calendar.DayOf(history.LoginLastTimestamp) == Calendar.Today
             || IsCooling(history.LoginLastTimestamp, login.PlacementCoolDown))
             return null;
-        if (login.Selections.SelectMany(selection => ProductsIn(selection.Pool, rules, history)).FirstOrDefault() is not { } product) return null;
+        if (login.Selections.SelectMany(selection => ProductsIn(selection.Pool, rules)).FirstOrDefault() is not { } product) return null;
         history.LoginLastTimestamp = history.ProductHistory[product] = Now;
         return new() { Placements = { new ProductPlacement { ProductId = product, PlacementAnalyticsId = "login" } } };
     }
 
     /// Those that weren't shown lately; what was shown longest ago comes first.
-    private IEnumerable<string> ProductsIn(Pool pool, ProductPlacementsV2 rules, Proto.Player.ShopData.Types.PlacementHistory history) => (pool switch
+    private IEnumerable<string> ProductsIn(Pool pool, ProductPlacementsV2 rules) => (pool switch
     {
         Pool.CurrentPackOffers => _packs.Current().Select(pack => pack.Product),
         Pool.MonthlyCard => _window.Plans().Select(plan => plan.Product).Where(plan => plan.ProductId == rules.MonthlyCardToShow),

@@ -20,7 +20,7 @@ internal sealed class Town : Chapter
             yield return _timers.Find(element.Timer)?.FinishAt ?? 0;
             yield return _timers.Find(element.ProducingTimer)?.FinishAt ?? 0;
             if (Records.LevelOf(element)?.Mine is { } mine && _timers.Find(element.ProducingTimer) is { PausedAt: 0 } work)
-                foreach (long period in mine.Yields.Select(yield => (long)yield.Duration).Where(period => period > 0))
+                foreach (long period in mine.Yields.Select(yield => yield.Duration).Where(period => period > 0))
                     yield return work.StartTime + ((Now - work.StartTime) / period + 1) * period;
             foreach (var entry in element.Queue) yield return _timers.Find(entry.Timer)?.FinishAt ?? 0;
             foreach (var request in element.Requests) yield return _timers.Find(request.Timer)?.FinishAt ?? 0;

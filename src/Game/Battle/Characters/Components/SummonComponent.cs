@@ -26,6 +26,7 @@ public sealed partial class SummonComponent : CharacterComponentBase
         _isDead = id => _character.FindSyncedObjectWithId<CharacterGo>(id) is not { } summoned || !summoned.Exists() || summoned.IsDead();
         SetupLegacySpawner();
     }
+
     public void PruneDeadSummons() => _summonedCharacters.RemoveWhere(_isDead);
 
     public void OnCharacterSummoned(SyncedObjectId id, bool countInTotalSummoned)

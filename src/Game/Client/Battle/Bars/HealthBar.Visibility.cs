@@ -30,6 +30,7 @@ public sealed partial class HealthBar
         _armorProgress.PropagateVisibility(_armorProgressVisibleFlag && _globalVisibleFlag);
         _specialProgress.PropagateVisibility(!_armorProgress.IsVisible && _globalVisibleFlag);      // they share one place
     }
+
     public void SetOffsetAddition(Vector3 addition) => SetOffsetMultiplierAndAddition(_offsetMultiplier, addition);
 
     public void SetOffsetMultiplierAndAddition(float multiplier, Vector3 addition)

@@ -6,7 +6,6 @@ using Proto.GameData.Config;
 
 namespace Game.Client;
 
-
 /// One way to go on after a lost battle: for the game's currency, or for a video.
 public sealed class GameoverContinueOption : Component
 {

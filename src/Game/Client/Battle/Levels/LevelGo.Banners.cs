@@ -55,7 +55,6 @@ public sealed partial class LevelGo
         ClientLevelScene?.SkeletalAnimations?.UpdateLevelTriggerSkeletalAnim(id, animation, banner);
     }
 
-
     private static Dictionary<string, string>? ReadSlots(TypedBinaryReader buffer)
     {
         int count = buffer.ReadCount(2);

@@ -1,5 +1,3 @@
-using Engine.Figures;
-
 namespace Game.Client;
 
 /// Bosses are so large that heroes vanish behind them: then they let them show through, but only there, for what a boss does must be seen, too.

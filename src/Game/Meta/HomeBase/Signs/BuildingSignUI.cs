@@ -1,4 +1,3 @@
-using Engine.Ui;
 using Game.Client;
 using Game.Ui;
 

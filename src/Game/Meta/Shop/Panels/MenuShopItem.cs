@@ -121,7 +121,7 @@ public sealed partial class MenuShopItem : Component
         int cards = goods.HeroCards.Count > 0 ? goods.HeroCards.Sum(stack => stack.Count) : goods.SpellCards.Sum(stack => stack.Count);
         string? text = cards > 0 ? $"x{cards}"
             : goods.GameCurrencyMultiples.FirstOrDefault() is { } multiple
-                ? $"+{(int)((Rozaru.Currency.Get()?.GetGameCurrencyCap(multiple.CurrencyEnumId) ?? 0) * multiple.Multiple)} <sprite name=\"energy\">"
+                ? $"+{(Rozaru.Currency.Get()?.GetGameCurrencyCap(multiple.CurrencyEnumId) ?? 0) * multiple.Multiple} <sprite name=\"energy\">"
             : goods.GameCurrencies.FirstOrDefault() is { } stack ? $"x{stack.Count}"
             : goods.ElementalTokens.FirstOrDefault() is { } token ? $"x{token.Count}" : ShopLook.ForWhom(goods)?.GetLocalizedString();
         _amount.Enabled = text is not null;

@@ -1,6 +1,5 @@
 using Game.Floor;
 using Proto;
-using Proto.GameData.Boosts;
 
 namespace Game.Battle;
 

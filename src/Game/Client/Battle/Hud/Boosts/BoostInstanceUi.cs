@@ -1,4 +1,3 @@
-using Engine.Ui;
 using Game.Battle;
 using Proto;
 using TeamId = Game.Battle.CombatMaths.TeamId;

@@ -1,7 +1,6 @@
 using Engine.Ui;
 using Game.Battle;
 using Game.Floor;
-using Proto;
 
 namespace Game.Client;
 

@@ -51,7 +51,7 @@ public sealed partial class SpellCardSlot : Component
     {
         _costMet = costMet;
         _cardFront.Sprite = cardFront;
-        _manaCost.SetNumber((long)spell.Def.ManaCost);
+        _manaCost.SetNumber(spell.Def.ManaCost);
         if (_spellName is { } name) name.Text = spell.LocalizedName.GetLocalizedString();
         if (_state != State.Placing) SetState(costMet ? State.CostMet : State.CostNotMet, isGameplayRunning);
         var audio = GlobalAudioHandler.GetOrCreate();

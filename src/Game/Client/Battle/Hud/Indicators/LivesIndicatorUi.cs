@@ -1,4 +1,3 @@
-using Engine.Ui;
 using Proto.Ui;
 
 namespace Game.Client;

@@ -22,7 +22,7 @@ public sealed class RoomDots : Component
             var dot = _dots[i];
             dot.Object.ActiveSelf = i < total && step >= Smallest;
             dot.Rect.AnchoredPosition = new Vector2((i - (total - 1) / 2f) * step, 0);
-            ((Image)dot.Transform.Children[0].Object.Get<Image>()!).Color = i + 1 < current ? _done : i + 1 == current ? _current : _ahead;
+            dot.Transform.Children[0].Object.Get<Image>()!.Color = i + 1 < current ? _done : i + 1 == current ? _current : _ahead;
         }
     }
 }
