@@ -5,6 +5,7 @@ public sealed partial class SkinnedModelCharacterRenderer
 {
     private const float MostSeeThrough = 0.7f, SeeThroughSpeed = 3;         // share, and a second
     private const float HalfWidth = 0.42f, Depth = 1.25f;                    // of what it hides, in its heights
+    private const float Lap = 0.3f;                                          // likewise: whoever was flung there lies under its clothes
     private const float WindowSize = 0.5f, WindowSpeed = 8;                 // of a hero's reach, and a second
 
     private float _seeThrough;
@@ -31,7 +32,7 @@ public sealed partial class SkinnedModelCharacterRenderer
         {
             if (!hero.Exists() || !hero.IsPlayerControlled || !hero.IsActiveAndNotDead()) continue;
             var way = hero.Position - _character.Position;
-            if (way.Y <= 0 || way.Y >= height * Depth || MathF.Abs(way.X) >= height * HalfWidth) continue;
+            if (way.Y <= -height * Lap || way.Y >= height * Depth || MathF.Abs(way.X) >= height * HalfWidth) continue;
             if (hero.Renderer is not SkinnedModelCharacterRenderer { _characterModel.Figure.Reach: var reach }) continue;
             reach.Radius *= WindowSize;
             all = all is { } others ? Around(others, reach) : reach;
