@@ -44,6 +44,7 @@ public sealed partial class QuestDisplay : Component, IApplyRewardHandler
 
     protected override void Update()
     {
+        Move();
         if (!HandleClientQuest()) return;
         SetProgress();
         SetRightSide();

@@ -1,3 +1,4 @@
+using Engine.Ui;
 using Proto.GameData.Quests;
 
 namespace Game.Meta;
@@ -9,6 +10,7 @@ public sealed class QuestDisplayPool : Component
 
     private readonly List<QuestDisplay> _questDisplays = [];
     private readonly HashSet<QuestDisplay> _hiddenDisplays = [];
+    private readonly Dictionary<ulong, float> _lastPlaces = [];      // of the quests that were shown before
     private Transform _questDisplayRoot = null!;
 
     public void Setup(int initialPoolSize, Transform targetLocation)
@@ -39,8 +41,10 @@ public sealed class QuestDisplayPool : Component
 
     public void HideAll()
     {
+        _lastPlaces.Clear();
         foreach (var row in _questDisplays)
         {
+            _lastPlaces[row.QuestId] = row.Place;
             row.Object.ActiveSelf = false;
             _hiddenDisplays.Add(row);
         }
@@ -51,6 +55,8 @@ public sealed class QuestDisplayPool : Component
     {
         _questDisplays.Sort(SortFunc);
         for (int i = 0; i < _questDisplays.Count; i++) _questDisplays[i].Transform.SiblingIndex = i;
+        _questDisplayRoot.Object.Get<LayoutGroup>()?.Rebuild();
+        foreach (var row in _questDisplays) row.MoveFrom(_lastPlaces.TryGetValue(row.QuestId, out float place) ? place : null);
     }
 
     public static int SortFunc(QuestDisplay x, QuestDisplay y)

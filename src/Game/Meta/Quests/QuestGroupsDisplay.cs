@@ -26,6 +26,7 @@ public abstract class QuestGroupsDisplay : Component
 
     public void OnClickDisplay(QuestDisplay questDisplay)
     {
+        if (questDisplay.IsMoving) return;
         if (questDisplay.ProgressState == QuestProgressState.Active) QuestActions.ShowMeAction(questDisplay.QuestId);
         if (questDisplay.ProgressState != QuestProgressState.PendingCollect || _collecting || Player is not { } player) return;
         _collecting = true;
