@@ -11,6 +11,8 @@ public sealed partial class UIEditModeOverlay
     private const float Size = 316, Dash = 30, Above = 20;      // logical units
     private const int Dashes = 22;
 
+    private static readonly Vector2 _acceptPlace = new(0, -Size / 2 - 70), _rim = new(12, 120);      // above and below something is written
+
     private UIGenericButton _deleteButton = null!, _rotateButton = null!, _multiAddButton = null!, _placeButton = null!;
     private CurrencyPaymentButton _acceptButton = null!;
     private SceneObject _basicUiRoot = null!, _multiAddUiRoot = null!;
@@ -36,7 +38,7 @@ public sealed partial class UIEditModeOverlay
         _rotateButton = Corner(basic, "turn", "auto", new Vector2(-corner, -corner), OnRotateClick);
         _multiAddButton = Corner(basic, "add-more", "plus", new Vector2(corner, -corner), () => ShowMultiAdd(true));
         _deleteButton = Corner(basic, "take-down", "bin", new Vector2(0, -Size / 2), OnDeleteClick);
-        _acceptButton = Accept(basic, new Vector2(0, -Size / 2 - 70), 0.8f, Direction.None);
+        _acceptButton = Accept(basic, _acceptPlace, 0.8f, Direction.None);
 
         var multi = Transform.AddRect("Many").Fill();
         _multiAddUiRoot = multi.Object;
@@ -88,6 +90,23 @@ public sealed partial class UIEditModeOverlay
 
     private void Follow()
     {
-        if (_homeBaseObject.Exists()) Rect.AnchoredPosition = _homeBase.CalcWorldPosition(_homeBaseObject!) + new Vector2(0, Above);
+        if (!_homeBaseObject.Exists()) return;
+        Rect.AnchoredPosition = _homeBase.CalcWorldPosition(_homeBaseObject!) + new Vector2(0, Above);
+        PutInView(_acceptButton, _acceptPlace);
+        foreach (var (direction, button) in _acceptAndCreateButtons) PutInView(button, PlaceOfCopy(direction));
     }
+
+    /// As long as the ring can be seen, its prices can be read.
+    private void PutInView(CurrencyPaymentButton button, Vector2 place)
+    {
+        var at = Rect.AnchoredPosition + place;
+        var room = (_homeBase.Rect.Size - button.Rect.Size * button.Transform.LocalScale.X) / 2 - _rim;
+        button.Rect.AnchoredPosition = place + Within(Vector2.One * (Size / 2), Within(room, at) - at);
+
+        static Vector2 Within(Vector2 most, Vector2 way) => Vector2.Max(-most, Vector2.Min(most, way));
+    }
+
+    /// Where the copy will stand, from whichever side the island is seen.
+    private Vector2 PlaceOfCopy(Direction direction) =>
+        _homeBase.CameraControl.ToLand(HomeBase.DirectionVectorOffsets[direction]).Normalized * new Vector2(Size / 2 + 60, Size / 2 + 34);
 }

@@ -42,16 +42,7 @@ public sealed partial class UIEditModeOverlay : Component, IPressed, IReleased
         foreach (var button in _acceptAndCreateButtons.Values) button.Setup(price, false);
     }
 
-    private void ShowMultiAdd(bool show)
-    {
-        (_basicUiRoot.ActiveSelf, _multiAddUiRoot.ActiveSelf) = (!show, show);
-        // Each button lies where its copy will stand, from whichever side the island is seen.
-        foreach (var (direction, button) in _acceptAndCreateButtons)
-        {
-            var way = _homeBase.CameraControl.ToLand(HomeBase.DirectionVectorOffsets[direction]).Normalized;
-            button.Rect.AnchoredPosition = way * new Vector2(Size / 2 + 60, Size / 2 + 34);
-        }
-    }
+    private void ShowMultiAdd(bool show) => (_basicUiRoot.ActiveSelf, _multiAddUiRoot.ActiveSelf) = (!show, show);
 
     public void EnableAcceptButton(bool enable, Vector2Int cell)
     {
