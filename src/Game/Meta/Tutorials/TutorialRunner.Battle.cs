@@ -3,6 +3,7 @@ using Game.Client;
 using Game.Floor;
 using Proto;
 using static Game.Floor.GameTimeService;
+using static Proto.ClientStateSnapshot.CampaignChestPresentation.Types;
 using Tutorial = Proto.Tutorial.Tutorial;
 using Trigger = Proto.Trigger;
 
@@ -61,7 +62,7 @@ public sealed partial class TutorialRunner
     {
         var lesson = LessonOf(tutorial);
         if (lesson == BattleLesson.None || TutorialHelper.RoomOnScreen <= tutorial.Trigger.LevelScene.RoomIndex)
-            return TutorialHelper.IsTriggerTrue(tutorial.Trigger) && IsMoment(lesson) && !IsChestMissing(tutorial.Trigger);
+            return TutorialHelper.IsTriggerTrue(tutorial.Trigger) && IsMoment(lesson) && !IsChestMissing(tutorial.Trigger) && !IsKnown(tutorial);
         var later = tutorial.Trigger.Clone();
         later.LevelScene.RoomIndex = TutorialHelper.RoomOnScreen;
         return TutorialHelper.IsTriggerTrue(later) && IsMoment(lesson);
@@ -70,6 +71,12 @@ public sealed partial class TutorialRunner
     /// Cards may come without one.
     private static bool IsChestMissing(Trigger? trigger) =>
         trigger?.ModalOpen?.Modal == ModalOpen.Types.Modal.ChestOpen && Rozaru.Modals.Get()?.GetTopModal(true) is OpenChestModal { HasChest: false };
+
+    /// Who has opened chests on the way needs nobody who shows them.
+    private static bool IsKnown(Tutorial tutorial) =>
+        tutorial.Steps.Any(static step => step.Hand?.Target?.Id == UIElementId.ElementMainmenuWorldmapDifficultyToggle)
+            && Rozaru.GameModes.Get()?.GetActiveGameMode(Globals.CampaignGameModeSlotId)?.CampaignChests?.Chests.Any(static chest =>
+                chest.Status == CampaignChestStatus.Collected) == true;
 
     /// A new room may have something to teach, and so may a slingshot or a spell that is ready.
     private void FollowBattle()
