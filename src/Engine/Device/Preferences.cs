@@ -53,8 +53,10 @@ public static class Preferences
             var file = new Dictionary<string, string>(Values) { [SumKey] = SumOf(Values) };
             try { GameFiles.Replace(GameFiles.PathOf(FileName), JsonSerializer.SerializeToUtf8Bytes(file), isPrivate: true,
                 keepLast: GameFiles.PathOf(LastName)); }
-            catch (Exception error) when (error is IOException
-                or UnauthorizedAccessException) { EngineConsole.Error(error, "The preferences could not be saved"); }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                EngineConsole.Error(error, "The preferences could not be saved");
+            }
         }
     }
 

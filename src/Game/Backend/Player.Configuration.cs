@@ -72,8 +72,10 @@ public sealed partial class Player
             }
             GameConfiguration = Parse(bytes);
             try { GameFiles.Replace(gameCfgPath, bytes); }
-            catch (Exception error) when (error is IOException
-                or UnauthorizedAccessException) { EngineConsole.Warning($"The rules aren't kept for the next start: {error.Message}"); }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                EngineConsole.Warning($"The rules aren't kept for the next start: {error.Message}");
+            }
         }
         catch (Exception error)
         {

@@ -55,8 +55,8 @@ internal sealed partial class Session
 
     public void CountMoney(QuestType type, ulong currency, int amount, Kind kind)
     {
-        var kinds = Records.World.QuestConfig.FirstOrDefault()?.QuestConfigs.FirstOrDefault(config =>
-            config.QuestType == type)?.TransactionRequirement?.ValidTransactionTypes;
+        var config = Records.World.QuestConfig.FirstOrDefault()?.QuestConfigs.FirstOrDefault(config => config.QuestType == type);
+        var kinds = config?.TransactionRequirement?.ValidTransactionTypes;
         if (kinds is { Count: > 0 } ? kinds.Contains(kind) : kind is not (Kind.Init or Kind.Unspecified))
             Count(type, amount, meta => meta.CurrencyEnumId == 0 || meta.CurrencyEnumId == currency);
     }

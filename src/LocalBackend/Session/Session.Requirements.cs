@@ -45,9 +45,11 @@ internal sealed partial class Session
         State.HomeBase.Cities.SelectMany(city => city.CityElements)
             .Where(element => element.State is not (CityElementState.Constructing or CityElementState.ConstructionReady));
 
-    public bool IsCompleted(ulong slot, int area, int dungeon) =>
-        Progress.SlotProgress.FirstOrDefault(entry =>
-            entry.SlotId == slot)?.Progress?.DungeonAreas.ElementAtOrDefault(area)?.Dungeons.ElementAtOrDefault(dungeon)?.Completions > 0;
+    public bool IsCompleted(ulong slot, int area, int dungeon)
+    {
+        var areas = Progress.SlotProgress.FirstOrDefault(entry => entry.SlotId == slot)?.Progress?.DungeonAreas;
+        return areas?.ElementAtOrDefault(area)?.Dungeons.ElementAtOrDefault(dungeon)?.Completions > 0;
+    }
 
     private bool IsCompleted(ulong slot, int area) =>
         Records.FindByValue<GameMode>(slot) is { } mode && Records.AreaOf(mode, area) is { } record

@@ -73,8 +73,10 @@ public class PlayerStore : IDisposable
             _claim = new FileStream(path, options);
             IsTaken = false;
         }
-        catch (Exception error) when (error is IOException
-            or UnauthorizedAccessException) { IsTaken = GameFiles.IsHeld(error); }      // what else is the matter, saving tells later
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            IsTaken = GameFiles.IsHeld(error);      // what else is the matter, saving tells later
+        }
     }
 
     /// The claim's file lists everybody who has saved: who is in it has lost something when their documents are gone.

@@ -110,8 +110,10 @@ public sealed partial class WorldNames(string folder)
             var message = Parser.Parse(resolved, type);
             if (found.Count == 0) return message;
         }
-        catch (Exception error) when (error is InvalidProtocolBufferException
-            or InvalidJsonException) { found.Add(JsonFault.Find(resolved, type, place) ?? error.Message); }
+        catch (Exception error) when (error is InvalidProtocolBufferException or InvalidJsonException)
+        {
+            found.Add(JsonFault.Find(resolved, type, place) ?? error.Message);
+        }
         foreach (string fault in found) faults.Add($"{path}: {fault}");
         return null;
     }

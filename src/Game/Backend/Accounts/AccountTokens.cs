@@ -55,8 +55,10 @@ public static partial class AccountTokens
                 Encoding.UTF8);
             ReadTokens(reader);
         }
-        catch (Exception error) when (error is FileNotFoundException
-            or DirectoryNotFoundException) { Logger.Log(TAG, "File not found for loading access and refresh tokens: " + error.Message); }
+        catch (Exception error) when (error is FileNotFoundException or DirectoryNotFoundException)
+        {
+            Logger.Log(TAG, "File not found for loading access and refresh tokens: " + error.Message);
+        }
         catch (Exception error) { Logger.Log(TAG, "Failed to load persisted access and refresh tokens: " + error.Message); }
     }
 

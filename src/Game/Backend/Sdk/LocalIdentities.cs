@@ -53,15 +53,14 @@ internal static class LocalIdentities
     /// Some of the developers' accounts have been played with elsewhere.
     private static string? FindSimulated(NetworkCredentials credentials)
     {
-        if (!Settings.SimulatedAccounts.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
-            .Any(name =>
-                credentials == DummyNetworkCredentialsBuilder.Create(name)
-            || credentials.m_networkProvider == NetworkProvider.ProviderZarvoAccount && AccountOf(credentials) == name
-            || credentials == GamesServiceNetworkCredentialsBuilder.Create(Settings.GamesServiceWebClientId, name)))
-            return null;
+        if (!Settings.SimulatedAccounts.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Any(IsOf)) return null;
         string player = Guid.NewGuid().ToString("N");
         AddNetwork(player, credentials);
         return player;
+
+        bool IsOf(string name) => credentials == DummyNetworkCredentialsBuilder.Create(name)
+            || credentials.m_networkProvider == NetworkProvider.ProviderZarvoAccount && AccountOf(credentials) == name
+            || credentials == GamesServiceNetworkCredentialsBuilder.Create(Settings.GamesServiceWebClientId, name);
     }
 
     public static bool HasNetwork(string player, string network) =>

@@ -77,11 +77,10 @@ public abstract partial class CharacterGo
         foreach (var passive in Blackboard.AssignedPassives.ToArray()) RemoveForGood(passive);
     }
 
-    /// Some passives refuse to go. That must not keep the character from leaving, nor the others from going.
+    /// What can't be taken off goes with the character.
     private void RemoveForGood(PassiveDef passive)
     {
-        try { RemovePassive(passive); }
-        catch (NotImplementedException e) { Log.Characters?.ReportWarning($"{passive.Id} stays on its character: {e.Message}", this); }
+        if (CanBeRemoved(passive)) RemovePassive(passive);
     }
 
     protected override void OnDestroyed()

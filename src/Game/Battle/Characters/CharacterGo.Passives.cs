@@ -75,12 +75,13 @@ public abstract partial class CharacterGo
 
     public void RemovePassive(PassiveDef def)
     {
-        if (def.Effect == PassiveDef.EffectType.OverrideSpecialAbility)
-            throw new NotImplementedException("No support for removing overridden special abilities!");
+        if (!CanBeRemoved(def)) throw new NotImplementedException("No support for removing overridden special abilities!");
         if (NeedsAbilitySlot(def.Effect)) _actSlots.Remove(ActSlotId.PassiveAbility);
         if (IsServer) ServerScene.PassiveBonuses.RemoveBonus(this, def);
         Blackboard.AssignedPassives.Remove(def);
     }
+
+    private static bool CanBeRemoved(PassiveDef def) => def.Effect != PassiveDef.EffectType.OverrideSpecialAbility;
 
     private static bool NeedsAbilitySlot(PassiveDef.EffectType effect) =>
         effect is PassiveDef.EffectType.FreePassiveAbility or PassiveDef.EffectType.FreeRegular or PassiveDef.EffectType.FreeSpecial

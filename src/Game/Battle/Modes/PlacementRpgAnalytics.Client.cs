@@ -1,3 +1,4 @@
+using Game.Backend;
 using Game.Floor;
 using GameSpeedMode = Proto.SaveGame.Types.Options.Types.GameSpeedMode;
 
@@ -45,8 +46,7 @@ public sealed partial class PlacementRpgAnalytics
         table["game_mode"] = Rozaru.GameModes.Get()?.GetAnalyticsNameForMode(config.GameModeSlot) ?? "";
         table["hero_team_comp"] = Join(static hero => hero.TypeId.ToString());
         table["hero_level"] = Join(static hero => Text(hero.Level));
-        table["hero_evol_stage"] = Join(static hero => Text(Rozaru.Player.Get()?.Inventory?.Heroes.FirstOrDefault(owned =>
-            owned.Id == hero.TypeId)?.StarRank ?? 0));
+        table["hero_evol_stage"] = Join(static hero => Text(Rozaru.Player.Get()?.Inventory?.FindHero(hero.TypeId)?.StarRank ?? 0));
         table["match_id"] = _levelGo.ClientLevelScene?.MatchId ?? "";
         table["dungeon_id"] = VantorTools.Base64EncodeUrlSafe(dungeon);
         table["dungeon_name"] = data?.GetAnalyticsName((RawAssetId)dungeon) ?? "";

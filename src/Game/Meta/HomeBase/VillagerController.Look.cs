@@ -56,8 +56,18 @@ public sealed partial class VillagerController
         if (IsWalking || IsWaving || _live.IsDone) _isFidgeting = false;
         if (IsAtWork && _breath <= 0 && _live.IsDone) _breath = Breath;
         else _breath -= seconds;
-        return _live.Show(IsWaving ? "Victory" : IsWalking ? "Walk" : IsAtWork ? _breath > 0 ? "Stand" : Stroke : _isFidgeting ? "Taunt" : "Stand", seconds,
-            IsWaving ? -eye.Yaw : _yaw, eye);
+        return _live.Show(Motion, seconds, IsWaving ? -eye.Yaw : _yaw, eye);
+    }
+
+    private string Motion
+    {
+        get
+        {
+            if (IsWaving) return "Victory";
+            if (IsWalking) return "Walk";
+            if (IsAtWork) return _breath > 0 ? "Stand" : Stroke;
+            return _isFidgeting ? "Taunt" : "Stand";
+        }
     }
 
     private void Carry(Sprite? goods)

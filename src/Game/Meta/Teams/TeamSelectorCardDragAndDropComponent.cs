@@ -23,8 +23,8 @@ public sealed partial class TeamSelectorCardDragAndDropComponent : DragAndDropCo
         Clear();
         var player = Rozaru.Player.Get()!;
         var team = player.SavedLoadouts.ElementAtOrDefault((int)loadoutSlot)?.Heroes;
-        foreach (var hero in player.Inventory.Heroes.OrderBy(hero =>
-            team?.Any(member => member.HeroId == hero.Id) ?? false))      // who can still come along is seen first
+        // Who can still come along is seen first.
+        foreach (var hero in player.Inventory.Heroes.OrderBy(hero => team?.Any(member => member.HeroId == hero.Id) ?? false))
         {
             var item = _dragItemTemplate.Instantiate<TeamSelectorCardDragItem>(_dragItemsScrollRect.Content);
             item.Setup(CardSetup.CreateHeroCardFromInventory(hero.Id, CardSetup.NotSet, CardSetup.FormatType.Cross, _cardSpriteSettings));

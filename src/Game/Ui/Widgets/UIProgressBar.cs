@@ -99,14 +99,16 @@ public sealed partial class UIProgressBar : Component
     private float AmountOf(float value)
     {
         float range = _valueRangeMax - _valueRangeMin;
-        if (range == 0) return 0;
-        var (left, right) = (_overlayMargin.X, _overlayMargin.Y);
-        float share = (value - _valueRangeMin) / range;
-        return share <= 0 ? 0
-            : share >= 1 ? _sizeMax
-            : share < left / _sizeMax ? left
-            : share > (_sizeMax - right) / _sizeMax ? _sizeMax - right
-            : left + share * (_sizeMax - left - right);
+        return range == 0 ? 0 : SizeOf((value - _valueRangeMin) / range, _sizeMax, _overlayMargin.X, _overlayMargin.Y);
+    }
+
+    /// Within the margins, unless the bar is empty or full.
+    public static float SizeOf(float share, float most, float left, float right)
+    {
+        if (!(share > 0)) return 0;      // nor is what isn't a number
+        if (share >= 1) return most;
+        if (share < left / most) return left;
+        return share > (most - right) / most ? most - right : left + share * (most - left - right);
     }
 
     private void WriteLabel(float value)

@@ -36,6 +36,5 @@ public sealed partial class Player
         Replace(held, adBanners);
     }
 
-#pragma warning restore CS0612
     public bool IsMultiplayerEnabled => Features?.MultiplayerEnabled ?? false;
 }

@@ -208,10 +208,9 @@ internal sealed class BattleResults : Chapter
         Session.Count(QuestType.RoomsCompleted, result.Rooms, run);
         foreach (var kill in result.Kills) Session.CountKills(kill);
         if (result.IsWon && run.QuestId != 0) Session.CountEmbedded(run.QuestId);
-        if (result.IsWon && run.HomeBaseElementUid != 0
-            && State.HomeBase.Cities.FirstOrDefault(city =>
-                city.Uid == run.HomeBaseCityUid)?.CityElements.FirstOrDefault(element =>
-                    element.Uid == run.HomeBaseElementUid) is { State: CityElementState.Idle } fought)
+        if (!result.IsWon || run.HomeBaseElementUid == 0) return;
+        var city = State.HomeBase.Cities.FirstOrDefault(city => city.Uid == run.HomeBaseCityUid);
+        if (city?.CityElements.FirstOrDefault(element => element.Uid == run.HomeBaseElementUid) is { State: CityElementState.Idle } fought)
             fought.State = Records.ObjectOf(fought)?.Type == HomeBaseObjectType.Obstacle ? CityElementState.ClearReady : CityElementState.UpgradeReady;
     }
 

@@ -45,9 +45,14 @@ internal sealed class Packs : Chapter
     private bool IsValid(ProductPackLogic logic) => logic.ValidityMechanism == Validity.None || logic.ValidWhile.All(_conditions.Holds);
 
     /// By another offer of its kind.
-    private bool IsBarred(ProductPackLogic logic) => logic.ExclusiveWithCurrentlyOfferedTags.Count > 0 && ShopData.ProductPackOffers.Any(offer =>
-        Records.World.ProductPacks.Packs.FirstOrDefault(pack =>
-            pack.ProductId == offer.ProductId)?.Logic?.Tags.Any(logic.ExclusiveWithCurrentlyOfferedTags.Contains) == true);
+    private bool IsBarred(ProductPackLogic logic)
+    {
+        var barred = logic.ExclusiveWithCurrentlyOfferedTags;
+        return barred.Count > 0 && ShopData.ProductPackOffers.Any(offer => TagsOf(offer.ProductId).Any(barred.Contains));
+    }
+
+    private IEnumerable<string> TagsOf(string product) =>
+        Records.World.ProductPacks.Packs.FirstOrDefault(pack => pack.ProductId == product)?.Logic?.Tags ?? Enumerable.Empty<string>();
 
     private void StartToEnd(ShopProductV2 offered, ProductPackLogic logic)
     {

@@ -154,8 +154,13 @@ public sealed class DefinitionReader(string source)
         return null;
     }
 
-    private static string Name(Type type) =>
-        type == typeof(string) ? "a text" : type == typeof(float) ? "a number" : type == typeof(int) ? "a whole number" :
-        type == typeof(bool) || type == typeof(SerializableBool3) ? "true or false" : DefinitionShape.ElementOf(type) is not null ? "a list" :
-        type.IsEnum ? $"a {type.Name}" : $"an object with fields of {type.Name}";
+    private static string Name(Type type)
+    {
+        if (type == typeof(string)) return "a text";
+        if (type == typeof(float)) return "a number";
+        if (type == typeof(int)) return "a whole number";
+        if (type == typeof(bool) || type == typeof(SerializableBool3)) return "true or false";
+        if (DefinitionShape.ElementOf(type) is not null) return "a list";
+        return type.IsEnum ? $"a {type.Name}" : $"an object with fields of {type.Name}";
+    }
 }

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Ui;
 
 namespace Game.Client;
 
@@ -24,17 +25,10 @@ public sealed class ProgressBar
     /// Answers the size that is shown.
     public float SetValue(float value)
     {
-        float share = (value - _valueRangeMin) / (_valueRangeMax - _valueRangeMin), size = SizeOf(share);
+        float size = UIProgressBar.SizeOf((value - _valueRangeMin) / (_valueRangeMax - _valueRangeMin), _sizeMax, _sizeMarginMin, _sizeMarginMax);
         if (_fillImage is { } image) image.Fill = size;
         _front?.SetWidth(size);
         _back?.SetWidth(_sizeMax - size);
         return size;
     }
-
-    private float SizeOf(float share) =>
-        share >= 1 ? _sizeMax
-        : share <= 0 || float.IsNaN(share) ? 0
-        : share < _sizeMarginMin / _sizeMax ? _sizeMarginMin
-        : share > (_sizeMax - _sizeMarginMax) / _sizeMax ? _sizeMax - _sizeMarginMax
-        : _sizeMarginMin + share * (_sizeMax - _sizeMarginMin - _sizeMarginMax);
 }

@@ -40,7 +40,8 @@ public sealed class OutOfLivesModal : Modal
         var fallen = Fallen;
         HeroRow.Add(picture, fallen, "Death", new Vector2(24, -60), fallen.Count > Few ? 0.76f : 1.1f, isOver: true);
         _fakeTimer = UITimer.Create(picture, Countdown);
-        ((UiRect)_fakeTimer.Transform).Center(Vector2.One, -new Vector2(Countdown / 2 + 12, Countdown / 2 + 20), new Vector2(Countdown, Countdown));      // over nobody's face
+        // Over nobody's face.
+        ((UiRect)_fakeTimer.Transform).Center(Vector2.One, -new Vector2(Countdown / 2 + 12, Countdown / 2 + 20), new Vector2(Countdown, Countdown));
         frame.AddText(34).SetLocalizationReference(LocalizationEntries.UI_BRING_THEM_BACK);
 
         _continueOptionsRoot = frame.AddRoom("Ways", OptionHeight);

@@ -118,14 +118,19 @@ public sealed partial class MenuShopItem : Component
     private void ShowAmount()
     {
         if (Goods is not { } goods) return;
-        int cards = goods.HeroCards.Count > 0 ? goods.HeroCards.Sum(stack => stack.Count) : goods.SpellCards.Sum(stack => stack.Count);
-        string? text = cards > 0 ? $"x{cards}"
-            : goods.GameCurrencyMultiples.FirstOrDefault() is { } multiple
-                ? $"+{(Rozaru.Currency.Get()?.GetGameCurrencyCap(multiple.CurrencyEnumId) ?? 0) * multiple.Multiple} <sprite name=\"energy\">"
-            : goods.GameCurrencies.FirstOrDefault() is { } stack ? $"x{stack.Count}"
-            : goods.ElementalTokens.FirstOrDefault() is { } token ? $"x{token.Count}" : ShopLook.ForWhom(goods)?.GetLocalizedString();
+        string? text = AmountOf(goods);
         _amount.Enabled = text is not null;
         if (text is not null) _amount.Text = text;
+    }
+
+    private static string? AmountOf(Prize goods)
+    {
+        int cards = goods.HeroCards.Count > 0 ? goods.HeroCards.Sum(stack => stack.Count) : goods.SpellCards.Sum(stack => stack.Count);
+        if (cards > 0) return $"x{cards}";
+        if (goods.GameCurrencyMultiples.FirstOrDefault() is { } multiple)
+            return $"+{(Rozaru.Currency.Get()?.GetGameCurrencyCap(multiple.CurrencyEnumId) ?? 0) * multiple.Multiple} <sprite name=\"energy\">";
+        if (goods.GameCurrencies.FirstOrDefault() is { } stack) return $"x{stack.Count}";
+        return goods.ElementalTokens.FirstOrDefault() is { } token ? $"x{token.Count}" : ShopLook.ForWhom(goods)?.GetLocalizedString();
     }
 
     private void SetUpButton(ShopProductV2 product)
