@@ -48,9 +48,9 @@ public sealed partial class ArenaEndModal
 
         float floor = _panel.AnchoredPosition.Y + _panel.Height - 14;
         HeroRow.Add(stage, [.. own.Select(hero => HeroStand.FigureOf(hero.Hero)).OfType<string>()], HasWon ? "Victory" : HasLeft ? "Idle" : "Death",
-            new Vector2(-186, floor), 0.62f);
+            new Vector2(-178, floor), 0.6f);
         HeroRow.Add(stage, [.. other.Select(hero => NewCharacterAssets.Instance?.GetCharacterAsset(hero.Hero,
-            false)?.GetFigureAddress("")).OfType<string>()], HasWon ? "Death" : "Victory", new Vector2(186, floor), 0.62f);
+            false)?.GetFigureAddress("")).OfType<string>()], HasWon ? "Death" : "Victory", new Vector2(178, floor), 0.6f);
     }
 
     private static void AddName(UiRect stage, float across, int level, string name)

@@ -14,7 +14,7 @@ public sealed class PlayerLevelUpModal : Modal
 {
     public enum EDisplayMode { LevelUp, LevelInfo }
 
-    private const float FigureHeight = 214, FigureApart = 126, RewardScale = 1.3f, RewardRoom = 664, RowHeight = 104;      // logical units
+    private const float FigureHeight = 196, FigureApart = 114, RewardScale = 1.3f, RewardRoom = 664, RowHeight = 104;      // logical units
     private const float SignTop = -205, SignHeight = 290;
     private const float CheerApart = 0.25f, JoinDelay = 1.8f, PopTime = 0.3f;                                                              // seconds
     private const int MostFigures = 5;
