@@ -77,8 +77,9 @@ public class CastTests
         using var content = new ContentFolder(
             ("characters/archer.json", """
                 { "typeId": "OswennaGenericArcher", "IsHero": true, "Def": { "Health": 900, "TargetableSpecialAbilityType": "None",
-                  "RegularAttack": { "CloseCombat": { "Power": {} } }, "SpecialAbility": { "CloseCombat": { "Power": {} } } } }
+                  "RegularAttack": { "CloseCombat": { "Power": {} } }, "SpecialAbility": { "GoldenFist": { "Power": { "HealingFractionOfMaxHp": 0.1 } } } } }
                 """),
+            ("world/heroes.json", """{ "Heroes": [{ "Id": "OSWENNA_GENERIC_ARCHER", "Passives": ["INCREASED_CATCH_AREA"] }] }"""),
             ("characters/boss.json", """{ "typeId": "Bootolf", "Def": { "Health": 800, "Traits": ["Boss"] } }"""),
             ("characters/pig.json", """{ "typeId": "ShieldlessPig", "Def": { "Health": 801 } }"""),
             ("spells/lightning.json", """{ "Def": { "Id": "Lightning", "ChainMagic": { "Power": {} } } }"""),
@@ -87,6 +88,7 @@ public class CastTests
             ("boosts/all.json", """{ "Boosts": [{ "IdToMatchWithBoostAsset": "horn", "Effect": { "StatBonus": { "AbilityAreaSizePercent": 0.1 } } }] }"""),
             ("passives/all.json", """
                 { "Passives": [
+                  { "Id": "IncreasedCatchArea", "Trigger": "Creation", "StatBonuses": [{ "AbilityAreaSizePercent": 0.1 }] },
                   { "Id": "HealingGift", "Trigger": "RoomStart", "EffectAppliesTo": "Squad" }, { "Id": "FieldTriage", "Trigger": "DebuffReceived" },
                   { "Id": "DazeStrike", "Trigger": "HeroPerformedCriticalHit", "PowerDefs": [{ "SideEffectId": "Dazed", "SideEffectTimer": 1 }] }] }
                 """));
@@ -94,6 +96,7 @@ public class CastTests
         foreach (var fault in new[]
         {
             "archer.json: Def.TargetableSpecialAbilityType None", "archer.json: Def.RegularAttack has no CanLandCriticalHit",
+            "archer.json: Def.SpecialAbility has a HealingFractionOfMaxHp", "OswennaGenericArcher.Passives bring a larger area",
             "pig.json: Def.Health 801 is more than the 800", "spells.json: Lightning is only a chain",
             "all.json: horn.Effect.StatBonus.AbilityAreaSizePercent does nothing",
             "HealingGift.EffectAppliesTo Squad finds nobody", "FieldTriage.DebuffTypes is missing", "DazeStrike.PowerDefs should say",

@@ -1,4 +1,5 @@
 using Proto;
+using Proto.Config;
 using static Game.Battle.CombatMaths;
 
 namespace Game.Battle;
@@ -12,7 +13,21 @@ public sealed partial class CastRule
             Fault("Def.TargetableSpecialAbilityType", "None keeps the hero from ever using the power.");
         if (hero.RegularAttack?.GetPowerDef() is { CanLandCriticalHit: false })
             Fault("Def.RegularAttack", "has no CanLandCriticalHit: whatever brings more critical hits would do nothing.");
+        if (hero.SpecialAbility?.GetAllPowerDefs().Any(power => power?.HealingFractionOfMaxHp > 0) == true)
+            Fault("Def.SpecialAbility", "has a HealingFractionOfMaxHp, which no bonus raises; whatever promises more healing needs it as Healing.");
     }
+
+    private void CheckSkills(Hero hero, CharacterDef def, string file)
+    {
+        bool growsAreas = hero.Passives.Any(id => _cast.PassivesDefs.Passives?.FirstOrDefault(passive => passive.Id == id)?.StatBonuses?
+            .Any(bonus => bonus.AbilityAreaSizePercent != 0) == true);
+        if (growsAreas && def.SpecialAbility is { } power && !CanGrow(power))
+            Fault($"{hero.Id}.Passives", $"bring a larger area, which the power in {file} doesn't take; it should be of another kind, such as Incantation.");
+    }
+
+    /// Fists, shots and spells keep their size, and so do paths.
+    private static bool CanGrow(AbilityDef power) => power is { GoldenFist: null, RangedCombat: null, CastMagic: null }
+        && power.GetCatchArea().AreaShape is CatchArea.Shape.Circle or CatchArea.Shape.Line or CatchArea.Shape.Cone;
 
     private void CheckEffect(PassiveDef passive, string at)
     {

@@ -39,6 +39,7 @@ public sealed partial class CastRule
             if (_cast.AllCharacterAssets.FirstOrDefault(asset => asset.typeId == hero.Id) is not { } asset)
                 Fault(hero.Id.ToString(), $"has no file in content/{NewCharacterAssets.CharactersFolder}.");
             else if (!asset.IsHero) Fault(hero.Id.ToString(), $"is no hero in {asset.SourceFile}.");
+            else CheckSkills(hero, asset.Def, asset.SourceFile);
             foreach (var passive in hero.Passives)
                 if (_cast.PassivesDefs.Passives?.Any(known => known.Id == passive) != true)
                     Fault($"{hero.Id}.Passives", $"{passive} is none of content/{NewCharacterAssets.PassivesFolder}.");
