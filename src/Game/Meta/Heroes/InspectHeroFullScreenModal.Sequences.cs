@@ -16,7 +16,7 @@ public sealed partial class InspectHeroFullScreenModal
     [Authored]
     private Curve _flyingLevelScaleUpCurve = Curve.EaseInOut(), _flyingLevelMoveCurve = Curve.EaseInOut(), _flyingStarScaleUpCurve = Curve.EaseInOut(),
         _flyingStarMoveCurve = Curve.EaseInOut();
-    [Authored] private float _portraitFadeOutDuration = 0.2f, _newPortraitFadeInScaleUpTimeOffset = -0.2f, _newPortraitFadeInScaleUpDuration = 0.2f;
+    [Authored] private float _portraitFadeOutDuration = 0.2f, _newPortraitFadeInScaleUpTimeOffset = -0.32f, _newPortraitFadeInScaleUpDuration = 0.2f;
     [Authored] private float _portraitUpgradeVfxTimeOffset, _portraitGlowFadeInScaleUpDuration = 0.2f, _afterEvolveNewPortraitWaitDuration = 0.4f;
     [Authored] private float _statTimeOffset = -0.4f, _statUpgradeValueFadeInDuration = 0.2f, _statUpgradeValueMoveDuration = 0.2f;
     [Authored] private float _statValuePunchScaleTimeOffset = -0.1f, _statValuePunchScaleDuration = 0.4f;
