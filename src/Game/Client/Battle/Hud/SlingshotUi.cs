@@ -9,6 +9,7 @@ namespace Game.Client;
 public sealed class SlingshotUi : LevelUiBase
 {
     private const float HighlightAlpha = 0.75f, HighlightGain = 4;      // full at a quarter above the normal size
+    private const float TakeOff = 0.5f, FadeTime = 0.2f;                // seconds in which the bar would cover who flies off
 
     [Authored] private Image _progressBarFill = null!, _readyHighlight = null!;
     [Authored] private UiRect _slingshotGlow = null!;
@@ -19,6 +20,7 @@ public sealed class SlingshotUi : LevelUiBase
 
     private Slingshot? _assignedSlingshot;
     private bool _isReady;
+    private float _sinceAim = TakeOff + FadeTime;
 
     protected override void OnCreated() => _slingshotGlow.Object.ActiveSelf = false;
 
@@ -33,8 +35,10 @@ public sealed class SlingshotUi : LevelUiBase
         UpdateGraphics();
         if (ClientLevelScene.FindCurrentClientScene() is not { Camera: { } camera, Slingshot: { } shown }) return;
         Transform.Position = (Vector2)camera.WorldToScreen(shown.Transform.Position);
-        _group.Alpha = shown.CurrentState == LevelSlingshot.State.AimingCharacter ? 0      // no words over a hero in the strap
-            : _isReady ? shown.EnableProgress : 1;                                         // the bar stands where the fork will grow
+        bool isAiming = shown.CurrentState == LevelSlingshot.State.AimingCharacter;
+        _sinceAim = isAiming ? 0 : _sinceAim + Clock.Delta;
+        _group.Alpha = isAiming ? 0      // no words over a hero in the strap
+            : _isReady ? shown.EnableProgress : Maths.Clamp01((_sinceAim - TakeOff) / FadeTime);      // the bar stands where the fork will grow
     }
 
     public void UpdateGraphics()
