@@ -65,8 +65,8 @@ public sealed class BonusCalendarItem : TolvenarkFiniteStateMachine, IApplyRewar
     {
         if (gift.Presentation is { ButtonImage.Length: > 0 } special)
         {
-            _box.SetGolden(true);
             _box.ShowPicture(Globals.GetBonusCalendarRewardImageAddress(special.ButtonImage), LocalizationGlobals.General(special.TitleText));
+            _box.SetGolden(true);
         }
         else if (gift.Presentation is { Icon.Length: > 0 } look) _box.ShowPicture(Globals.GetBonusCalendarRewardImageAddress(look.Icon));
         else _box.Show(gift.Reward, tellsWhatItIs);
