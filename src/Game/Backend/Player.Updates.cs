@@ -19,11 +19,7 @@ public sealed partial class Player
         Log.Player?.Log($"Updating client state snapshot from a server request: {debugReason}");
         var oldClan = Snapshot.PlayerClanInfo;
 
-        if (update.Inventory is { } inventory)
-        {
-            Snapshot.Inventory = inventory.Whole();
-            IncrementSnapshotGeneration(Subsystem.Inventory);
-        }
+        if (update.Inventory is { } inventory) PutInventory(inventory);
         if (update.ActiveDailySpin is { } spin)
         {
             Snapshot.ActiveDailySpin = spin;
@@ -75,6 +71,14 @@ public sealed partial class Player
         held.AddRange(copy);
     }
 
+    /// Lessons seen here stay seen: the answer may have been on its way before the backend was told.
+    private void PutInventory(Inventory inventory)
+    {
+        inventory.TutorialsSeen |= Inventory.TutorialsSeen;
+        Snapshot.Inventory = inventory.Whole();
+        IncrementSnapshotGeneration(Subsystem.Inventory);
+    }
+
     public void UpdateInventoryByServer(Inventory? inventory, string debugReason)
     {
         if (inventory is null)
@@ -83,7 +87,7 @@ public sealed partial class Player
             return;
         }
         Log.Player?.Log($"Updating local player inventory from a server request: {debugReason}");
-        Snapshot.Inventory = inventory.Clone().Whole();
+        PutInventory(inventory.Clone());
         uint held = Snapshot.ShopInventory?.SourceShopInventoryVersion ?? 0, newest = inventory.ShopInventoryVersion;
         if (held < newest)
         {
@@ -91,7 +95,6 @@ public sealed partial class Player
             InventoryShopVersionChanged = true;
         }
         else Log.Player?.Log($"Ignoring outdated shop inventory version change! We have the latest already. {held} -> {newest}");
-        IncrementSnapshotGeneration(Subsystem.Inventory);
         InvokeInventoryChanged();
     }
 

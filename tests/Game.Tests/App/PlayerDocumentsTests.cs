@@ -56,6 +56,17 @@ public class PlayerDocumentsTests
         Assert.Equal((4, "owls"), (told.Count, player.ClanInfo!.ClanDbKey));
     }
 
+    /// Or it would begin again while the backend is still being told of it.
+    [Fact]
+    public void A_lesson_that_was_seen_stays_seen_whatever_older_answers_say()
+    {
+        using var made = new MadeUpPlayer();
+        made.Player.Inventory.TutorialsSeen = 0b0110;
+        made.Player.ClientStateSnapshotUpdate(new SnapshotUpdate { Inventory = new() { TutorialsSeen = 0b0010 } }, "test");
+        made.Player.UpdateInventoryByServer(new() { TutorialsSeen = 0b0011 }, "test");
+        Assert.Equal(0b0111ul, made.Player.Inventory.TutorialsSeen);
+    }
+
     [Theory]
     [InlineData(1u, false, false)]
     [InlineData(2u, false, true)]       // bought from the shop that is held: its stock has changed

@@ -205,7 +205,6 @@ public sealed partial class TutorialRunner
         if ((inventory.TutorialsSeen & bit) != 0) return;
         inventory.TutorialsSeen |= bit;
         var call = player.APIClient.Queue(Operations.CompletedTutorial, new() { Tutorial = tutorial });
-        call.OnSuccess = _ => player.Inventory.TutorialsSeen |= bit;      // an older answer may have brought an inventory without it
         call.OnFailure = static _ => OnFailureResult.IgnoreError;      // it begins again another time
     }
 
