@@ -8,6 +8,11 @@ public sealed partial class PointerRouter(Interface ui)
     private readonly List<Component> _above = [];
     private readonly PointerEvent _mouse = new();
 
+    // The last click
+    private Canvas? _clickedCanvas;
+    private Vector2 _clickedPlace;
+    private float _sinceClick = float.PositiveInfinity;
+
     /// Off: nothing of the interface is touched.
     public bool IsEnabled { get; set; } = true;
 
@@ -24,11 +29,15 @@ public sealed partial class PointerRouter(Interface ui)
     public int DragThreshold { get; set; } = UsualDragThreshold;
     public const int UsualDragThreshold = 10;
 
+    private const float DoubleTapTime = 0.35f, LongestFrame = 0.1f;      // seconds
+    private const int DoubleTapRoom = 40;                                // pixels
+
     /// The mouse or a finger is on the interface, not on the scene behind it.
     public bool IsOverInterface(Vector2 screen) => Foremost(screen) is not null;
 
     internal void Run()
     {
+        _sinceClick += MathF.Min(Clock.UnscaledDelta, LongestFrame);      // a new screen may take a long frame: nobody has seen it by then
         var pointers = _host.Input.Pointers;
         for (int i = 0; i < pointers.Count; i++) Follow(pointers[i]);
 
@@ -93,9 +102,18 @@ public sealed partial class PointerRouter(Interface ui)
             if (now.DragTaker.Exists() && now.Under is { } target) Send<IDropTarget>(target.Object, now, static (taker, p) => taker.OnDrop(p));
             Tell<IDragged>(now.DragTaker, now, static (taker, p) => taker.OnDragEnd(p));
         }
-        if (!now.IsClickCancelled && now.ClickTaker.Exists() && now.Under is { } under && Taker<IClicked>(under.Object) == now.ClickTaker)
+        if (!now.IsClickCancelled && now.ClickTaker.Exists() && now.Under is { } under && Taker<IClicked>(under.Object) == now.ClickTaker
+            && !IsEcho(now.Position, under.Object.GetInParents<Canvas>()))
             Send<IClicked>(now.ClickTaker!.Object, now, static (taker, p) => taker.OnClick(p));
         if (now.Id != 0) Hover(now, null);
+    }
+
+    /// The second half of a double tap is not meant for what the first half has opened or uncovered: a price there would be paid unread.
+    private bool IsEcho(Vector2 place, Canvas? canvas)
+    {
+        if (canvas != _clickedCanvas && _sinceClick < DoubleTapTime && (place - _clickedPlace).Length < DoubleTapRoom) return true;
+        (_clickedCanvas, _clickedPlace, _sinceClick) = (canvas, place, 0);
+        return false;
     }
 
     /// Enter and exit reach every object above the one under the pointer, too.

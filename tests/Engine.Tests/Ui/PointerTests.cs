@@ -69,12 +69,31 @@ public sealed class PointerTests : IDisposable
 
         var high = Canvas.Create("High", 5);
         Box("high", 0, 0, 100, high.Transform);
+        Rest();
         _finger.Click(50, 50);
         Heard("high press", "high release", "high click");
 
         high.TakesHits = false;
+        Rest();
         _finger.Click(50, 50);
         Heard("before press", "before release", "before click");
+    }
+
+    /// Longer than between the halves of a double tap.
+    private void Rest() { for (int i = 0; i < 5; i++) _host.Step(0.1f); }
+
+    [Theory]
+    [InlineData(0.02f, 1, false)]
+    [InlineData(0.5f, 1, false)]      // the frame that made the dialog was long: nobody has seen it
+    [InlineData(0.1f, 5, true)]
+    public void The_second_half_of_a_double_tap_clicks_nothing_that_has_just_come(float seconds, int frames, bool isMeant)
+    {
+        Box("Play", 0, 0, 100);
+        _finger.Click(50, 50);
+        Box("Pay", 0, 0, 100, Canvas.Create("Dialog", 5).Transform);
+        for (int i = 0; i < frames; i++) _host.Step(seconds);
+        _finger.Click(55, 50);
+        Assert.Equal(isMeant, _heard.Contains("Pay click"));
     }
 
     [Fact]

@@ -65,24 +65,6 @@ public sealed class ModalServiceTests : IDisposable
     }
 
     [Fact]
-    public void The_second_half_of_a_double_tap_presses_nothing_in_the_dialog_that_came()
-    {
-        int bought = 0;
-        var modal = Open();
-        modal.UseDefaultFade = false;
-        var price = modal.Transform.AddRect("Price").Place(Vector2.Zero, Vector2.Zero, new Vector2(100, 100));
-        price.Object.Add<Image>();
-        price.Object.Add<ScalingButton>().OnClick.AddListener(() => bought++);
-        var finger = new Finger(_host);
-        Step(8);
-        finger.Click(50, 50);
-        Assert.Equal(0, bought);
-        Step(20);
-        finger.Click(50, 50);
-        Assert.Equal(1, bought);
-    }
-
-    [Fact]
     public void The_back_key_does_what_the_close_button_does()
     {
         var modal = Open();

@@ -66,11 +66,7 @@ public abstract partial class ButtonBase : Component, IPressed, IReleased, IEnte
     public abstract void OnExit(PointerEvent pointer);
     public abstract void OnPointerClick(PointerEvent pointer);
 
-    /// The second half of a double tap is not meant for the dialog that the first half has opened: its price would be paid unread.
-    void IClicked.OnClick(PointerEvent pointer)
-    {
-        if (Object.GetInParents<Modal>() is not { HasJustOpened: true }) OnPointerClick(pointer);
-    }
+    void IClicked.OnClick(PointerEvent pointer) => OnPointerClick(pointer);
 
     /// The first finger, or the mouse that stands in for it.
     protected static bool IsFirst(PointerEvent pointer) => pointer.Id <= 0;

@@ -12,7 +12,6 @@ public abstract partial class Modal : Component
     public enum InspectModalViewMode { Owned, NotOwned, Examine }
 
     private const float DontCare = -1;
-    private const float DoubleTapTime = 0.35f, LongestFrame = 0.1f;      // seconds
 
     [Authored] private string _modalName = "";
     [Authored] private bool _fullScreen, _tapOutsideToClose, _backButtonClosesModal;
@@ -23,7 +22,6 @@ public abstract partial class Modal : Component
     private Bool3 _tapOutsideToCloseOverride = Bool3.None;
     private float _originalFadeOutAlpha = DontCare, _customFadeOutAlpha = DontCare;
     private bool _closeButtonDisabled, _hasStarted;
-    private float _age;
 
     // Sliding
     private int _fadeDirection;      // 1 while it comes, -1 while it goes
@@ -59,7 +57,6 @@ public abstract partial class Modal : Component
     public UiRect? Root => _root;
     public bool InputEnabled { get => Canvas.TakesHits; set => Canvas.TakesHits = value; }
     public bool IsInputEnabled => InputEnabled;
-    public bool HasJustOpened => _age < DoubleTapTime;
     public bool HasUiFocus => Rozaru.Modals.Get()?.GetTopModal(true) == this;
 
     /// Asked before it is in the scene: false keeps the dialog from opening.
@@ -97,7 +94,6 @@ public abstract partial class Modal : Component
 
     protected override void Update()
     {
-        _age += MathF.Min(Clock.UnscaledDelta, LongestFrame);      // the frame that builds a dialog may take long: nobody has seen it by then
         MoveSlide();
         if (!Host.Input.WasPressed(Key.Escape) || !CanTriggerBackPress()) return;
         Host.Input.Use(Key.Escape);
