@@ -36,8 +36,8 @@ public sealed partial class LeaderboardView
         _payoutsButton.Rect.Center(Vector2.One, new Vector2(-66, -62), _payoutsButton.Rect.Size);
 
         _scoreInfoText = GameKit.Text(Transform, 24);
-        _scoreInfoText.Rect.Bottom(30, 10, 40);
-        _scoreInfoText.Object.ActiveSelf = false;
+        _scoreInfoText.Rect.Bottom(30, 10, 12);
+        _scoreInfoText.Wraps = _scoreInfoText.Object.ActiveSelf = false;
 
         _podium = LeaderboardPodium.Create(Transform.AddRect("Podium").Top(LeaderboardPodium.Height, PodiumTop));
         var frame = Kit.Frame(Transform, "panel").Rect.Fill(12, 112, 12, TabsTop + TabsHeight - 14);

@@ -102,13 +102,14 @@ public sealed partial class InspectPlayerModal
         }
     }
 
-    /// With the pencil right behind it, for which the cloth keeps room.
+    /// One's own with the pencil right behind it: together they stand in the middle.
     private void ShowName(string name)
     {
         _playerNameText.SetNonLocalizedText(name);
-        _playerNameText.Rect.Fill(150, 24, 150, 6);
+        float aside = _playerIsLocalPlayer ? 20 : 0;
+        _playerNameText.Rect.Fill(150 - aside, 24, 150 + aside, 6);
         float width = MathF.Min(_playerNameText.MeasureFor(float.PositiveInfinity).X, _playerNameText.Rect.Width);
-        _editPlayerNameIndicator.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(width / 2 + 34, 8), new Vector2(40, 40));
+        _editPlayerNameIndicator.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(width / 2 + 34 - aside, 8), new Vector2(40, 40));
     }
 
     private void BuildClan(UiRect frame)
