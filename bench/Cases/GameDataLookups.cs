@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Desktop;
 using Game.Floor;
-using Proto;
 using Proto.Config.Protoworld;
 using Proto.GameData;
 using Proto.GameData.Currency;

@@ -1,6 +1,5 @@
 using Battles;
 using Game.Battle;
-using Game.Floor;
 using Proto;
 using static Game.Battle.IPlacementStateHandler;
 

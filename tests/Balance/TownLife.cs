@@ -1,4 +1,3 @@
-using Proto;
 using Proto.GameData.HomeBase;
 using Proto.Player.PlayerHomeBase;
 

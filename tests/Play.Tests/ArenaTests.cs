@@ -1,7 +1,5 @@
-using Battles;
 using Engine;
 using Engine.Ui;
-using Game.Backend;
 using Game.Battle;
 using Game.Client;
 using Game.Floor;
@@ -9,7 +7,6 @@ using Game.Meta;
 using Game.Ui;
 using Proto;
 using Proto.Api.Game;
-using MatchType = Proto.Api.Game.StartMatchmakingRequest.Types.MatchType;
 using State = Game.Battle.IPlacementStateHandler.State;
 
 namespace Play.Tests;

@@ -1,4 +1,3 @@
-using Battles;
 using Engine;
 
 namespace Play.Tests;

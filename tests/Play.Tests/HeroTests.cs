@@ -4,7 +4,6 @@ using Engine.Ui;
 using Game.Backend;
 using Game.Floor;
 using Game.Meta;
-using Proto;
 
 namespace Play.Tests;
 

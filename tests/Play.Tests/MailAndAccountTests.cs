@@ -1,11 +1,9 @@
-using Engine;
 using Engine.Ui;
 using Game.Backend;
 using Game.Floor;
 using Game.Meta;
 using Proto;
 using Proto.Api.Game;
-using Proto.Vantor;
 using InboxItem = Proto.InboxItem;
 
 namespace Play.Tests;

@@ -1,5 +1,4 @@
 using Game.Floor;
-using Game.Meta;
 using Google.Protobuf;
 using Proto;
 using Proto.Api.Game;

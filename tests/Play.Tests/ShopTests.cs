@@ -1,4 +1,3 @@
-using LocalBackend;
 using Engine.Ui;
 using Game.Backend;
 using Game.Backend.Sdk;

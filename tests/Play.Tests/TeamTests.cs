@@ -1,4 +1,3 @@
-using Game.Backend;
 using Game.Floor;
 using Game.Meta;
 using Proto;

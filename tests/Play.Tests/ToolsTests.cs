@@ -1,4 +1,3 @@
-using Engine;
 using Game.DevTools;
 
 namespace Play.Tests;

@@ -6,7 +6,6 @@ using Game.Client;
 using Game.Floor;
 using Game.Meta;
 using Game.Ui;
-using LocalBackend;
 using Proto;
 using Proto.Api.Game;
 using Proto.Player.PlayerHomeBase;

@@ -4,7 +4,6 @@ using Game.Backend;
 using Game.Floor;
 using Game.Meta;
 using Game.Ui;
-using LocalBackend;
 using Proto;
 using Proto.Api.Game;
 using Proto.Player.PlayerHomeBase;

@@ -1,7 +1,6 @@
 using Engine;
 using Game.Client;
 using Game.Floor;
-using Game.Meta;
 using Google.Protobuf;
 using Proto;
 using Proto.Api.Game;

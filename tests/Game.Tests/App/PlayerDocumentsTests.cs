@@ -1,5 +1,4 @@
 using Engine;
-using Game.Backend;
 using Google.Protobuf;
 using Proto;
 using Proto.Ad;

@@ -1,4 +1,3 @@
-using Google.Protobuf;
 using LocalBackend;
 using Proto;
 using Proto.Api.Game;

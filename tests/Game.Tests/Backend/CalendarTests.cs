@@ -1,7 +1,5 @@
 using LocalBackend;
-using Proto;
 using Proto.Api.Game;
-using Proto.ClientStateSnapshot;
 using Proto.GameData.HomeBase;
 using Proto.GameData.Quests;
 using Proto.Player.Quests;

@@ -5,7 +5,6 @@ using LocalBackend;
 using Proto;
 using Proto.Api.Game;
 using Proto.ClientStateSnapshot;
-using Proto.GameData.Quests;
 using Proto.Player;
 
 /// A random player who tries everything for days, and what may never happen to them. By hand: `dotnet Game.Tests.dll crowd 1000 30`.

@@ -1,6 +1,4 @@
-using LocalBackend;
 using Proto.Api.Game;
-using Proto.ClientStateSnapshot;
 
 /// Clocks and time zones that change under the player.
 public sealed class PlayerTimeTests

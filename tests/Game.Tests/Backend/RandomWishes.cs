@@ -1,8 +1,6 @@
-using Economy;
 using Google.Protobuf;
 using Proto;
 using Proto.Api.Game;
-using Proto.ClientStateSnapshot;
 using Proto.Player;
 
 /// Requests at random: mostly such as a screen could send, some for what the player doesn't have, some that make no sense.

@@ -1,6 +1,5 @@
 using Battles;
 using Game.Backend;
-using Game.Battle;
 using Proto;
 using Proto.Player;
 using static Game.Battle.IPlacementStateHandler;

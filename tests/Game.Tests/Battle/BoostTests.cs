@@ -1,6 +1,5 @@
 using Battles;
 using Game.Battle;
-using Game.Client;
 using Proto;
 using Proto.GameData.Boosts;
 using Proto.GameData.Dungeons;

@@ -1,7 +1,6 @@
 using Battles;
 using Game.Battle;
 using Proto;
-using static Game.Battle.IPlacementStateHandler;
 
 /// Bots use spells and special abilities by themselves.
 public class BotTests

@@ -2,7 +2,6 @@ using Engine;
 using Game.Backend;
 using Game.Battle;
 using Battles;
-using Game.Client;
 using Proto;
 using Proto.Level.GameResult;
 using static Game.Battle.IPlacementStateHandler;

@@ -1,4 +1,3 @@
-using Battles;
 using Game.Battle;
 using Proto;
 using StatBonusDef = Proto.StatBonusDef;

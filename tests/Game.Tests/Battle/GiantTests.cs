@@ -1,5 +1,4 @@
 using Battles;
-using Game.Battle;
 using Proto;
 using static Game.Battle.IPlacementStateHandler;
 

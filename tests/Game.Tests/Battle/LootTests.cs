@@ -1,7 +1,6 @@
 using Battles;
 using Game.Backend;
 using Game.Battle;
-using Game.Client;
 using Proto;
 using Proto.GameCurrency;
 using static Battles.DungeonRun;

@@ -6,7 +6,6 @@ using MatchServer;
 using Proto;
 using Proto.GameData.BattleInteractions;
 using Proto.GameData.Boosts;
-using static Battles.DungeonRun;
 using static Game.Battle.CombatMaths;
 using BrainId = Game.Battle.CharacterGo.BrainId;
 using Parcel = Game.Battle.Combat.ResolvePowerParcel;

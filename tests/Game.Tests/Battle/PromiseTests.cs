@@ -1,4 +1,3 @@
-using Battles;
 using Game.Battle;
 using Game.Tests.Battle;
 using MatchServer;

@@ -2,7 +2,6 @@ using System.Reflection;
 using Battles;
 using Engine;
 using Game.Battle;
-using Game.Client;
 using Proto;
 using static Battles.DungeonRun;
 using static Game.Battle.IPlacementStateHandler;

@@ -1,6 +1,5 @@
 using Battles;
 using Game.Battle;
-using Game.Client;
 using Game.Floor;
 using Proto;
 using static Battles.DungeonRun;

@@ -1,6 +1,5 @@
 using Battles;
 using Engine;
-using Engine.Ui;
 using Game.Battle;
 using Game.Battle.MiniCuts;
 using Game.Client;

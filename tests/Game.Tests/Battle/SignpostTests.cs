@@ -1,6 +1,5 @@
 using Battles;
 using Engine;
-using Game.Battle;
 using Game.Client;
 using Proto;
 using static Battles.DungeonRun;

@@ -3,7 +3,6 @@ using Engine.Ui;
 using Game.Client;
 using Game.Floor;
 using Game.Meta;
-using Game.Ui;
 using Proto;
 using static Game.Meta.CardLayoutOption;
 using static Game.Client.CardSetup;

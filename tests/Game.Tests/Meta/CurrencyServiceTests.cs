@@ -1,4 +1,3 @@
-using Game.Backend;
 using Google.Protobuf.WellKnownTypes;
 using Proto;
 using Proto.GameCurrency;

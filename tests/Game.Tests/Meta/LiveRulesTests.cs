@@ -1,4 +1,3 @@
-using Game.Client;
 using Proto;
 using Proto.Config;
 using TrophyItem = Proto.Config.TrophyProgress.Types.Item;

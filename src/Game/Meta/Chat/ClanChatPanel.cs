@@ -115,11 +115,11 @@ public sealed partial class ClanChatPanel : MainMenuPanelBase
     private static Chat.Message WithHeroes(Chat.Message message)
     {
         if (message.Properties.GetValueOrDefault("heroes") is not { Length: > 0 } heroes) return message;
-        var names = heroes.Split(',')
-            .Select(id =>
-                int.TryParse(id, out int hero)
-                    ? NewCharacterAssets.Instance?.GetCharacterAsset((CharacterTypeId)hero, false)?.LocalizedName.GetLocalizedString() : null);
-        return message with { Text = message.Text.Replace("{hero}", string.Join(", ", names.Where(name => name is not null)), StringComparison.Ordinal) };
+        var names = heroes.Split(',').Select(NameOf).OfType<string>();
+        return message with { Text = message.Text.Replace("{hero}", string.Join(", ", names), StringComparison.Ordinal) };
+
+        static string? NameOf(string id) => int.TryParse(id, out int hero)
+            ? NewCharacterAssets.Instance?.GetCharacterAsset((CharacterTypeId)hero, false)?.LocalizedName.GetLocalizedString() : null;
     }
 
     public void LogPlayerInfo(string? id, string displayName, ChatUserMessageData data)

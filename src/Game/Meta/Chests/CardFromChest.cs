@@ -183,8 +183,8 @@ public class CardFromChest : CardBasic
     private void PrepareBar()
     {
         if (Hero is not { IsItNewUnlock: true } hero || _progressOfCardBar is not { } bar) return;
-        bar.Setup(new LevelOfCardBar.BarConfig(this,
-            hero) { CardsOwned = hero.CardsOwned + hero.CardsRequiredUnlock, CardsRequired = hero.CardsRequiredUnlock, StarLevel = 0 });
+        int needed = hero.CardsRequiredUnlock;
+        bar.Setup(new LevelOfCardBar.BarConfig(this, hero) { CardsOwned = hero.CardsOwned + needed, CardsRequired = needed, StarLevel = 0 });
     }
 
     /// Answers how long it takes.

@@ -38,7 +38,7 @@ internal sealed class AreaMap : Chapter
     {
         var (mode, progress) = (_modes.ModeOf(request.SlotId), _modes.ProgressOf(request.SlotId));
         var place = _modes.WithinAreas(mode, progress.SelectedPointer).Clone();
-        if (!(_modes.NodeAt(mode, progress, place) is { NodeType: Node.Trade, TradeNode: { } trade }))
+        if (_modes.NodeAt(mode, progress, place) is not { NodeType: Node.Trade, TradeNode: { } trade })
             throw new Refusal(Error.InvalidItem, "Nobody trades here.");
         Require(_modes.IsOpen(mode, progress, place), Error.NotUnlocked, "The player hasn't come that far yet.");
         var dungeon = _modes.DungeonAt(mode, progress, place);

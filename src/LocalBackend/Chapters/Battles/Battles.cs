@@ -84,7 +84,7 @@ internal sealed class Battles : Chapter
     private BattlePlans.Wanted ForBuilding(uint city, uint uid)
     {
         var element = _town.ElementAt(city, uid);
-        if (!(element.State == CityElementState.Idle && Records.UpgradeOf(element, element.UpgradeLevel) is { UpgradeByBattle: { } battle } upgrade))
+        if (element.State != CityElementState.Idle || Records.UpgradeOf(element, element.UpgradeLevel) is not { UpgradeByBattle: { } battle } upgrade)
             throw new Refusal(Error.InvalidItem, "Nobody fights for this building now.");
         Require(Session.AreMet(upgrade.RequirementIds), Error.NotUnlocked, "Its requirements aren't met.");
         return Embedded(battle.DungeonsToClear, 0);

@@ -45,11 +45,16 @@ internal sealed class Clans : Chapter
 
     private static bool IsAmong(OwnClan own, Person person) => own.Came.ContainsKey(person.Key) && !own.Gone.ContainsKey(person.Key);
 
-    public IEnumerable<Person> MembersOf(Clan clan) =>
-        Records.People.All.Where(person =>
-            person.Clan == clan.Index && HasSeat(person) && !(Local.Clan?.Key == clan.Key && Local.Clan.Gone.ContainsKey(person.Key)))
-        .Concat((Local.Clan?.Key == clan.Key ? Local.Clan : Local.LeftClans.FirstOrDefault(left => left.Key == clan.Key)) is { } own
-            ? Records.People.All.Where(person => IsAmong(own, person)) : []);
+    /// None for the clans of others.
+    private OwnClan? OwnOf(Clan clan) => Local.Clan?.Key == clan.Key ? Local.Clan : null;
+
+    public IEnumerable<Person> MembersOf(Clan clan)
+    {
+        var own = OwnOf(clan);
+        var seated = Records.People.All.Where(person => person.Clan == clan.Index && HasSeat(person) && own?.Gone.ContainsKey(person.Key) != true);
+        var kept = own ?? Local.LeftClans.FirstOrDefault(left => left.Key == clan.Key);
+        return kept is null ? seated : seated.Concat(Records.People.All.Where(person => IsAmong(kept, person)));
+    }
 
     public IEnumerable<Person> Mates => Local.Clan is null ? [] : Find(Local.Clan.Key) is { } clan ? MembersOf(clan) : [];
 
@@ -70,13 +75,16 @@ internal sealed class Clans : Chapter
         Founded.FirstOrDefault(own => own.Key == clan.Key) is not { } founded ? Calendar.StartOfDay(_people.FirstDayOf(Records.People.All[clan.Index * Seats]))
             : founded.FoundedAt > 0 ? founded.FoundedAt : founded.JoinedAt;
 
-    public ClanShortInfo Describe(Clan clan) => new()
+    public ClanShortInfo Describe(Clan clan)
     {
-        ClanDbKey = clan.Key, Name = clan.Name, BannerIcon = Local.Clan?.Key == clan.Key && Local.Clan.Banner.Length > 0 ? Local.Clan.Banner : clan.Banner,
-        ClanType = Local.Clan?.Key == clan.Key && Local.Clan.HasSettings ? (ClanType)Local.Clan.Type : clan.Type,
-        MemberCount = MembersOf(clan).Count() + (Local.Clan?.Key == clan.Key ? 1 : 0),
-        TrophyCount = MembersOf(clan).Sum(_people.TrophiesOf) + (Local.Clan?.Key == clan.Key ? Inventory.Player.Trophies : 0),
-    };
+        var (own, members) = (OwnOf(clan), MembersOf(clan).ToList());
+        return new()
+        {
+            ClanDbKey = clan.Key, Name = clan.Name, BannerIcon = own is { Banner.Length: > 0 } ? own.Banner : clan.Banner,
+            ClanType = own is { HasSettings: true } ? (ClanType)own.Type : clan.Type, MemberCount = members.Count + (own is null ? 0 : 1),
+            TrophyCount = members.Sum(_people.TrophiesOf) + (own is null ? 0 : Inventory.Player.Trophies),
+        };
+    }
 
     public IEnumerable<ClanShortInfo> DescribeAll() => All.Select(Describe);
 

@@ -39,7 +39,7 @@ internal sealed class Trips : Chapter
     {
         var held = Inventory.Expeditions;
         Require(held.RunningExpeditionId == 0, Error.TimerNotReady, "Somebody is on the way already.");
-        if (!(held.AvailableExpeditionIds.Contains(request.Id) && TripOf(request.Id) is { } trip))
+        if (!held.AvailableExpeditionIds.Contains(request.Id) || TripOf(request.Id) is not { } trip)
             throw new Refusal(Error.InvalidData, $"Trip {request.Id} isn't offered.");
         held.RunningExpeditionId = trip.Id;
         held.RunningExpeditionStartTime = Now
@@ -51,7 +51,7 @@ internal sealed class Trips : Chapter
     private ConsumeExpeditionRewardResponse Return(ConsumeExpeditionRewardRequest request)
     {
         var held = Inventory.Expeditions;
-        if (!(held.RunningExpeditionId == request.Id && TripOf(request.Id) is { } trip))
+        if (held.RunningExpeditionId != request.Id || TripOf(request.Id) is not { } trip)
             throw new Refusal(Error.InvalidData, $"Nobody is on trip {request.Id}.");
         Require(Now >= held.RunningExpeditionStartTime, Error.TimerNotReady, "They are still on the way.");
         (held.RunningExpeditionId, held.RunningExpeditionStartTime) = (0, 0);

@@ -24,7 +24,8 @@ internal sealed class Training : Chapter
 
     private (Inventory.Types.Hero Hero, Proto.Config.Hero Record) Owned(CharacterTypeId id)
     {
-        if (!(Session.FindHero(id) is { } hero && Records.RecordOf(id) is { } record)) throw new Refusal(Error.NotUnlocked, $"The player doesn't own {id}.");
+        if (Session.FindHero(id) is not { } hero || Records.RecordOf(id) is not { } record)
+            throw new Refusal(Error.NotUnlocked, $"The player doesn't own {id}.");
         return (hero, record);
     }
 
@@ -56,7 +57,7 @@ internal sealed class Training : Chapter
     private HeroEvolveResponse EvolveHero(HeroEvolveRequest request)
     {
         var (hero, record) = Owned(request.HeroId);
-        if (!(hero.StarRank < Upgrades.HighestStarRank && Records.Rules.EvolveCost(hero.StarRank + 1, record.Rarity) is { } cost))
+        if (hero.StarRank >= Upgrades.HighestStarRank || Records.Rules.EvolveCost(hero.StarRank + 1, record.Rarity) is not { } cost)
             throw new Refusal(Error.InvalidItem, $"{hero.StarRank} stars are the most.");
         TakeCards(hero.Id, cost.CardsRequired);
         if (cost.Price is { } price) Session.Pay(price);
@@ -121,7 +122,7 @@ internal sealed class Training : Chapter
         string look = "";
         if (request.SkinToEquip != HeroSkinId.Default)
         {
-            if (!(Records.World.HeroSkins?.HeroSkins_.FirstOrDefault(skin => skin.Id == request.SkinToEquip && skin.HeroId == hero.Id) is { } skin))
+            if (Records.World.HeroSkins?.HeroSkins_.FirstOrDefault(skin => skin.Id == request.SkinToEquip && skin.HeroId == hero.Id) is not { } skin)
                 throw new Refusal(Error.InvalidData, "This hero has no such skin.");
             Require(Inventory.Customizations.HeroSkinIds.Contains(skin.Id), Error.NotUnlocked, "The player doesn't own this skin.");
             look = skin.VisualVariantSkin;
@@ -132,7 +133,7 @@ internal sealed class Training : Chapter
 
     private SpellLevelUpResonse TrainSpell(SpellLevelUpRequest request)
     {
-        if (!(Session.FindSpell(request.Spell?.TypeId ?? 0) is { } spell && Records.RecordOf(spell.TypeId) is { } record))
+        if (Session.FindSpell(request.Spell?.TypeId ?? 0) is not { } spell || Records.RecordOf(spell.TypeId) is not { } record)
             throw new Refusal(Error.NotUnlocked, "The player doesn't own this spell.");
         Require(!Records.Rules.IsHighestSpellLevel(spell.Level), Error.InvalidItem, "The spell has its highest level.");
         int cards = Upgrades.SpellCards(spell.Level);

@@ -59,7 +59,7 @@ internal sealed class QuestLines : Chapter
     private NarrationQuestLineEndResponse EndNarration(NarrationQuestLineEndRequest request)
     {
         var line = Inventory.QuestLineProgress.FirstOrDefault(line => line.Id == request.QuestLineId);
-        if (!(line is not null && Records.Find<QuestLine>(line.Id) is { } record)) throw new Refusal(Error.InvalidData, "There is no such quest line.");
+        if (line is null || Records.Find<QuestLine>(line.Id) is not { } record) throw new Refusal(Error.InvalidData, "There is no such quest line.");
         Require(line.State is QuestLineProgressState.Intro or QuestLineProgressState.Outro, Error.InvalidItem, "Nobody is telling anything.");
         if (line.State == QuestLineProgressState.Outro) Leave(line, record);
         else if (_quests.FindGroup(line.CurrentGroupId) is { } group && Records.Find<QuestGroup>(group.Id) is { } told)

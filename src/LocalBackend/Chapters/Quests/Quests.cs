@@ -109,7 +109,7 @@ internal sealed partial class Quests : Chapter
     {
         var group = FindGroup(request.QuestGroupId);
         var quest = group?.Quests.FirstOrDefault(quest => quest.Id == request.QuestId);
-        if (!(quest is not null && Records.Find<QuestDefinition>(quest.Id) is { } definition && Records.Find<QuestGroup>(group!.Id) is { } record))
+        if (quest is null || Records.Find<QuestDefinition>(quest.Id) is not { } definition || Records.Find<QuestGroup>(group!.Id) is not { } record)
             throw new Refusal(Error.InvalidData, "There is no such quest.");
         Require(quest.State != QuestProgressState.Collected, Error.RewardAlreadyCollected, "This quest was collected before.");
         // Clients count the minutes alone.
@@ -133,7 +133,7 @@ internal sealed partial class Quests : Chapter
     private ConsumeQuestTotalizerCheckpointResponse CollectQuestCheckpoint(ConsumeQuestTotalizerCheckpointRequest request)
     {
         var group = FindGroup(request.QuestGroupId);
-        if (!(group?.TotalizerProgress is not null && Records.Find<QuestGroup>(group.Id) is { } record))
+        if (group?.TotalizerProgress is null || Records.Find<QuestGroup>(group.Id) is not { } record)
             throw new Refusal(Error.InvalidData, "There is no such group.");
         var payout = Session.CollectCheckpoint(group.TotalizerProgress, record.TotalizerId, request.CheckpointPointer);
         return new() { Payout = payout, NewTotalizerProgress = group.TotalizerProgress };

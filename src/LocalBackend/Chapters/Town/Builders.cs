@@ -72,7 +72,7 @@ internal sealed class Builders : Chapter
     private HomeBaseObjectUpdateResponse Move(HomeBaseObjectUpdateRequest request)
     {
         var (city, element) = (_town.CityOf(request.CityUid), _town.ElementAt(request.CityUid, request.ElementUid));
-        if (!(Records.ObjectOf(element) is { CanBeMoved: true } kind)) throw new Refusal(Error.InvalidItem, "It stands where it stands.");
+        if (Records.ObjectOf(element) is not { CanBeMoved: true } kind) throw new Refusal(Error.InvalidItem, "It stands where it stands.");
         RequireRoom(city, kind, request.Position, request.Yaw, element.Uid);
         element.Position = new() { X = request.Position?.X ?? 0, Y = request.Position?.Y ?? 0 };
         element.Yaw = Quarter(request.Yaw);
@@ -99,8 +99,8 @@ internal sealed class Builders : Chapter
     private HomeBaseObjectCleanResponse Clean(HomeBaseObjectCleanRequest request)
     {
         var element = _town.ElementAt(request.CityUid, request.ElementUid);
-        if (!(Records.ObjectOf(element)?.Type == HomeBaseObjectType.Obstacle && element.State == Stage.Idle
-            && Records.LevelOf(element)?.CostAndTime is { } work))
+        if (Records.ObjectOf(element)?.Type != HomeBaseObjectType.Obstacle || element.State != Stage.Idle
+            || Records.LevelOf(element)?.CostAndTime is not { } work)
             throw new Refusal(Error.InvalidItem, "There is nothing to clear away.");
         Require(Session.AreMet(Records.LevelOf(element)!.RequirementIds), Error.NotUnlocked, "Its requirements aren't met.");
         Session.PayFor(work);
@@ -112,8 +112,8 @@ internal sealed class Builders : Chapter
     private HomeBaseObjectUpgradeResponse Upgrade(HomeBaseObjectUpgradeRequest request)
     {
         var element = _town.ElementAt(request.CityUid, request.ElementUid);
-        if (!(Records.ObjectOf(element)?.Type != HomeBaseObjectType.Obstacle
-            && Records.UpgradeOf(element, element.UpgradeLevel + 1) is { CostAndTime: not null } next))
+        if (Records.ObjectOf(element)?.Type == HomeBaseObjectType.Obstacle
+            || Records.UpgradeOf(element, element.UpgradeLevel + 1) is not { CostAndTime: not null } next)
             throw new Refusal(Error.InvalidItem, "It has no further level.");
         Require(element.State is Stage.Idle or Stage.Producing, Error.InvalidItem, "Somebody works on it already.");
         Require(_plans.CanUpgrade(element, next), Error.NotUnlocked, "Its requirements aren't met.");

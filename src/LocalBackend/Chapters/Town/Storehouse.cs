@@ -49,7 +49,7 @@ internal sealed class Storehouse : Chapter
             $"1 to {mostItems} currencies can be bought at once, up to {mostUnits} each.");
         foreach (var item in items)
         {
-            if (!(Records.RecordOf(item.CurrencyEnumId)?.DirectBuyCost is { GameCurrencies.Count: > 0 } cost))
+            if (Records.RecordOf(item.CurrencyEnumId)?.DirectBuyCost is not { GameCurrencies.Count: > 0 } cost)
                 throw new Refusal(Error.InvalidItem, $"{Records.NameOf(item.CurrencyEnumId)} isn't sold.");
             Require(Session.RoomFor(item.CurrencyEnumId) >= item.Amount, Error.CurrencyNotStored,
                 $"There is no room for {item.Amount} {Records.NameOf(item.CurrencyEnumId)}.");
@@ -61,7 +61,7 @@ internal sealed class Storehouse : Chapter
 
     private GameCurrencyStorageUpgradeResponse UpgradeStorage(GameCurrencyStorageUpgradeRequest request)
     {
-        if (!(Session.Storage is { } storage && storage.Uid == request.StorageUid))
+        if (Session.Storage is not { } storage || storage.Uid != request.StorageUid)
             throw new Refusal(Error.InvalidData, $"There is no storage {request.StorageUid}.");
         if (Records.Rules.GameCurrencyStorageUpgrades.FirstOrDefault(upgrade => upgrade.UpgradeLevel == storage.UpgradeLevel + 1) is not { } next)
             throw new Refusal(Error.InvalidItem, "The storage has its highest level.");
@@ -72,7 +72,7 @@ internal sealed class Storehouse : Chapter
 
     private GameCurrencyStorageTryRemoveOverflowResponse EmptyOverflow(GameCurrencyStorageTryRemoveOverflowRequest request)
     {
-        if (!(Session.Storage is { } storage && storage.Uid == request.StorageUid))
+        if (Session.Storage is not { } storage || storage.Uid != request.StorageUid)
             throw new Refusal(Error.InvalidData, $"There is no storage {request.StorageUid}.");
         foreach (var entry in storage.Overflows.ToList())
         {

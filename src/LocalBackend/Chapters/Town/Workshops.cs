@@ -28,7 +28,7 @@ internal sealed class Workshops : Chapter
     private HomeBaseObjectCollectResponse CollectGoods(HomeBaseObjectCollectRequest request)
     {
         var element = _town.ElementAt(request.CityUid, request.ElementUid);
-        if (!(element.Storage is { GameCurrencies.Count: > 0 } goods)) throw new Refusal(Error.InvalidItem, "There is nothing to fetch.");
+        if (element.Storage is not { GameCurrencies.Count: > 0 } goods) throw new Refusal(Error.InvalidItem, "There is nothing to fetch.");
         var (given, rest) = (new Prize(), new Prize());
         foreach (var (currency, count) in Prizes.SumOf(goods).ToList())
         {
@@ -50,9 +50,9 @@ internal sealed class Workshops : Chapter
     private HomeBaseObjectProductionStartResponse StartRecipe(HomeBaseObjectProductionStartRequest request)
     {
         var element = _town.ElementAt(request.CityUid, request.ElementUid);
-        if (!(Records.LevelOf(element)?.Factory is { } factory && element.State is Stage.Idle or Stage.Producing))
+        if (Records.LevelOf(element)?.Factory is not { } factory || element.State is not (Stage.Idle or Stage.Producing))
             throw new Refusal(Error.InvalidItem, "Nothing is made here now.");
-        if (!(factory.AvailableRecipesIds.Contains(request.RecipeId) && Records.Find<Recipe>(request.RecipeId)?.ResourcesExchange is { } recipe))
+        if (!factory.AvailableRecipesIds.Contains(request.RecipeId) || Records.Find<Recipe>(request.RecipeId)?.ResourcesExchange is not { } recipe)
             throw new Refusal(Error.NotUnlocked, "This recipe isn't known here.");
         Require(element.Queue.Count < factory.MaxQueueDepth, Error.InvalidItem, "The queue is full.");
         Session.PayFor(recipe);

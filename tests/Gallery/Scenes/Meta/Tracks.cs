@@ -1,11 +1,9 @@
 using Engine;
 using Engine.Ui;
 using Game.Client;
-using Game.Floor;
 using Game.Meta;
 using Game.Ui;
 using Proto;
-using Proto.GameCurrency;
 using Proto.GameData.Totalizer;
 using Progress = Proto.Totalizer.Progress;
 using TrophyItem = Proto.Config.TrophyProgress.Types.Item;

@@ -5,7 +5,6 @@ using Game.Floor;
 using Game.Meta;
 using Game.Ui;
 using Proto;
-using Proto.GameCurrency;
 using Proto.NameChange;
 
 namespace Gallery;

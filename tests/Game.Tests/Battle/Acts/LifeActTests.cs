@@ -1,5 +1,4 @@
 using Battles;
-using Engine;
 using Game.Battle;
 using Game.Client;
 using Proto;

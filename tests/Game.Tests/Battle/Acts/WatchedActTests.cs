@@ -1,7 +1,6 @@
 using Battles;
 using Engine;
 using Game.Battle;
-using Game.Client;
 using Game.Ui;
 using Proto;
 using static ActScene;

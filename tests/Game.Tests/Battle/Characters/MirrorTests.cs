@@ -1,7 +1,6 @@
 using Battles;
 using Engine;
 using Game.Battle;
-using Game.Client;
 using Proto;
 using static Battles.DungeonRun;
 

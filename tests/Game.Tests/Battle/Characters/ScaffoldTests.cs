@@ -1,4 +1,3 @@
-using Game.Battle;
 using Proto;
 
 namespace Game.Tests.Battle.Characters;

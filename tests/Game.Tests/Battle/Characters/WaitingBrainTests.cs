@@ -1,5 +1,4 @@
 using Battles;
-using Engine;
 using Game.Battle;
 using Proto;
 using static Battles.Fighter;

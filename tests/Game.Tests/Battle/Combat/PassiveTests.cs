@@ -1,7 +1,6 @@
 using Game.Battle;
 using static Game.Battle.Combat;
 using static Game.Battle.CombatMaths;
-using static Game.Battle.PassiveDef;
 using Trigger = Game.Battle.PassiveDef.TriggerType;
 
 public class PassiveTests

@@ -1,7 +1,6 @@
 using Battles;
 using Engine;
 using Engine.Ui;
-using Game.Battle;
 using Game.Client;
 using Game.Floor;
 using Proto;

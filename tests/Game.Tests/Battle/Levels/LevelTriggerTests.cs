@@ -1,4 +1,3 @@
-using Battles;
 using Engine;
 using Game.Battle;
 using Proto;

@@ -2,7 +2,6 @@ using System.Net;
 using System.Net.Sockets;
 using Engine;
 using Game.Battle;
-using Game.Battle.Quorvel;
 using EventType = Game.Battle.EventType;
 
 namespace Game.Tests.Battle.Network;
