@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Game.Meta;
 
 /// In a list that is sorted anew, a row slides over from where its quest stood.

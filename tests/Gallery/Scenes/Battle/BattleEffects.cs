@@ -27,7 +27,7 @@ public sealed class FloorMarks() : EffectPages(name => name.StartsWith("UIEffect
 public abstract class EffectPages(Func<string, bool> isShown, bool showsFigures = true, float size = -1) : IGalleryScene
 {
     private const float PageTime = 2, CellWidth = 300, CellHeight = 330;
-    private const int Columns = 3, Rows = 4;
+    private const int Columns = 3;
 
     private static readonly string[] Figures = ["odo", "grubbin", "tansy", "hulda", "sporrel", "ambrose", "nix", "mossback", "bodo", "rolf",
         "knitwick", "ilka"];
