@@ -137,7 +137,7 @@ public class AssetTests
     [InlineData("/etc/passwd", "\"/etc/passwd\" is a path, not an address below content/.")]
     [InlineData("kit/../words", "\"kit/../words\" is a path, not an address below content/.")]
     [InlineData("kit/buton", "No asset is called \"kit/buton\"; did you mean \"kit/button\"?")]
-    [InlineData("music/hall", "No asset is called")]      // a sound, not a text
+    [InlineData("music/hall", "\"music/hall\" is music/hall.sound; expected .txt")]
     [InlineData("", "An empty address names no asset.")]
     public void Addresses_find_files_below_the_content_folder_only(string address, string found)
     {

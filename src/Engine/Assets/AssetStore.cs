@@ -79,7 +79,7 @@ public sealed class AssetStore
         var entry = new AssetEntry(loader, file ?? new AssetFile(Index, handle.Address, "", ""));
         _entries[key] = entry;
         if (loader is null) End(entry, null, new AssetException($"Nothing registered loads a {handle.AssetType.Name}, as \"{handle.Address}\" should be."));
-        else if (file is null) End(entry, null, new AssetException(Index.Explain(handle.Address)));
+        else if (file is null) End(entry, null, new AssetException(Index.Explain(handle.Address, loader.Extensions)));
         else entry.Reading = new Task<object>(() => loader.ReadFile(file));
         return entry;
     }

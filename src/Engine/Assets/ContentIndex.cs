@@ -75,12 +75,13 @@ public sealed class ContentIndex
 
     public IReadOnlyList<string> Labelled(string label) => _labels.GetValueOrDefault(label) ?? [];
 
-    /// Why an address finds nothing.
-    public string Explain(string address)
+    /// Why an address finds nothing, or nothing with one of these `extensions`.
+    public string Explain(string address, IReadOnlyList<string>? extensions = null)
     {
         if (address.Length == 0) return "An empty address names no asset.";
         if (Path.IsPathRooted(address) || address.Contains('\\') || address.Split('/').Any(step => step is ".." or "." or ""))
             return $"\"{address}\" is a path, not an address below content/.";
+        if (extensions is not null && Find(address) is { } other) return $"\"{address}\" is {other.Address}; expected {string.Join(" or ", extensions)}.";
         var near = Spelling.Nearest(address, _files.Keys.Concat(_stems.Keys).Concat(_names.Keys));
         return $"No asset is called \"{address}\"" + Spelling.DidYouMean(near);
     }
