@@ -81,10 +81,12 @@ public class PromiseTests
     public void Stars_of_powers()
     {
         using (new PromiseStage(Heroes[0])) { }        // reads the cast
+        int mostStars = World.MetaGame.Shared.HeroLevelUpPerLevel.StarRankLimits.Max(limit => limit.StarRank);
         foreach (var hero in Heroes)
         {
             var def = NewCharacterAssets.Instance!.GetCharacterDef(hero, "")!;
             var stars = def.StarRankSpecialAbilityUpgrades!;
+            if (1 + stars.Length < mostStars) _faults.Add($"{hero}: the last stars add nothing to the power.");
             Counts With(Scene scene, int count)
             {
                 def.StarRankSpecialAbilityUpgrades = stars[..count];
