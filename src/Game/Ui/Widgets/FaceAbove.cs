@@ -28,10 +28,10 @@ public sealed class FaceAbove : Component
         return made;
     }
 
-    /// `below` is what the frame leaves free in a usual window.
+    /// `below` is what the frame leaves free. In a low window it goes down; in a tall one it stays, over what opened it.
     public void Arrange(UiRect frame, Vector2 size, float below, float leastBelow)
     {
-        below = MathF.Max(leastBelow, below + (((UiRect)Transform.Parent!).Height - UsualWindow) / 2);
+        below = Math.Clamp(below + (((UiRect)Transform.Parent!).Height - UsualWindow) / 2, leastBelow, below);
         frame.Place(new Vector2(0.5f, 0), new Vector2(0, below), size);
         Rect.Center(new Vector2(0.5f, 0), new Vector2(0, below + size.Y), Vector2.Zero);
         if (_figure is { Figure: not null } shown) Fit(shown);
