@@ -138,7 +138,7 @@ public static class Kit
 
     public static TextField Field(Transform parent, string text, string hint = "")
     {
-        var frame = Frame(parent, "row");
+        var frame = Frame(parent, "field");
         frame.Rect.SizeDelta = new Vector2(480, 96);
         var window = frame.Transform.AddRect("Window").Fill(28, 6, 28, 6);
         window.Object.Add<ClipArea>();

@@ -47,7 +47,6 @@ public sealed partial class ClanChatPanel
         _lookForMatchButton.Rect.Place(new Vector2(1, 0.5f), new Vector2(-4, 4), _lookForMatchButton.Rect.Size);
         _chatInputField = Kit.Field(foot, "", LocalizationEntries.UI_ENTER_TEXT.GetLocalizedString());
         TutorialUiElement.Mark(_chatInputField.Object, Proto.UIElementId.ElementMainmenuClanpanelChatArea);
-        _chatInputField.Get<Image>()!.Sprite = Kit.Piece("field");
         _chatInputField.Rect.Fill(left, 12, 110, 8);
         (_chatInputField.Name, _chatInputField.MostCharacters) = ("Chat", MessageCharacterLimit);
     }

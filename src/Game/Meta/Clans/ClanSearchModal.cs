@@ -36,6 +36,12 @@ public sealed class ClanSearchModal : Modal
         _searchButton.OnClick.AddListener(Search);
     }
 
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        _clanNameInput.Focus();
+    }
+
     private void Search()
     {
         string query = _clanNameInput.Text;

@@ -66,7 +66,6 @@ public sealed partial class CreateClanModal
     {
         var field = Kit.Field(frame, "", "");
         field.Name = name;
-        field.Get<Image>()!.Sprite = Kit.Piece("field");
         field.Rect.Place(new Vector2(0, 1), place, size);
         return field;
     }

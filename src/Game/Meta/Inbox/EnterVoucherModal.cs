@@ -33,7 +33,6 @@ public sealed class EnterVoucherModal : Modal, IApplyRewardHandler
         _codeInput = Kit.Field(frame.AddRoom("Code", 100), "");
         _codeInput.Rect.Fill();
         _codeInput.Name = "Code field";
-        _codeInput.Get<Image>()!.Sprite = Kit.Piece("field");
         _codeInput.Label.Size = 38;
         _codeInput.Changed += ShowButton;
         _button = frame.AddButton<ScalingButton>("go", 1, UI_OK);

@@ -22,7 +22,6 @@ public sealed partial class ChangeNameModal
         _nameInputField = Kit.Field(room, "");
         _nameInputField.Rect.Fill();
         _nameInputField.Name = "Name field";
-        _nameInputField.Get<Image>()!.Sprite = Kit.Piece("field");
         (_nameInputField.Label.Size, _nameInputField.Label.Align) = (38, TextAlign.Left);
         _nameInputField.Changed += OnEdited;
         _nameInputField.Finished += OnEdited;

@@ -19,7 +19,6 @@ public sealed class DevInputBoxModal : Modal
         (_titleText, _bodyText) = (frame.Title, frame.AddMessage());
         _inputField = Kit.Field(frame.AddRoom("Input", 96), "");
         _inputField.Rect.Fill();
-        _inputField.Get<Image>()!.Sprite = Kit.Piece("field");
         var ok = frame.AddButton<ScalingButton>("go", key: LocalizationEntries.UI_OK);
         ok.OnClick.AddListener(OnOkPressed);
         _okButtonText = ok.Object.GetInChildren<LocalizedTextLabel>()!;
