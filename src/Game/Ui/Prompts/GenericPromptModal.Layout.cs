@@ -12,7 +12,7 @@ public partial class GenericPromptModal
         (_contentParent.OffsetMin, _contentParent.OffsetMax) =
             (new Vector2(_contentBorder.Left, _contentBorder.Bottom), new Vector2(-_contentBorder.Right, -_contentBorder.Top));
         float bottom = MathF.Max(_preferredBottomPromptHeight, ArrangeBottomBar());
-        float top = MathF.Max(_preferredTopPromptHeight, ArrangeTopBar());
+        float bar = ArrangeTopBar(), top = MathF.Max(_preferredTopPromptHeight, bar);
         float content = MathF.Max(_preferredContentHeight, ArrangeRows());
 
         float around = _panelWindow.Height - _frameRect.Height + top + bottom + _contentBorder.Top + _contentBorder.Bottom;
@@ -24,7 +24,7 @@ public partial class GenericPromptModal
         _panelWindow.SetHeight(Math.Clamp(around + content, _windowMinMaxHeight.Min, _windowMinMaxHeight.Max));
         view.SetHeight(isTooHigh ? MathF.Max(0, _windowMinMaxHeight.Max - around) : content);
         float spare = MathF.Max(0, _windowMinMaxHeight.Min - around - content);
-        view.AnchoredPosition = new Vector2(0, -top - spare / 2);
+        view.AnchoredPosition = new Vector2(0, isTooHigh ? -top : -(bar + top + spare) / 2);      // in the middle of what is really free
         _scrollableContentParent.SetAnchorPreset(isTooHigh ? TopStretch : StretchStretch, true, true);
         if (isTooHigh) _scrollableContentParent.SetHeight(content);
     }
