@@ -1,4 +1,3 @@
-using System.Text;
 using Raylib_cs;
 
 namespace Engine.Desktop;
@@ -140,8 +139,7 @@ internal sealed unsafe class FigureShader
         var start = "#version 330\n"
             + string.Concat(Enum.GetValues<SolidKind>().Where(flag => flag != 0 && kind.HasFlag(flag))
                 .Select(flag => $"#define {flag.ToString().ToUpperInvariant()}\n"));
-        fixed (byte* vertex = Encoding.UTF8.GetBytes(start + Vertex + '\0'), fragment = Encoding.UTF8.GetBytes(start + Fragment + '\0'))
-            _program = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
+        _program = Gl.Compile(start + Vertex, start + Fragment);
         if (_program == 0 || _program == Rlgl.GetShaderIdDefault())
             throw new InvalidOperationException("The figures' shader does not compile; the lines above say where.");
 
@@ -168,8 +166,5 @@ internal sealed unsafe class FigureShader
 
     private void Set(int place, int texture) => Rlgl.SetUniform(place, &texture, (int)ShaderUniformDataType.Int, 1);
 
-    private int Find(string name)
-    {
-        fixed (byte* text = Encoding.UTF8.GetBytes(name + '\0')) return Rlgl.GetLocationUniform(_program, (sbyte*)text);
-    }
+    private int Find(string name) => Gl.FindUniform(_program, name);
 }

@@ -1,4 +1,3 @@
-using System.Text;
 using Engine.Figures;
 using Raylib_cs;
 
@@ -157,8 +156,7 @@ internal sealed unsafe class RoomPicture(RaylibGraphics graphics)
 
     private void Prepare()
     {
-        fixed (byte* vertex = Encoding.UTF8.GetBytes(Vertex + '\0'), fragment = Encoding.UTF8.GetBytes(Fragment + '\0'))
-            _program = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
+        _program = Gl.Compile(Vertex, Fragment);
         (_toScreen, _depthRow, _widthRow, _depthStep, _area) = (Find("toScreen"), Find("depthRow"), Find("widthRow"), Find("depthStep"), Find("view"));
         Gl.UseProgram(_program);
         int second = 1;
@@ -173,10 +171,7 @@ internal sealed unsafe class RoomPicture(RaylibGraphics graphics)
         Rlgl.SetVertexAttribute(0, 2, (int)Gl.Float, false, 8, 0);
         Rlgl.EnableVertexAttribute(0);
 
-        int Find(string name)
-        {
-            fixed (byte* text = Encoding.UTF8.GetBytes(name + '\0')) return Rlgl.GetLocationUniform(_program, (sbyte*)text);
-        }
+        int Find(string name) => Gl.FindUniform(_program, name);
     }
 
     private static Vector2Int Wide(Vector2Int view) => view + new Vector2Int((int)(view.X * Margin.X), (int)(view.X * Margin.Y)) * 2;

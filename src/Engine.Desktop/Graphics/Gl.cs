@@ -1,4 +1,6 @@
 using System.Runtime.InteropServices;
+using System.Text;
+using Raylib_cs;
 
 namespace Engine.Desktop;
 
@@ -50,6 +52,18 @@ public static unsafe class Gl
         _getInteger(0x9048, &kilobytes);
         GetError();
         return kilobytes / 1024;
+    }
+
+    /// The default program, or none, when it doesn't compile.
+    public static uint Compile(string vertexCode, string fragmentCode)
+    {
+        fixed (byte* vertex = Encoding.UTF8.GetBytes(vertexCode + '\0'), fragment = Encoding.UTF8.GetBytes(fragmentCode + '\0'))
+            return Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
+    }
+
+    public static int FindUniform(uint program, string name)
+    {
+        fixed (byte* text = Encoding.UTF8.GetBytes(name + '\0')) return Rlgl.GetLocationUniform(program, (sbyte*)text);
     }
 
     /// Needs a window's context. Throws with the name of what is missing.

@@ -56,8 +56,7 @@ internal sealed unsafe class MaterialShader
 
     public MaterialShader(string name, string code)
     {
-        fixed (byte* vertex = Encoding.UTF8.GetBytes(Vertex + '\0'), fragment = Encoding.UTF8.GetBytes(Fragment + code + '\0'))
-            _program = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
+        _program = Gl.Compile(Vertex, Fragment + code);
         if (_program == 0 || _program == Rlgl.GetShaderIdDefault())
             throw new InvalidOperationException($"The shader \"{name}\" does not compile; the lines above say where.");
 

@@ -77,6 +77,13 @@ public static class GameFiles
         else if (File.Exists(path)) File.Move(path, aside);
     }
 
+    /// For whoever goes on all the same: what can't be moved is told, and stays.
+    public static void TrySetAside(string path)
+    {
+        try { SetAside(path); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { EngineConsole.Error(error, path); }
+    }
+
     // Numbers of Windows, Linux and macOS.
     private const int WindowsShared = unchecked((int)0x80070020), WindowsFull = unchecked((int)0x80070070), TryAgain = 11, MacTryAgain = 35, NoSpace = 28,
         OverQuota = 122, MacOverQuota = 69;

@@ -92,8 +92,7 @@ public static class Preferences
         catch (Exception error) when (error is IOException or JsonException or UnauthorizedAccessException)
         {
             EngineConsole.Error(error, $"The preferences in {path} are damaged");
-            try { GameFiles.SetAside(path); }
-            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { EngineConsole.Error(fault, path); }
+            GameFiles.TrySetAside(path);
             return null;
         }
     }

@@ -113,12 +113,13 @@ public class PlayerStore : IDisposable
             if (Read(path) is { } documents) return documents;
             if (Read(copy) is { } last)
             {
-                SetAside(path);
+                GameFiles.TrySetAside(path);
                 Tell(StoreTrouble.Restored, path);
                 return last;
             }
-            SetAside(path);
-            SetAside(copy);
+            // Where that can't be, nothing can be overwritten either: the player goes on.
+            GameFiles.TrySetAside(path);
+            GameFiles.TrySetAside(copy);
             Tell(StoreTrouble.Lost, path);
             return null;
         }
@@ -127,13 +128,6 @@ public class PlayerStore : IDisposable
             Tell(StoreTrouble.Unreadable, path);
             throw new StoreException(StoreTrouble.Unreadable, path, error.Message);
         }
-    }
-
-    /// Where that can't be, nothing can be overwritten either: the player goes on.
-    private static void SetAside(string path)
-    {
-        try { GameFiles.SetAside(path); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { EngineConsole.Error(error, path); }
     }
 
     private void Tell(StoreTrouble trouble, string path)

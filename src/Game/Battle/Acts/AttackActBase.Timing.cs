@@ -24,6 +24,9 @@ public abstract partial class AttackActBase
         _startedMainAnim = true;
     }
 
+    /// Gives its length in seconds; attacks may leave out some of their motions.
+    protected float Play(string? pose) => string.IsNullOrEmpty(pose) ? 0 : _character.SetAnimation(pose, 1, true);
+
     protected void StartMainPoseWhenDue()
     {
         if (!_startedMainAnim && _timer >= _initialDelayTime) StartMainPose();

@@ -44,7 +44,7 @@ public static class SaveGameWrapper
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Report($"Unable to load save game: {error.Message}");
-            SetAside(path);
+            GameFiles.TrySetAside(path);
             return null;
         }
     }
@@ -54,12 +54,6 @@ public static class SaveGameWrapper
     {
         ErrorBroker.SilentClientError(ErrorBroker.ClientErrorCode.FileSystemError, fault);
         Shell.Instance?.AddDelayedAction(() => LoginDialogs.BringForward(ErrorBroker.ReportClientError(ErrorBroker.ClientErrorCode.FileSystemError, fault)));
-    }
-
-    private static void SetAside(string path)
-    {
-        try { GameFiles.SetAside(path); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { EngineConsole.Error(error, path); }
     }
 
     private static void SetDefaults(SaveGame save, long now)

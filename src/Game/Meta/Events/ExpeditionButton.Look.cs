@@ -66,7 +66,7 @@ public sealed partial class ExpeditionButton
         (_timeLeft.Object.ActiveSelf, _duration.ActiveSelf) = (isRunning, !isRunning);
         _stateText.Transform.Parent!.Object.ActiveSelf = _whole.Enabled = state is not null;
         _stateText.SetLocalizationReference(state ?? LocalizationEntries.EMPTY);
-        ShowFace("neutral");
+        GameKit.Paint(_button, "neutral");
     }
 
     private void ShowIdle()
@@ -85,7 +85,7 @@ public sealed partial class ExpeditionButton
     {
         if (!isAnimated) MoveToFront();
         Show(false, LocalizationEntries.EVENTS_BACK);
-        ShowFace("reward");
+        GameKit.Paint(_button, "reward");
         _durationText.SetLocalizationReference(LocalizationEntries.UI_CLICK_TO_COLLECT);
         _button.Interactable = true;
         _durationText.Transform.LocalScale = Vector3.One * 0.1f;
@@ -97,12 +97,5 @@ public sealed partial class ExpeditionButton
         if (isDimmed) Show(false, null);
         _button.Interactable = !isDimmed;
         EventPage.SetDimmed(this, isDimmed);
-    }
-
-    private void ShowFace(string kind)
-    {
-        if (_button.Face is not { } face) return;
-        (face.Normal, face.Pressed) = (Kit.Piece($"button-{kind}"), Kit.Piece($"button-{kind}-pressed"));
-        if (face.Image is { } image) image.Sprite = face.Normal;
     }
 }

@@ -133,15 +133,9 @@ public sealed partial class SeasonPassModal : Modal
             return;
         }
         float low = next == 0 ? 0 : steps[next - 1].Requirement;
-        float top = next == 0 ? _progressBarBg.PointToWorld(new Vector3(0, _progressBarBg.Area.YMax, 0)).Y : EdgeOf(_entries[next - 1], isTop: true);
-        float y = MathTools.RemapClamped(rooms, low, steps[next].Requirement, top, EdgeOf(_entries[next], isTop: false));
+        float top = next == 0 ? _progressBarBg.PointToWorld(new Vector3(0, _progressBarBg.Area.YMax, 0)).Y : _entries[next - 1].LineImage.GetWorldAABox().YMax;
+        float y = MathTools.RemapClamped(rooms, low, steps[next].Requirement, top, _entries[next].LineImage.GetWorldAABox().YMin);
         _progressBar.SetHeight(MathF.Max(0, _progressBarBg.Area.YMax - _progressBarBg.PointToLocal(new Vector3(0, y, 0)).Y));
-    }
-
-    private static float EdgeOf(SeasonPassEntry entry, bool isTop)
-    {
-        var line = entry.LineImage;
-        return line.PointToWorld(new Vector3(0, isTop ? line.Area.YMax : line.Area.Y, 0)).Y;
     }
 
     /// To the first step that isn't reached or still has something to take.

@@ -61,7 +61,8 @@ public sealed class StatList : Component
         if (statPair.StatType == StatType.SideEffect) row.Object.Get<LayoutElement>()!.Minimum = new Vector2(-1, SideEffectHeight);
     }
 
-    private static void Place(Label label, float from, float to, TextAlign align)
+    /// Between two shares of the row.
+    internal static void Place(Label label, float from, float to, TextAlign align)
     {
         (label.Rect.AnchorMin, label.Rect.AnchorMax) = (new Vector2(from, 0), new Vector2(to, 1));
         (label.Align, label.SmallestSize, label.Wraps) = (align, 18, false);

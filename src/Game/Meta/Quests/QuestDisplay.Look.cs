@@ -66,11 +66,4 @@ public sealed partial class QuestDisplay
             .. _progressBar.Object.GetAllInChildren<Image>()])
             image.Material = isDone ? _grey : null;
     }
-
-    private void ShowFace(string kind)
-    {
-        if (_button.Face is not { } face) return;
-        (face.Normal, face.Pressed) = (Kit.Piece($"button-{kind}"), Kit.Piece($"button-{kind}-pressed"));
-        if (face.Image is { } image) image.Sprite = face.Normal;
-    }
 }

@@ -102,6 +102,6 @@ public sealed partial class QuestDisplay : Component, IApplyRewardHandler
         _completedIndicator.ActiveSelf = isDone;
         _button.Object.ActiveSelf = !isDone && caption is not null;
         _rightSideText.SetLocalizationReference(caption ?? LocalizationEntries.EMPTY);
-        ShowFace(state == QuestProgressState.PendingCollect ? "reward" : action == ShowMe.ActionOneofCase.StartBattle ? "go" : "neutral");
+        GameKit.Paint(_button, state == QuestProgressState.PendingCollect ? "reward" : action == ShowMe.ActionOneofCase.StartBattle ? "go" : "neutral");
     }
 }

@@ -139,18 +139,12 @@ public sealed partial class InspectSpellModal
         var row = table.AddRect("Row");
         row.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, RowHeight));
         var (name, value, gain) = (GameKit.Print(row, 28, caption, isSecond: true), GameKit.Print(row, 28), Kit.Print(row, "", 26));
-        Place(name, 0, 0.45f, TextAlign.Left);
-        Place(value, 0.45f, 0.82f, TextAlign.Right);
+        StatList.Place(name, 0, 0.45f, TextAlign.Left);
+        StatList.Place(value, 0.45f, 0.82f, TextAlign.Right);
         StatList.BeginAfter(value, name);
-        Place(gain, 0.82f, 1, TextAlign.Right);
+        StatList.Place(gain, 0.82f, 1, TextAlign.Right);
         gain.Color = Palette.Gain;
         return (value, gain);
-    }
-
-    private static void Place(Label label, float from, float to, TextAlign align)
-    {
-        (label.Rect.AnchorMin, label.Rect.AnchorMax) = (new Vector2(from, 0), new Vector2(to, 1));
-        (label.Align, label.SmallestSize, label.Wraps) = (align, 18, false);
     }
 
     private void ShowCard()

@@ -103,16 +103,10 @@ public sealed partial class TrophyProgressPanel : MainMenuPanelBase
             _progressBar.SetHeight(_progressBarBg.Height);
             return;
         }
-        float low = next == 0 ? _progressBar.PointToWorld(new Vector3(0, _progressBar.Area.Y, 0)).Y : EdgeOf(_entries[next - 1], isTop: true);
+        float low = next == 0 ? _progressBar.PointToWorld(new Vector3(0, _progressBar.Area.Y, 0)).Y : _entries[next - 1].LineImage.GetWorldAABox().YMax;
         float lowValue = next == 0 ? 0 : _trophyProgress.Items[next - 1].RequiredTrophies;
-        float y = MathTools.RemapClamped(trophies, lowValue, _trophyProgress.Items[next].RequiredTrophies, low, EdgeOf(_entries[next], isTop: false));
+        float y = MathTools.RemapClamped(trophies, lowValue, _trophyProgress.Items[next].RequiredTrophies, low, _entries[next].LineImage.GetWorldAABox().YMin);
         _progressBar.SetHeight(MathF.Max(0, _progressBar.PointToLocal(new Vector3(0, y, 0)).Y));
-    }
-
-    private static float EdgeOf(TrophyProgressEntry entry, bool isTop)
-    {
-        var line = entry.LineImage;
-        return line.PointToWorld(new Vector3(0, isTop ? line.Area.YMax : line.Area.Y, 0)).Y;
     }
 
     /// The first that isn't collected, or else the last.

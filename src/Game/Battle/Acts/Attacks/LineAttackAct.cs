@@ -80,7 +80,6 @@ public sealed partial class LineAttackAct : AttackActBase
     private Vector2 GetEndPoint() => _target.Exists() ? _target.Position : _customPosition;
     private float GetTotalPullToOffset() =>
         _target.Exists() ? _target.CollisionObject.Radius + _character.CollisionObject.Radius + _abilityDef.Offset : _abilityDef.Offset;
-    private float Play(string? pose) => string.IsNullOrEmpty(pose) ? 0 : _character.SetAnimation(pose, 1, true);
 
     private void StateUpdate()
     {

@@ -63,7 +63,6 @@ public sealed class MoveAttackAct : AttackActBase
     }
 
     private bool HasLoopStop => !string.IsNullOrEmpty(_def.AnimLoopStop);
-    private float Play(string? pose) => string.IsNullOrEmpty(pose) ? 0 : _character.SetAnimation(pose, 1, true);
     private void SetState(State state) => (_state, _stateTimer) = (state, 0);
 
     public override void Tick()

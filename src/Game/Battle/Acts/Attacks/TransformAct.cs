@@ -93,8 +93,6 @@ public sealed partial class TransformAct(CharacterGo character, AbilityDef abili
         if (IsServer && !_transformed && _fromVariation is { IsDefault: false }) _character._waitingToTransform = true;
     }
 
-    private float Play(string? pose) => string.IsNullOrEmpty(pose) ? 0 : _character.SetAnimation(pose, 1, true);
-
     public override void PackUpdate(TypedBinaryWriter w)
     {
         base.PackUpdate(w);
