@@ -80,7 +80,7 @@ public sealed class ArenaTests : IDisposable
         _backend.Spoil = asked => asked == "mm/start" ? new(500) : null;
         _player.Press("Arena");
         _player.Press("Find an opponent");
-        _player.Until(() => Rozaru.Modals.Get()!.GetTopModal(true) is ErrorMessageModal, "What went wrong", 5);
+        _player.Until(() => Rozaru.Modals.Get()!.GetTopModal(true) is ErrorMessageModal, "What went wrong");
         _player.Press("OK");
         _player.Until(() => Rozaru.Modals.Get()!.IsModalOpen() == false, "The end of the search");
     }

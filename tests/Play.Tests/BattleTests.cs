@@ -230,7 +230,7 @@ public sealed class BattleTests : IDisposable
         if (isCelebrated) _player.Until(() => _player.Sees("Beaten!"), "What is shown first");
         OpenAgain();
         _player.ReachMenu();
-        _player.Until(() => Completed == 1, "The dungeon", 5);
+        _player.Until(() => Completed == 1, "The dungeon");
     }
 
     [Fact]
@@ -243,7 +243,7 @@ public sealed class BattleTests : IDisposable
         _player.Until(() => Energy < energy, "The price");
         OpenAgain();
         _player.ReachMenu();
-        _player.Until(() => Energy == energy, "What it had cost", 5);
+        _player.Until(() => Energy == energy, "What it had cost");
         Assert.False(_player.Sees("The game closed"));
     }
 

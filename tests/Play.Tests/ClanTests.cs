@@ -51,7 +51,7 @@ public sealed class ClanTests : IDisposable
     {
         player.Until(() => player.Sees(message), message, 5);
         player.Press(button);
-        player.Until(() => !player.Sees(message), $"The end of \"{message}\"", 5);
+        player.Until(() => !player.Sees(message), $"The end of \"{message}\"");
     }
 
     [Fact]

@@ -180,6 +180,6 @@ public sealed class FirstHourTests : IDisposable
             Skip();
         }
         player.EnterNextDungeon();
-        player.Until(() => Run?.CurrentState == State.Placement, "The next dungeon", 8);
+        player.Until(() => Run?.CurrentState == State.Placement, "The next dungeon");
     }
 }

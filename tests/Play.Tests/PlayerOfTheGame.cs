@@ -185,7 +185,7 @@ internal sealed class PlayerOfTheGame : IDisposable
     {
         Wait(0.4f);
         Vector2? at = null;
-        Until(() => (at = Find(what)) is not null, $"Something to press with \"{what}\"", 5);
+        Until(() => (at = Find(what)) is not null, $"Something to press with \"{what}\"");
         Touch(at!.Value);
     }
 

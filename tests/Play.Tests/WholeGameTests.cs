@@ -176,7 +176,12 @@ public sealed class WholeGameTests : IDisposable
         for (int i = 0; i < 1000; i++) player.TouchBlindly(random);
         EngineConsole.Written -= Listen;
         Assert.Empty(thrown);
-        player.Until(() => player.IsInMenu || player.CanPress("Collect")      // a new level
-            || player.Host.Scenes.FindFirst<ClientLevelScene>() is { AsyncLoadingDone: true }, "The menu, or a battle");
+        player.Until(() =>
+        {
+            if (player.IsInMenu || player.Host.Scenes.FindFirst<ClientLevelScene>() is { AsyncLoadingDone: true }) return true;
+            if (player.CanPress("Collect")) player.Press("Collect");      // a new level
+            else player.TapAnywhere();                                    // a hero's feast, or a chest
+            return false;
+        }, "The menu, or a battle");
     }
 }
