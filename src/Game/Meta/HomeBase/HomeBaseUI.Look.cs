@@ -34,6 +34,7 @@ public sealed partial class HomeBaseUI
         Round(idle, "edit-town", "pencil", new Vector2(0, 0), new Vector2(66, NavigationHeight + 86), () => _homeBase.TryToStartEditMode());
         _turn = Round(idle, "turn-town", "auto", new Vector2(1, 0), new Vector2(-66, NavigationHeight + 86), OnToggleViewpointButtonClick);
         _store = Round(idle, "store", "chest-silver", Vector2.One, new Vector2(-66, -TopBarHeight - 54), OnGameCurrencyStorageButtonClick);
+        GameKit.CaptionBelow(_store.Transform, LocalizationEntries.UI_STORAGE);
         var build = GameKit.Button(idle, "go", LocalizationEntries.MENU_HOME_BUILD, () => _homeBase.OpenAddBuilding(0), 56);
         build.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, NavigationHeight + 24), new Vector2(360, 126));
         BuildingDetailModal.Adorn(build, "hammer", 74);

@@ -140,10 +140,7 @@ public sealed partial class BattlePanel
         place.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, ButtonHeight));
         var button = GameKit.Round<T>(place, icon, clicked);
         button.Rect.Place(new Vector2(0.5f, 1), Vector2.Zero, button.Rect.Size);
-        // Fingers land on the caption as well.
-        var text = GameKit.Text(button.Transform, 26, caption);
-        text.Rect.Place(new Vector2(0.5f, 1), new Vector2(0, -98), new Vector2(128, 32));
-        (text.Wraps, text.SmallestSize, text.TakesHits) = (false, 20, true);
+        GameKit.CaptionBelow(button.Transform, caption);
         return button;
     }
 

@@ -118,6 +118,14 @@ public static class GameKit
         return Press<T>(rect, image, piece, piece + "-pressed", content, clicked);
     }
 
+    /// Under a round button. Fingers land on it as well.
+    public static void CaptionBelow(Transform button, LocalizedKey caption)
+    {
+        var text = Text(button, 26, caption);
+        text.Rect.Place(new Vector2(0.5f, 1), new Vector2(0, -98), new Vector2(128, 32));
+        (text.Wraps, text.SmallestSize, text.TakesHits) = (false, 20, true);
+    }
+
     /// To the one before or after: "back" is for leaving.
     public static T Arrow<T>(Transform parent, bool isForth, Action? clicked = null) where T : PressableButton, new()
     {
