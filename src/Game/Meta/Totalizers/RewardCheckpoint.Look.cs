@@ -6,7 +6,7 @@ namespace Game.Meta;
 
 public sealed partial class RewardCheckpoint
 {
-    public const float Width = 92, FullHeight = 100;      // logical units
+    public const float Width = 84, FullHeight = 98;      // logical units
 
     /// A blue plate with the reward on it, its points below.
     public static RewardCheckpoint Create(Transform parent) => SceneObject.Build("Reward", parent, made =>
