@@ -8,12 +8,15 @@ namespace Game.Meta;
 
 public sealed partial class UIEditModeOverlay
 {
-    private const float Size = 316, Dash = 30, Above = 20;      // logical units
+    private const float Size = 316, CornerPlace = Size * 0.39f, Dash = 30, Above = 20;      // logical units
     private const int Dashes = 22;
 
-    private static readonly Vector2 _acceptPlace = new(0, -Size / 2 - 70), _rim = new(12, 120);      // above and below something is written
+    private static readonly Vector2 _acceptPlace = new(0, -Size / 2 - 70), _closePlace = new(-CornerPlace, CornerPlace);
+    private static readonly Vector2 _rim = new(12, 120);                       // above and below something is written
+    private static readonly Vector2 _longestWay = new(Size / 2, Size / 3);      // further on, one price would cover another
 
     private UIGenericButton _deleteButton = null!, _rotateButton = null!, _multiAddButton = null!, _placeButton = null!;
+    private ScalingButton _closeButton = null!;
     private CurrencyPaymentButton _acceptButton = null!;
     private SceneObject _basicUiRoot = null!, _multiAddUiRoot = null!;
 
@@ -31,21 +34,20 @@ public sealed partial class UIEditModeOverlay
             dash.AddRect("Paint").Fill(4, 4, 4, 4).Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Color.White, 4, false));
         }
 
-        const float corner = Size * 0.39f;
         var basic = Transform.AddRect("Basic").Fill();
         _basicUiRoot = basic.Object;
-        _placeButton = Corner(basic, "put-here", "tick", new Vector2(corner, corner), () => OnAcceptClick(Direction.None), "round-go");
-        _rotateButton = Corner(basic, "turn", "auto", new Vector2(-corner, -corner), OnRotateClick);
-        _multiAddButton = Corner(basic, "add-more", "plus", new Vector2(corner, -corner), () => ShowMultiAdd(true));
+        _placeButton = Corner(basic, "put-here", "tick", new Vector2(CornerPlace, CornerPlace), () => OnAcceptClick(Direction.None), "round-go");
+        _rotateButton = Corner(basic, "turn", "auto", new Vector2(-CornerPlace, -CornerPlace), OnRotateClick);
+        _multiAddButton = Corner(basic, "add-more", "plus", new Vector2(CornerPlace, -CornerPlace), () => ShowMultiAdd(true));
         _deleteButton = Corner(basic, "take-down", "bin", new Vector2(0, -Size / 2), OnDeleteClick);
         _acceptButton = Accept(basic, _acceptPlace, 0.8f, Direction.None);
 
         var multi = Transform.AddRect("Many").Fill();
         _multiAddUiRoot = multi.Object;
         foreach (var direction in HomeBase.DirectionVectorOffsets.Keys) _acceptAndCreateButtons[direction] = Accept(multi, Vector2.Zero, 0.6f, direction);
-        var close = GameKit.Icon(Transform, "close", OnCloseClick);
-        close.Object.Name = "close-edit";
-        close.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(-corner, corner), close.Rect.Size);
+        _closeButton = GameKit.Icon(Transform, "close", OnCloseClick);
+        _closeButton.Object.Name = "close-edit";
+        _closeButton.Rect.Center(new Vector2(0.5f, 0.5f), _closePlace, _closeButton.Rect.Size);
         Object.ActiveSelf = false;
     }
 
@@ -92,16 +94,23 @@ public sealed partial class UIEditModeOverlay
     {
         if (!_homeBaseObject.Exists()) return;
         Rect.AnchoredPosition = _homeBase.CalcWorldPosition(_homeBaseObject!) + new Vector2(0, Above);
-        PutInView(_acceptButton, _acceptPlace);
+        // Without room below the ring, the price stands above it: on the ring it would cover what turns the building.
+        bool hasRoomBelow = Rect.AnchoredPosition.Y + _acceptPlace.Y >= -RoomOf(_acceptButton).Y;
+        PutInView(_acceptButton, hasRoomBelow ? _acceptPlace : -_acceptPlace);
         foreach (var (direction, button) in _acceptAndCreateButtons) PutInView(button, PlaceOfCopy(direction));
+        // Between two copies, which go round with the island.
+        _closeButton.Rect.AnchoredPosition = IsMultiAddUiActive
+            ? MathTools.Rotate2D(_closePlace, _homeBase.CameraControl.Yaw * Maths.Deg2Rad) : _closePlace;
     }
+
+    /// How far from the middle of the view it can be seen.
+    private Vector2 RoomOf(CurrencyPaymentButton button) => (_homeBase.Rect.Size - button.Rect.Size * button.Transform.LocalScale.X) / 2 - _rim;
 
     /// As long as the ring can be seen, its prices can be read.
     private void PutInView(CurrencyPaymentButton button, Vector2 place)
     {
         var at = Rect.AnchoredPosition + place;
-        var room = (_homeBase.Rect.Size - button.Rect.Size * button.Transform.LocalScale.X) / 2 - _rim;
-        button.Rect.AnchoredPosition = place + Within(Vector2.One * (Size / 2), Within(room, at) - at);
+        button.Rect.AnchoredPosition = place + Within(_longestWay, Within(RoomOf(button), at) - at);
 
         static Vector2 Within(Vector2 most, Vector2 way) => Vector2.Max(-most, Vector2.Min(most, way));
     }
