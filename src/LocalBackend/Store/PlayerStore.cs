@@ -117,7 +117,7 @@ public class PlayerStore : IDisposable
                 Tell(StoreTrouble.Restored, path);
                 return last;
             }
-            // Where that can't be, nothing can be overwritten either: the player goes on.
+            // What can't be set aside can't be overwritten either: the player goes on.
             GameFiles.TrySetAside(path);
             GameFiles.TrySetAside(copy);
             Tell(StoreTrouble.Lost, path);

@@ -59,7 +59,9 @@ public sealed partial class TeleportAct : AttackActBase
         base.Tick();
         UpdateAttackProgressBar();
         if (IsDone()) return;
-        if (IsServer && !HasStartedAttack && _timer >= MathF.Min(_def.TeleportStartTime, _powerTime) && !StartAttack(_lastProcessedAimResult, _catchArea)) return;
+        if (IsServer && !HasStartedAttack && _timer >= MathF.Min(_def.TeleportStartTime, _powerTime)
+            && !StartAttack(_lastProcessedAimResult, _catchArea))
+            return;
 
         switch (_state)
         {
