@@ -29,6 +29,7 @@ internal sealed class Newcomer(PlayerOfTheGame player, float reading = 2)
     public string Move()
     {
         player.Wait(Glance);
+        if (Shell.Instance is { BusySpinner.IsWaiting: true }) return Rest();
         Read();
         if (Hand is not null && Watch() is { Count: > 0 } way)
         {
@@ -46,7 +47,13 @@ internal sealed class Newcomer(PlayerOfTheGame player, float reading = 2)
             player.Touch(Middle(button));
             return name;
         }
-        Thread.Sleep(30);      // what loads takes its own time
+        return Rest();
+    }
+
+    /// What loads takes its own time.
+    private static string Rest()
+    {
+        Thread.Sleep(30);
         return "waited";
     }
 
