@@ -30,7 +30,7 @@ public sealed partial class PointerRouter(Interface ui)
     public const int UsualDragThreshold = 10;
 
     private const float DoubleTapTime = 0.35f, LongestFrame = 0.1f;      // seconds
-    private const int DoubleTapRoom = 40;                                // pixels
+    private const int DoubleTapRoom = 4;                                 // times what a finger may tremble
 
     /// The mouse or a finger is on the interface, not on the scene behind it.
     public bool IsOverInterface(Vector2 screen) => Foremost(screen) is not null;
@@ -111,7 +111,7 @@ public sealed partial class PointerRouter(Interface ui)
     /// The second half of a double tap is not meant for what the first half has opened or uncovered: a price there would be paid unread.
     private bool IsEcho(Vector2 place, Canvas? canvas)
     {
-        if (canvas != _clickedCanvas && _sinceClick < DoubleTapTime && (place - _clickedPlace).Length < DoubleTapRoom) return true;
+        if (canvas != _clickedCanvas && _sinceClick < DoubleTapTime && (place - _clickedPlace).Length < DoubleTapRoom * DragThreshold) return true;
         (_clickedCanvas, _clickedPlace, _sinceClick) = (canvas, place, 0);
         return false;
     }
