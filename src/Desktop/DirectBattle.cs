@@ -31,7 +31,11 @@ internal sealed class DirectBattle(HurriedClock clock, string? dungeon, string? 
             && SceneRoot.Of(Host.Current.Scenes.Active) is Game.Meta.MainMenuScene menu && menu.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready
             && ++_rested == TimeToRest)
             Start();
-        if (ClientLevelScene.FindCurrentClientScene() is not { AsyncLoadingDone: true, LocalPlayer: { PlacementRpg: { } run } player }) return;
+        if (ClientLevelScene.FindCurrentClientScene() is not { AsyncLoadingDone: true, LocalPlayer: { PlacementRpg: { } run } player })
+        {
+            if (_isStarted) Host.Current.Scenes.FindFirst<StorySequencePlayer>()?.PlayerInitiatedSkipStep();      // stories are for players
+            return;
+        }
         if (fights && run.IsSelectingBoost())
         {
             if (++_pondered == TimeToPonder) ClientLevelScene.FindCurrentClientScene()!.LevelUi?.BoostSelectUi?.PressRandomBoosts();
