@@ -124,8 +124,11 @@ public sealed class FirstHourTests : IDisposable
         if (lesson != TutorialId.KeyChest)
         {
             player.ReachQuietMenu();
-            if (player.CanPress("Skip")) player.Press("Skip");      // somebody speaks
-            player.Press("Heroes");
+            player.Until(() =>
+            {
+                player.TryPress("Skip", "Heroes");      // somebody may speak first
+                return MainMenuScene.Instance?.GetCurrentPanel() is HeroesRootPanel;
+            }, "The heroes");
         }
         var newcomer = new Newcomer(player);
         player.Until(() =>
@@ -164,8 +167,7 @@ public sealed class FirstHourTests : IDisposable
             player.Until(() =>
             {
                 if (backend.IsAsked) quietFrames = 0;
-                if (new[] { "Later", "Got it", "Skip", "close" }.FirstOrDefault(player.CanPress) is not { } way) return ++quietFrames > 90;
-                player.Press(way);
+                if (!player.TryPress("Later", "Got it", "Skip", "close")) return ++quietFrames > 90;
                 quietFrames = 0;
                 return false;
             }, "A quiet page");

@@ -180,6 +180,14 @@ internal sealed class PlayerOfTheGame : IDisposable
 
     public bool CanPress(string what) => Find(what) is not null;
 
+    /// Touches the first of these that can be touched now.
+    public bool TryPress(params IEnumerable<string> any)
+    {
+        if (any.Select(Find).FirstOrDefault(at => at is not null) is not { } there) return false;
+        Touch(there);
+        return true;
+    }
+
     /// Touches what shows these words or has this name, once it has come to rest and nothing lies over it.
     public void Press(string what)
     {

@@ -179,8 +179,7 @@ public sealed class WholeGameTests : IDisposable
         player.Until(() =>
         {
             if (player.IsInMenu || player.Host.Scenes.FindFirst<ClientLevelScene>() is { AsyncLoadingDone: true }) return true;
-            if (player.CanPress("Collect")) player.Press("Collect");      // a new level
-            else player.TapAnywhere();                                    // a hero's feast, or a chest
+            if (!player.TryPress("Collect")) player.TapAnywhere();      // a new level, a hero's feast, a chest
             return false;
         }, "The menu, or a battle");
     }
