@@ -1,4 +1,6 @@
 using System.Reflection;
+using Engine;
+using Engine.Ui;
 using Game.Backend;
 using Game.Floor;
 using Game.Meta;
@@ -43,6 +45,18 @@ public class ShopServiceTests
         player.Player.InvokeInventoryChanged();
         shop.Update();
         Assert.True(state.scheduledRefresh > 0);
+    }
+
+    [Theory]
+    [InlineData(15, true)]
+    [InlineData(5, false)]
+    public void A_bonus_loses_its_badge_ten_seconds_before_it_ends(int secondsLeft, bool isShown)
+    {
+        using var player = new MadeUpPlayer();
+        var place = Canvas.Create("Screen").Transform.AddRect("Badge");
+        place.AddRect("Bonus").Object.Add<ProductBonusUi>().Create(new ProductBonus { EndTime = new() { Seconds = player.Now + secondsLeft } }, place, null);
+        Host.Current.Step(0.1f);
+        Assert.Equal(isShown, place.Children[0].Object.ActiveSelf);
     }
 
     private static ShopService Open(IOrrishBase store)

@@ -11,7 +11,6 @@ namespace Game.Meta;
 /// A badge on an offer: what comes with it for a while. It wobbles now and then.
 public sealed class ProductBonusUi : Component
 {
-    private const long Lead = 10;                                 // seconds that it goes before its end
     private const float WobbleAngle = 15, WobbleTurn = 6.14f, LatestStart = 3;
 
     [Authored] private string _cloth = "#2F93E4";
@@ -89,6 +88,6 @@ public sealed class ProductBonusUi : Component
         _anim.Update();
         Transform.LocalAngles = new Vector3(0, 0, _anim.GetValue(0) * WobbleAngle * MathF.Sin(_anim.GetValue(1) * WobbleTurn));
         Transform.LocalScale = Vector3.One * _anim.GetValue(2);
-        if (_bonusDef.EndTime is { } end && end.Seconds < (Rozaru.Player.Get()?.ServerTimeClientAhead ?? 0) + Lead) Object.ActiveSelf = false;
+        if (_bonusDef.EndTime is { } end && end.Seconds < (Rozaru.Player.Get()?.ServerTimeClientAhead ?? 0)) Object.ActiveSelf = false;
     }
 }
