@@ -100,6 +100,7 @@ public class LocalizationGlobalsTests
         Assert.Equal(["level 5: 3 heroes", "missing"], LocalizationGlobals.GetRequirementsTexts([level, 1, line]).Select(key => key.GetLocalizedString()));
         Assert.Same(EMPTY, LocalizationGlobals.GetRequirementText(1));
         Assert.Equal("dungeon 1 of ", LocalizationGlobals.GetRequirementText(new Requirement { DungeonCompleted = new() }).GetLocalizedString());
+        Assert.Equal("missing", LocalizationGlobals.GetRequirementText(new Requirement { PlayerAtLevel = new() { MinLevel = 5 } }).GetLocalizedString());
     }
 
     /// A new kind of condition needs both, or nobody ever meets it, and nobody is told.

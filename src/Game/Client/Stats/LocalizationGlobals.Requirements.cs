@@ -39,9 +39,13 @@ public static partial class LocalizationGlobals
                 return Goal(texts.DungeonCompleted, dungeon.DungeonIndex + 1, AreaTitle(dungeon.GameModeSlotId, dungeon.AreaIndex));
             case ConditionOneofCase.DungeonAreaCompleted:
                 return Goal(texts.DungeonAreaCompleted, AreaTitle(requirement.DungeonAreaCompleted.GameModeSlotId, requirement.DungeonAreaCompleted.AreaIndex));
-            case ConditionOneofCase.ComingSoon: return LocalizedKey.FromTextRef(texts.ComingSoon?.GoalTextRef);
-            default: return LocalizedKey.FromTextRef(texts.MissingConfigTextRef);
+            case ConditionOneofCase.ComingSoon: return Goal(texts.ComingSoon);
+            default: return Goal(null);
         }
+
+        LocalizedKey Goal(RequirementsConfig.Types.RequirementTypeConfig? kind, params object[] arguments) =>
+            kind?.GoalTextRef is { } goal && arguments.Length > 0 ? LocalizedKey.FromTextRef(goal, arguments)
+                : LocalizedKey.FromTextRef(kind?.GoalTextRef ?? texts.MissingConfigTextRef);
     }
 
     public static LocalizedKey GetRequirementText(ulong id) =>
@@ -53,9 +57,6 @@ public static partial class LocalizationGlobals
 
     private static Requirement? FindRequirement(ulong id) =>
         Rozaru.GameData.Get() is { } data && data.GetAssetRaw<Requirement>(id, out var requirement) ? requirement : null;
-
-    private static LocalizedKey Goal(RequirementsConfig.Types.RequirementTypeConfig? kind, params object[] arguments) =>
-        LocalizedKey.FromTextRef(kind?.GoalTextRef, arguments);
 
     private static string Resolve(TextRef? text, params object[] arguments) => LocalizedKey.FromTextRef(text, arguments).GetLocalizedString();
 

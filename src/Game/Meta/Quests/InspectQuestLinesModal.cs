@@ -52,6 +52,8 @@ public sealed partial class InspectQuestLinesModal : Modal
         else if (progress.State == LineState.Active) ShowQuests();
         else if (progress.State == LineState.Complete)
         {
+            Arrange(SpeechHeight);
+            _summaryText.Object.ActiveSelf = _questGroupRoot.ActiveSelf = false;
             _introOutroText.SetLocalizationReference(LocalizationEntries.UI_COMPLETED);
             (_introOutroText.Object.ActiveSelf, _controllButton.Object.ActiveSelf) = (true, false);
         }

@@ -132,8 +132,10 @@ public sealed partial class QuestTabGroupsDisplay : QuestGroupsDisplay
         Ask.Backend(player.APIClient.Queue(Operations.ConsumeQuestTotalizerReward, request), reply =>
         {
             RewardManager.Instance?.ApplyPayout(reply.Payout, checkpoint.Exists() ? checkpoint : null, false);
+            var progress = reply.NewTotalizerProgress;
+            if (progress is not null && player.MetaGame?.GetQuestGroupProgress(group.Id) is { } held) held.TotalizerProgress = progress;
             if (!this.Exists()) return;
-            if (reply.NewTotalizerProgress is { } progress) _uiTotalizer.UpdateProgress(progress);
+            if (progress is not null) _uiTotalizer.UpdateProgress(progress);
             SetGroupProgress();
             SetPendingCollect();
         });

@@ -70,7 +70,10 @@ public sealed class RateTheGameModal : Modal
 
     public override void OnClosing()
     {
-        Ask.Quietly(Player.APIClient.Queue(Operations.RatedTheGame, new() { Rated = _rated }), reply => Player.RateTheGame = reply.RateTheGame);
+        Ask.Quietly(Player.APIClient.Queue(Operations.RatedTheGame, new() { Rated = _rated }), reply =>
+        {
+            if (reply.RateTheGame is { } record) Player.RateTheGame = record;
+        });
         if (_flow is not null) Report(_flow);
         base.OnClosing();
     }
