@@ -60,6 +60,24 @@ public class BoostTests
     }
 
     [Fact]
+    public void A_boost_knows_its_heroes_however_their_kind_is_spelt()
+    {
+        using var run = Offer(["hearty_breakfast"], draw: 1);
+        bool Reaches(string kind, BoostTargetDef target) => BoostTools.CharacterPassesBoostTargetFilter(new CharacterDef { CharTypeId = kind },
+            run.Player.Team, target, run.Player.Team, run.Level);
+
+        var wizards = new BoostTargetDef { Team = CombatMaths.TargetTeam.SameTeam, CharactersAllowed = [Wizard] };
+        var others = new BoostTargetDef { Team = CombatMaths.TargetTeam.SameTeam,
+            RolesAllowed = [.. Enum.GetValues<HeroRoleType>().Where(role => role != World.GetHeroDef(Wizard)!.RoleType)] };
+        foreach (string kind in new[] { "PellixGenericWizard", "pellixgenericwizard" })
+        {
+            Assert.True(Reaches(kind, wizards));
+            Assert.False(Reaches(kind, others));
+        }
+        Assert.False(Reaches("brodmargenericwarrior", wizards));
+    }
+
+    [Fact]
     public void A_picked_boost_works_in_every_later_room_and_once_at_a_time()
     {
         using var run = Offer(["hearty_breakfast"], draw: 1);

@@ -14,7 +14,7 @@ public sealed partial class NewCharacterAssets
         registry.ReadFolder<ImportCharacterAsset>(index, CharactersFolder, (record, file, found) =>
         {
             record.Migrate();
-            if (record.Def.CharTypeId == CharacterDef.NotSet) record.Def.CharTypeId = record.typeId.ToString();
+            if (record.Def.CharTypeId is null or CharacterDef.NotSet) record.Def.CharTypeId = record.typeId.ToString();
             var asset = record.ToAsset(file, [.. found.Effects]);
             registry._characterAssets.Add(asset);
             casters.Add((asset, found.Spells));

@@ -59,7 +59,7 @@ public static partial class BoostTools
     public static bool CharacterPassesBoostTargetFilter(CharacterDef characterDef, TeamId team, BoostTargetDef? boostTarget, TeamId playerTeam, LevelGo level)
     {
         if (boostTarget is null || !IsTeamInMask(team, level.GameMode.GetTeamMaskFromFilter(playerTeam, boostTarget.Team))) return false;
-        Enum.TryParse<CharacterTypeId>(characterDef.CharTypeId, out var type);
+        var type = NewCharacterAssets.CharacterTypeIdConverter(characterDef.CharTypeId);
         if (World.GetHeroDef(type) is { } hero && !(Suits(boostTarget.ElementsAllowed, hero.ElementalType) && Suits(boostTarget.RolesAllowed, hero.RoleType)))
             return false;
         return (boostTarget.TraitsAllowed is not { Length: > 0 } traits || traits.Any(characterDef.Traits.Contains))
