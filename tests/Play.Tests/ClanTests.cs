@@ -184,6 +184,24 @@ public sealed class ClanTests : IDisposable
         player.Until(() => !Me.IsClanMember && player.Sees("Find a clan"), "Other clans");
     }
 
+    /// On another device, or because somebody let him in.
+    [Fact]
+    public void Who_is_in_a_clan_already_comes_to_that_one()
+    {
+        using var player = Enter();
+        player.Press("Find a clan");
+        Write(player, "Clan name", "long nap");
+        player.Press("Find a clan");
+        player.Press("The Long Nap");
+        Refuse("join_clan", new JoinClanResponse { Error = new() { Error = Error.AlreadyMemberOfClan },
+            PlayerClanInfo = new() { ClanInfo = new() { ClanDbKey = "owls", Name = "The Night Owls" }, ChestInfo = new(), ClanMessageInfo = new() } });
+        string? clan = null;
+        Me.PlayerClanInfoChangedEvent += (_, now) => clan ??= now?.ClanInfo?.Name;
+        player.Press("Join");
+        Told(player, "in The Night Owls already");
+        Assert.Equal("The Night Owls", clan);
+    }
+
     [Fact]
     public void A_win_counts_for_the_chest_and_the_chest_fills_the_purse_for_the_shop()
     {

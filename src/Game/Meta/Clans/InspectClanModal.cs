@@ -133,6 +133,7 @@ public sealed partial class InspectClanModal : Modal
         {
             if (error != Error.AlreadyMemberOfClan) return false;
             ClanScreens.Say("ui:error", "ui:join_fail_already_in_clan", reply.PlayerClanInfo?.ClanInfo?.Name ?? "");
+            Player.TakeOver(reply, "Member of another clan");
             OnJoined(reply);
             return true;
         });
