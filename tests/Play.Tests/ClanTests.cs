@@ -88,6 +88,10 @@ public sealed class ClanTests : IDisposable
         player.Press("info");
         player.Until(() => player.Sees("Two spoons, <b>one</b> pot."), "The clan from inside");
         player.Press("Requests");
+        player.Until(() => player.Host.Scenes.FindFirst<JoinClanRequestBar>() is not null, "Requests");
+        player.Press(player.Host.Scenes.FindFirst<JoinClanRequestBar>()!.Object.GetInChildren<Label>()!.Text);
+        player.Until(() => player.Sees("Not in a clan"), "Who asks to come in");
+        player.Press("close");
         player.Press("Accept all");
         MenuClanMemberBar[] Others() =>
             [.. player.Host.Scenes.FindAll<MenuClanMemberBar>().Where(bar => bar.IsRunning && bar.ClanMemberRole != ClanMemberRole.Leader)];

@@ -54,14 +54,15 @@ public sealed partial class InspectPlayerModal : Modal
     /// With what the viewer's role allows him to do to a member.
     public InspectPlayerModal Setup(string nameOfMember, string playerDbKey, ClanMemberRole role, ClanShortInfo? clanInfo, ClanMemberRole roleOfLocalPlayer)
     {
+        if (role == ClanMemberRole.NotMember) clanInfo = null;      // it is the viewer's: who only asks to come in has none, or another
         (_role, _clanInfo, _roleOfLocalPlayer) = (role, clanInfo, roleOfLocalPlayer);
-        if (role != ClanMemberRole.NotMember && clanInfo is not null) ShowClan(clanInfo);
+        if (clanInfo is not null) ShowClan(clanInfo);
         var rules = Player.MetaGame!;
         Offer(_kickButton, rules.CanKickMember(roleOfLocalPlayer, role), Kick);
         Offer(_promoteButton, rules.CanPromoteMember(roleOfLocalPlayer, role), () => ChooseRole(StatusChangeType.Promote));
         Offer(_demoteButton, rules.CanDemoteMember(roleOfLocalPlayer, role), () => ChooseRole(StatusChangeType.Demote));
         if (_kickButton.Object.ActiveSelf || _promoteButton.Object.ActiveSelf || _demoteButton.Object.ActiveSelf) _frame.SetHeight(Height);
-        return Show(nameOfMember, playerDbKey, false);
+        return Show(nameOfMember, playerDbKey, clanInfo is null);
     }
 
     private static void Offer(ScalingButton button, bool isAllowed, Action pressed)
