@@ -20,7 +20,7 @@ public class WatchedActTests
         ("Golden Fist", new() { GoldenFist = new() { Power = Hit, ReturnDelay = 1 } }),
         ("Charge", new() { Charge = new() { Power = Hit, MaxDistance = 300, PathWidth = 60,
             Path = new() { PathPoints = [new() { Coordinate = [0, 1], CanScale = [true, true] }] } } }),
-        ("ChargeChain", new() { ChargeChain = new() { Power = Hit, CatchArea = Around } }),
+        ("ChargeChain", new() { ChargeChain = new() { Power = Hit, TimeBetweenTargets = 0.15f, DelayAtTargets = 0.1f, CatchArea = Around } }),
         ("Beam", new() { Beam = new() { Power = Hit, SizeUpTime = 0.2f, SizeDownTime = 0.2f, EndDelay = 1,
             CatchArea = new() { LineWidth = 50, LineLength = 700 } } }),
         ("TargetedBeam", new() { TargetedBeam = new() { Power = Hit, PowerAtEnd = Hit, Duration = 1, CatchArea = Around } }),
@@ -36,7 +36,7 @@ public class WatchedActTests
     [Fact]
     public void A_client_plays_every_attack_along_and_ends_where_the_server_does()
     {
-        using var run = new DungeonRun([Wizard, Pig], [[Foe(Pig, 3, 8)]]);
+        using var run = new DungeonRun([Wizard, Pig], [[Foe(Pig, 3, 8), Foe(Pig, 5, 8), Foe(Pig, 1, 8)]]);
         run.Fight();
         var client = run.Watch();
         Assert.True(run.StepUntil(() => client.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready, 10), run.Faults);
@@ -58,7 +58,13 @@ public class WatchedActTests
             run.Step(8);
             Assert.Equal("", run.Faults);
             Assert.Equal(name, copy.CurrentAct?.Name);
-            Assert.True(run.StepUntil(() => hero.CurrentAct?.Name != name, 15), name);
+            float apart = 0;
+            Assert.True(run.StepUntil(() =>
+            {
+                apart = MathF.Max(apart, Vector2.Distance(hero.Position, copy.Position));
+                return hero.CurrentAct?.Name != name;
+            }, 15), name);
+            Assert.True(apart < CombatMaths.GridSpaceTileSize.X, $"{name}: the client was {apart} off on the way");
             run.Step(20);
             Assert.Equal("", run.Faults);
             Assert.True(Vector2.Distance(hero.Position, copy.Position) < CharacterGo.SAFE_RADIUS_FROM_GRID_SPACE_CENTER,

@@ -14,7 +14,6 @@ public sealed partial class ChargeChainAct : AttackActBase
     private float _nextMoveTime;                            // seconds
     private CharacterGo? _curTarget;
     private readonly HashSet<CharacterGo> _ignoreTargets = [];
-    private int _targetCount;
     private bool _isVisible = true;
     private State _state;
     private CatchArea _catchArea;
@@ -39,7 +38,7 @@ public sealed partial class ChargeChainAct : AttackActBase
         _character.EnableCollision(false);
         _character.SetTargetingPriority(CharacterGo.PriorityChanger.Acts, CharacterDef.PriorityType.None);
         _ignoreTargets.Clear();
-        (_targetCount, _remainingDist, _nextMoveTime, _isVisible, _curTarget) = (0, 0, 0, true, null);
+        (_remainingDist, _nextMoveTime, _isVisible, _curTarget) = (0, 0, true, null);
         _startEffect = default;
         _state = State.ToFirstTarget;
         if (!ProcessAim(out _processedAim))
@@ -93,7 +92,6 @@ public sealed partial class ChargeChainAct : AttackActBase
     {
         _curTarget = target;
         _ignoreTargets.Add(target);
-        _targetCount++;
         SetHop(_character.Position, target.Position);
     }
 
@@ -151,7 +149,7 @@ public sealed partial class ChargeChainAct : AttackActBase
                 break;
             case State.Pause:
                 CollectTargets(_processedAim, _catchArea);
-                if (_targetCount < _def.TargetCount && FindTarget(nearest: false) is { } next)
+                if (_ignoreTargets.Count < _def.TargetCount && FindTarget(nearest: false) is { } next)
                 {
                     _state = State.BetweenTargets;
                     HopTo(next);
@@ -164,8 +162,9 @@ public sealed partial class ChargeChainAct : AttackActBase
                 break;
             default:
                 _state = State.Pause;
+                _nextMoveTime = _timer + _def.DelayAtTargets;
                 if (IsServer) Hit(direction);
-                else TriggerAndTrackVfx(_def.AbilityHitEffect, _character.Forward);
+                else ShowHit();
                 _triggers?.Trigger(TriggerType.ChargeChainHitTarget);
                 break;
         }
@@ -173,7 +172,6 @@ public sealed partial class ChargeChainAct : AttackActBase
 
     private void Hit(Vector2 direction)
     {
-        _nextMoveTime = _timer + _def.DelayAtTargets;
         if (!_curTarget.Exists()) return;
         _powerParcel.Target = _curTarget;
         _powerParcel.Aim = AimAt(_curTarget.Position, direction, _curTarget.Altitude.FundamentalAltitude);

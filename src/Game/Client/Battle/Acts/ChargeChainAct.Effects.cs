@@ -15,6 +15,15 @@ public sealed partial class ChargeChainAct
         TriggerAndTrackVfx((Vector3)_startPosition, _def.AbilityEndEffect, _character.Forward);
     }
 
+    /// The server doesn't say whom it hit, but the next hop leads to somebody else.
+    private void ShowHit()
+    {
+        TriggerAndTrackVfx(_def.AbilityHitEffect, _character.Forward);
+        CollectTargets(_processedAim, _catchArea);
+        foreach (var target in _targetsListCache)
+            if (CharacterShape.Of(target).ContainsPoint(_character.Position)) _ignoreTargets.Add(target);
+    }
+
     /// Nobody is seen on the way but for a streak from each place to the next.
     private void ShowHopTo(Vector2 place)
     {
