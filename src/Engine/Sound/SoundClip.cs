@@ -11,6 +11,7 @@ public sealed class SoundClip : EngineObject
     private readonly SoundRecipe _recipe;
     private readonly List<Note> _notes;
     private readonly byte[] _text;
+    private readonly Lock _gate = new();
     private Task<SoundSamples>? _making;
     private int _listeners;
 
@@ -48,14 +49,17 @@ public sealed class SoundClip : EngineObject
         return made;
     }
 
+    /// The main thread begins what the loudspeakers' thread ends.
     internal void Enter()
     {
-        if (Interlocked.Increment(ref _listeners) == 1 && _making is null) Make();
+        lock (_gate)
+            if (++_listeners == 1 && _making is null) Make();
     }
 
     internal void Leave()
     {
-        if (Interlocked.Decrement(ref _listeners) == 0 && _recipe.LoopsAfter > 0 && !IsKept) _making = null;
+        lock (_gate)
+            if (--_listeners == 0 && _recipe.LoopsAfter > 0 && !IsKept) _making = null;
     }
 }
 

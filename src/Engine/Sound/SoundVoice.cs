@@ -47,8 +47,9 @@ public sealed class SoundVoice(SoundClip clip, bool loops, float volume)
     internal bool IsReady([NotNullWhen(true)] out SoundSamples? samples)
     {
         samples = Clip.Samples;
-        if (samples is { Length: 0 }) IsDone = true;
         _length = samples?.Length ?? 0;
+        if (_length > 0) Move(0);      // it may have been told to begin beyond its end
+        else if (samples is not null) IsDone = true;
         return _length > 0;
     }
 

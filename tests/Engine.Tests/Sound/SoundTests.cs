@@ -140,6 +140,18 @@ public sealed class SoundTests : IDisposable
         Assert.InRange(Loudest(0.3f), 0, alone * 0.7f);
     }
 
+    /// As the sound of a film may that is shorter than its pictures.
+    [Fact]
+    public void A_sound_told_to_begin_beyond_its_end_is_over()
+    {
+        var sound = new SoundClip("short", new short[100], 1);
+        var voice = Sounds.Room.PlayClip(sound, from: 1);
+        var loop = Sounds.Room.PlayClip(sound, loops: true, from: 1);
+        Loudest(0.01f);
+        Assert.True(voice.IsDone);
+        Assert.False(loop.IsDone);
+    }
+
     [Theory]
     [InlineData("H4", "is no note")]
     [InlineData("C4 D4 |", "ends after 2 beats")]
