@@ -19,6 +19,7 @@ public sealed class DeviceServiceTests : IDisposable
     {
         (DeviceNotifications.Active, AssetDownloads.Active) = (null!, null!);
         Settings.SimulatedPush = "";
+        TimeService.Device = TimeProvider.System;
         ZarvoNotifications.Reset();
         Rozaru.DestroyAll();
         _host.Dispose();
@@ -152,9 +153,15 @@ public sealed class DeviceServiceTests : IDisposable
         Milestones.Listener = null;
     }
 
+    private sealed class January : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => new(2027, 1, 15, 12, 0, 0, TimeSpan.Zero);
+    }
+
     [Fact]
     public void News_come_by_themselves_and_are_read_once()
     {
+        TimeService.Device = new January();      // whoever looks at another day finds its news, too
         var orrish = new OrrishIntegration();
         orrish.Configure("1.2.3", "tag", new IdentitySessionParameters());
         var start = orrish.InitAsync();
@@ -164,6 +171,7 @@ public sealed class DeviceServiceTests : IDisposable
             return start.IsCompleted && orrish.NewsMessages.Length > 0;
         }));
         int unread = orrish.UnreadNewsMessages;
+        Assert.Contains(orrish.NewsMessages, message => message.Id == "january-2027");
         Assert.All(orrish.NewsMessages, message => Assert.True(message.GetAssetContentElements()[0].IsLoaded));
         LocalNews.Fault = (PlayerComm.ErrorCode.ErrorNetwork, "nobody there");
         orrish.MarkPlayerCommMessageAsRead(orrish.NewsMessages[0]);

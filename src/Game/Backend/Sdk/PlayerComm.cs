@@ -1,3 +1,5 @@
+using Game.Floor;
+
 namespace Game.Backend.Sdk;
 
 /// The publisher's messages to its players: what is in the feeds, and what is new there.
@@ -43,6 +45,8 @@ public sealed partial class PlayerComm : AsyncService
         });
     }
 
+    private static DateTime Today => TimeService.Device.GetLocalNow().Date;
+
     private (ErrorCode Error, string Message)? FaultNow => _session.IsDisposed ? (ErrorCode.ErrorOther, "session was disposed") : LocalNews.Fault;
 
     /// The newest, as many as were asked for.
@@ -50,7 +54,7 @@ public sealed partial class PlayerComm : AsyncService
     {
         foreach (string feed in _feedNames)
         {
-            _feeds[feed] = [.. LocalNews.Read(feed, DateTime.Today).TakeLast((int)_maxFetchMessageNum)];
+            _feeds[feed] = [.. LocalNews.Read(feed, Today).TakeLast((int)_maxFetchMessageNum)];
             foreach (var message in _feeds[feed]) _known.Add(message.Id);
         }
     }
@@ -75,7 +79,7 @@ public sealed partial class PlayerComm : AsyncService
         if (Session.GetTime() < _nextSync) return;
         _nextSync = Session.GetTime() + DefaultSyncTimeout;
         if (FaultNow is not null) return;
-        var fresh = _feedNames.SelectMany(feed => LocalNews.Read(feed, DateTime.Today)).Where(message => _known.Add(message.Id))
+        var fresh = _feedNames.SelectMany(feed => LocalNews.Read(feed, Today)).Where(message => _known.Add(message.Id))
             .Select(message => (message.FeedId, message.Id)).ToList();
         if (fresh.Count > 0) _newFeedMessages?.Invoke(fresh);
     }
