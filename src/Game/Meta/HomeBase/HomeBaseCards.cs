@@ -8,7 +8,7 @@ namespace Game.Meta;
 /// How the city's dialogs show goods.
 internal static class HomeBaseCards
 {
-    private const float CardWidth = 106, CardHeight = 135;
+    public static readonly Vector2 Size = new(106, 135);
 
     public static readonly CardViewSettings
         Plain = Goods(CardSetup.FormatType.Plain, ActionOnClick.GoodsAndResourcesInfoModal),
@@ -19,8 +19,8 @@ internal static class HomeBaseCards
     /// A place for one card in somebody else's row.
     public static ProductContentArea CreatePlace(UiRect parent, Vector2 anchor, Vector2 at, float height)
     {
-        float scale = height / CardHeight;
-        var place = parent.AddRect("Card").Place(anchor, at, new Vector2(CardWidth, CardHeight));
+        float scale = height / Size.Y;
+        var place = parent.AddRect("Card").Place(anchor, at, Size);
         place.LocalScale = new Vector3(scale, scale, 1);
         return ProductContentArea.Create(place);
     }

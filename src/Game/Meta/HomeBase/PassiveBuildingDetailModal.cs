@@ -2,6 +2,7 @@ using Engine.Ui;
 using Game.Floor;
 using Game.Ui;
 using Proto.GameData.HomeBase;
+using Proto.GameData.Perks;
 
 namespace Game.Meta;
 
@@ -9,23 +10,17 @@ namespace Game.Meta;
 [Dialog("HomeBase/PassiveBuildingDetailModal", TapOutsideToClose = true)]
 public sealed class PassiveBuildingDetailModal : BuildingDetailModal
 {
-    private Image _perkIcon = null!;
-    private LocalizedTextLabel _perkAmount = null!, _perkName = null!;
-    private UiRect _levels = null!;
+    private const float PerkWidth = 146, PerksWidth = 438;      // logical units, of several in one row
+
+    private UiRect _perks = null!, _levels = null!;
 
     public static PassiveBuildingDetailModal Open() => UIModalService.Open<PassiveBuildingDetailModal>();
 
     private protected override void BuildBody()
     {
         _heading.SetLocalizationReference(LocalizationEntries.MENU_HOME_GIVES);
-        var now = Room("Perk", 108);
-        now.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(16, 0), new Vector2(0.5f, 0.5f)));
-        _perkIcon = now.AddRect("Picture").Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
-        _perkIcon.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(92, 92));
-        _perkAmount = GameKit.Text(now, 76);
-        _perkAmount.Color = Palette.Healing;
-        _perkName = GameKit.Print(now, 28);
-        (_perkAmount.Wraps, _perkName.Wraps) = (false, false);
+        _perks = _body.AddRect("Perks");
+        _perks.Object.Add<Column>();
         _levels = _body.AddRect("Levels");
         _levels.Object.Add<Column>(column => column.Spacing = new Vector2(0, 8));
     }
@@ -33,24 +28,39 @@ public sealed class PassiveBuildingDetailModal : BuildingDetailModal
     public override void Setup(HomeBaseServerRepository repository, HomeBaseBuilding homeBaseObject)
     {
         base.Setup(repository, homeBaseObject);
-        var perk = PerksOf(_currentUpgrade).FirstOrDefault();
-        _perkIcon.Transform.Parent!.Object.ActiveSelf = perk is not null;
-        if (perk is not null)
-        {
-            _perkIcon.Sprite = Engine.Assets.LoadNow<Sprite>(perk.Presentation.Icon.Address).Result;
-            _perkAmount.SetNonLocalizedText(BuildingBenefits.AmountOf(perk));
-            _perkName.SetNonLocalizedText(BuildingBenefits.NameOf(perk));
-        }
+        foreach (var perk in PerksOf(_currentUpgrade)) AddPerk(perk);
         foreach (var (level, upgrade) in (homeBaseObject.Config?.Upgrades ?? []).Index()) AddLevel(level, upgrade);
+    }
+
+    private void AddPerk(Perk perk)
+    {
+        var row = Room(_perks, "Perk", 108);
+        row.Object.Add<Row>(made => (made.Spacing, made.Alignment) = (new Vector2(16, 0), new Vector2(0.5f, 0.5f)));
+        var icon = row.AddRect("Picture").Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
+        icon.Sprite = Engine.Assets.LoadNow<Sprite>(perk.Presentation.Icon.Address).Result;
+        icon.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(92, 92));
+        var amount = GameKit.Text(row, 76);
+        amount.Color = Palette.Healing;
+        amount.SetNonLocalizedText(BuildingBenefits.AmountOf(perk));
+        var name = GameKit.Print(row, 28);
+        name.SetNonLocalizedText(BuildingBenefits.NameOf(perk));
+        (amount.Wraps, name.Wraps) = (false, false);
     }
 
     private void AddLevel(int level, HomeBaseObjectUpgrade upgrade)
     {
-        if (PerksOf(upgrade) is not [var perk, ..]) return;
+        var perks = PerksOf(upgrade);
+        if (perks.Count == 0) return;
         var row = Row(_levels, 78);
         Badge(row, level + 1, 56).Place(new Vector2(0, 0.5f), new Vector2(16, 2), new Vector2(56, 56));
-        PictureIn(row, perk.Presentation.Icon.Address, 44, 88);
-        LineIn(row, 28, 146, 150, 4, 0).SetNonLocalizedText($"{BuildingBenefits.AmountOf(perk)} {BuildingBenefits.NameOf(perk)}");
+        foreach (var (i, perk) in perks.Index())
+        {
+            float left = 88 + i * MathF.Min(PerkWidth, PerksWidth / perks.Count);
+            PictureIn(row, perk.Presentation.Icon.Address, 44, left);
+            string amount = BuildingBenefits.AmountOf(perk);      // their names stand above
+            LineIn(row, 28, left + (perks.Count > 1 ? 50 : 58), 150, 4, 0)
+                .SetNonLocalizedText(perks.Count > 1 ? amount : $"{amount} {BuildingBenefits.NameOf(perk)}");
+        }
         int ahead = level - _cityElement.UpgradeLevel;
         if (ahead == 1) Note(row, LocalizationEntries.MENU_HOME_NEXT, Color.Parse("#C9315E"));
         else
