@@ -16,27 +16,25 @@ public sealed partial class PlacementRpgBoosts
         _syncActivatedBoosts = true;
     }
 
-    /// One walk at a time: all share a list.
-    public IEnumerable<ActiveBoostStatus> GetCurrentlyActiveBoosts(int numRoomsCompleted)
+    public List<ActiveBoostStatus> GetCurrentlyActiveBoosts(int numRoomsCompleted)
     {
-        if (BoostsTemporarilyDisabled) yield break;
-        _reusableActiveBoostStatuses.Clear();
+        var active = new List<ActiveBoostStatus>();
+        if (BoostsTemporarilyDisabled) return active;
         foreach (var activated in _activatedBoosts)
-            foreach (var boost in Records.GetBoostsForBoostInstance(activated.Boost)) AddIfActive(activated, boost, numRoomsCompleted);
-        foreach (var status in _reusableActiveBoostStatuses) yield return status;
-        _reusableActiveBoostStatuses.Clear();
+            foreach (var boost in Records.GetBoostsForBoostInstance(activated.Boost)) AddIfActive(active, activated, boost, numRoomsCompleted);
+        return active;
     }
 
-    private void AddIfActive(ActivatedBoostInstance activated, Boost boost, int numRoomsCompleted)
+    private static void AddIfActive(List<ActiveBoostStatus> active, ActivatedBoostInstance activated, Boost boost, int numRoomsCompleted)
     {
         if (BoostTools.GetBoostDefForBoost(boost) is not { } def) return;
         int remaining = def.Duration == 0 ? 0 : def.Duration + activated.RoomsCompletedWhenActivated - numRoomsCompleted;
         if (def.Duration != 0 && remaining < 1) return;
-        _reusableActiveBoostStatuses.Add(new ActiveBoostStatus(boost, def, remaining, activated.ActivatedByPlayer, activated.ActivatedByTeam, activated));
+        active.Add(new ActiveBoostStatus(boost, def, remaining, activated.ActivatedByPlayer, activated.ActivatedByTeam, activated));
 
         // A grade replaces the one before.
         if (Records.GetChainForBoost(boost, out var chain, out int index) && index > 0)
-            _reusableActiveBoostStatuses.RemoveAll(status => status.Boost.Header.Id == chain.BoostIds[index - 1]);
+            active.RemoveAll(status => status.Boost.Header.Id == chain.BoostIds[index - 1]);
     }
 
     public void ApplyBoosts(IEnumerable<CharacterGo> characters, int numRoomsCompleted)

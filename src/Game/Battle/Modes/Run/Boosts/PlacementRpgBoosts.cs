@@ -45,7 +45,6 @@ public sealed partial class PlacementRpgBoosts : GameModeComponent
 
     private readonly List<Boost> _reusableBoosts = [];
     private readonly List<BoostDef> _reusableBoostDefs = [];
-    private readonly List<ActiveBoostStatus> _reusableActiveBoostStatuses = [];
 
     public PlacementRpgBoosts(GameModeBase gameMode, BoostSetup? dungeonBoostSetup, BoostPool? boostPool, IEnumerable<Proto.BoostPityTimer>? pityTimers,
         IEnumerable<ForcedBoost> forcedBoosts)
