@@ -30,7 +30,7 @@ public sealed class AsyncImageLoaderTests
         loader.LoadSpriteFromAddress("missing.png", true, () => told.Add("missing"));
         loader.LoadSpriteFromAddress("quick.png", true, () => told.Add("quick"));
         Assert.True(content.Host.RunUntil(() => image.Alpha == 1));
-        for (int i = 0; i < 10; i++) { Thread.Sleep(10); content.Host.Step(0.01f); }
+        Await("slow.png");
         Assert.Equal(["quick"], told);
         Assert.Equal("quick.png", image.Sprite?.Name);
 
@@ -43,7 +43,13 @@ public sealed class AsyncImageLoaderTests
         // One that arrives after the picture was set or taken away changes nothing.
         loader.LoadSpriteFromAddress("late.png", true, () => told.Add("late"));
         loader.LoadSpriteFromAddress((Proto.Vantor.SpriteRef?)null, true);
-        for (int i = 0; i < 10; i++) { Thread.Sleep(10); content.Host.Step(0.01f); }
+        Await("late.png");
         Assert.Equal((0f, null, "again"), (image.Alpha, image.Sprite, told[^1]));
+
+        void Await(string address)
+        {
+            var load = Assets.Load<Sprite>(address);
+            Assert.True(content.Host.RunUntil(() => load.IsDone));
+        }
     }
 }
