@@ -72,6 +72,8 @@ public sealed class DungeonMap : Component
         if (_address.Length > 0 && _isHalf != Host.Screen.ArtScale <= 1) LoadLand(_address);      // the window has changed
     }
 
+    protected override void OnDestroyed() => _picture?.Release();
+
     /// `team` holds addresses of figures, the leader first; `at` is a place in the world.
     public void ShowTeam(IReadOnlyList<string> team, Vector3 at)
     {
