@@ -38,6 +38,7 @@ public abstract partial class CharacterGo
     {
         float fraction = HealthNormalised;
         StatBonusComponent.RemoveAllStatBonusesWithTags(StatBonusTags.Boosts);
+        RandomPowerTriggerComponent.RemoveTriggersOfBoosts();
         ResizePools();
         if (keepHpFraction) _health.SetFraction(fraction);
         if (setArmorToMax) _armor.SetToCapacity();

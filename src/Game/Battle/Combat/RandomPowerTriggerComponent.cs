@@ -30,6 +30,9 @@ public sealed class RandomPowerTriggerComponent : CharacterComponentBase
         if (_triggers.FindIndex(trigger => trigger.Source.Matches(def, conditions)) is >= 0 and var index) _triggers.RemoveAt(index);
     }
 
+    /// Boosts are put into force anew for every room.
+    public void RemoveTriggersOfBoosts() => _triggers.RemoveAll(trigger => trigger.Source.IsBoost);
+
     public void OnAttack(CharacterGo? target, PowerTags powerTags, uint powerClusterTicket)
     {
         foreach (var trigger in _triggers)
@@ -45,6 +48,8 @@ public sealed class RandomPowerTriggerComponent : CharacterComponentBase
     /// The bonus that brought a trigger.
     private sealed class TriggerSource(StatBonusDef def, StatBonusConditions? conditions)
     {
+        public bool IsBoost => ReferenceEquals(conditions, StatBonusComponent.NoConditions);
+
         public bool Matches(StatBonusDef otherDef, StatBonusConditions? otherConditions) =>
             def == otherDef && (conditions?.RequiredPowerTags ?? PowerTags.None) == (otherConditions?.RequiredPowerTags ?? PowerTags.None);
     }

@@ -17,7 +17,9 @@ public sealed partial class StatBonusComponent(CharacterGo character) : Characte
 
     public delegate void StatBonusHandler(StatBonusDef statBonus, StatBonusConditions? conditions);
 
+    /// For boosts alone: their triggers are told by it.
     public static readonly StatBonusConditions NoConditions = new();
+
     public static readonly StatBonusContext DefaultContext = new(PowerTags.None);
     private static readonly StatBonusDef _emptyStatBonus = new();
 

@@ -24,6 +24,19 @@ public class TriggerTests
     }
 
     [Fact]
+    public void A_boost_is_no_stronger_in_later_rooms()
+    {
+        using var duel = new Duel();
+        var boost = Spark();
+        for (int room = 0; room < 3; room++)
+        {
+            duel.Hero.RemoveBoostStatBonuses(false, false);
+            duel.Hero.ApplyBoostStatBonus(boost, false, false, false, false);
+        }
+        Assert.Equal([1, 1, 1, 51], Enumerable.Range(0, 4).Select(_ => (int)duel.Hit(duel.Hero, duel.Foe, 1)));
+    }
+
+    [Fact]
     public void Bonuses_stack_and_go_one_by_one()
     {
         using var duel = new Duel();
