@@ -44,7 +44,7 @@ public sealed partial class CharacterClientGo
         || !IsWithinSafeRadiusOfGridSpaceCenter() && IsWithinSafeRadiusOfGridSpaceCenter(_serverPosition);
 
     public void ApplySceneNodePosition() =>
-        Transform.LocalPosition = MathTools.ToVector3(Position + _visualOffset) + (Offsets?.CharacterSpaceOffset ?? default);
+        Transform.LocalPosition = MathTools.ToVector3(Position + _visualOffset + _lead) + (Offsets?.CharacterSpaceOffset ?? default);
 
     public void ForceUpdateSceneNode(string debugReason)
     {

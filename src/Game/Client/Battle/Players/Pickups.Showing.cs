@@ -153,6 +153,7 @@ public sealed partial class Pickups
         _player.Slingshot.OnSlingshotFired(hero);
         hero.CollisionObject.Disabler.Open(SlingshotActV2.COLLISION_DISABLER_ID);
         hero.Blackboard.TriggeredSlingshotClientside = true;
+        (hero as CharacterClientGo)?.LeapOff(slingshotParams);
         return true;
     }
 

@@ -90,10 +90,10 @@ public sealed partial class LevelSlingshot : Component
         if (_currentState != State.Firing || _stateTimer > FIRING_TIME) ChooseState(player);
         if (_currentState == State.Firing)
         {
-            if (_character.Exists() && _character.Position.Y <= _worldSpacePos.Y) PullStrapTo(_character);
+            if (_character.Exists() && !IsPast(_character)) PullStrapTo(_character);
             else ResetStrap();
         }
-        if (_behindFork is { } flying && (!flying.Exists() || flying.Position.Y > _worldSpacePos.Y))
+        if (_behindFork is { } flying && (!flying.Exists() || IsPast(flying)))
         {
             _behindFork = null;
             _snap?.Play();
@@ -103,6 +103,8 @@ public sealed partial class LevelSlingshot : Component
         _slingshotRoot?.Transform.SetLocalRotation(_angle - UPWARDS);
         if (_currentState == State.AimingCharacter) ScrollGuide();
     }
+
+    private bool IsPast(CharacterGo character) => character.SceneNode.Position.Y > _worldSpacePos.Y;
 
     private void ChooseState(PlayerGo player)
     {
