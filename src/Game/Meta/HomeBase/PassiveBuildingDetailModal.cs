@@ -37,7 +37,7 @@ public sealed class PassiveBuildingDetailModal : BuildingDetailModal
         var row = Room(_perks, "Perk", 108);
         row.Object.Add<Row>(made => (made.Spacing, made.Alignment) = (new Vector2(16, 0), new Vector2(0.5f, 0.5f)));
         var icon = row.AddRect("Picture").Object.Add<Image>(image => (image.TakesHits, image.KeepsAspect) = (false, true));
-        icon.Sprite = Engine.Assets.LoadNow<Sprite>(perk.Presentation.Icon.Address).Result;
+        icon.Sprite = Engine.Assets.LoadNow<Sprite>(perk.Presentation?.Icon?.Address ?? "Kit[star]").Result;
         icon.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(92, 92));
         var amount = GameKit.Text(row, 76);
         amount.Color = Palette.Healing;
@@ -56,7 +56,7 @@ public sealed class PassiveBuildingDetailModal : BuildingDetailModal
         foreach (var (i, perk) in perks.Index())
         {
             float left = 88 + i * MathF.Min(PerkWidth, PerksWidth / perks.Count);
-            PictureIn(row, perk.Presentation.Icon.Address, 44, left);
+            PictureIn(row, perk.Presentation?.Icon?.Address ?? "Kit[star]", 44, left);
             string amount = BuildingBenefits.AmountOf(perk);      // their names stand above
             LineIn(row, 28, left + (perks.Count > 1 ? 50 : 58), 150, 4, 0)
                 .SetNonLocalizedText(perks.Count > 1 ? amount : $"{amount} {BuildingBenefits.NameOf(perk)}");

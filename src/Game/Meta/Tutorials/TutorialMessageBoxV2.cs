@@ -10,6 +10,7 @@ namespace Game.Meta;
 public sealed class TutorialMessageBoxV2 : Component
 {
     private const float HeadSize = 150, Margin = 34, ButtonWidth = 196, ButtonHeight = 92, Air = 8, SmallestText = 26;      // logical units
+    private const float BehindBubble = 60;    // so far down a picture goes that stands there
     private const float BubbleEdge = 16;      // what the bubble's picture leaves free beside it, for its tip
 
     private AsyncImageLoader _fullBodyImage = null!, _fullBodyImageFront = null!, _headImage = null!;
@@ -36,6 +37,7 @@ public sealed class TutorialMessageBoxV2 : Component
     private void Build(UiRect rect)
     {
         _fullBodyImage = AddPicture(rect, new Vector2(0.2f, 1), new Vector2(360, 420));
+        _fullBodyImage.Rect.AnchoredPosition = new Vector2(0, -BehindBubble);
         var bubble = Kit.Frame(rect, "chat-other");
         _bubble = bubble.Rect.Fill();
         (_text, _textWithHead, _textWithButton, _textWithHeadAndButton) =
