@@ -3,7 +3,7 @@ using Proto.GameData.Features;
 
 namespace Game.Meta;
 
-/// Stands where a locked panel will be, and says what opens it.
+/// Stands where a locked panel will be, and says what opens it. The player's team waits there.
 public sealed class PanelLockedView : Component
 {
     [Authored] private FeatureId _featureId;
@@ -13,6 +13,7 @@ public sealed class PanelLockedView : Component
 
     protected override void OnFirstFrame()
     {
+        BattleEndModal.AddHeroes(Transform, "Idle", 40);
         if (Rozaru.Features.Get()?.GetFeatureUnlockRequirementsText(_featureId) is { } text) _unlockText.SetLocalizationReference(text);
     }
 }
