@@ -10,7 +10,7 @@ public sealed partial class ArenaKeysAvaliableInfo : TolvenarkFiniteStateMachine
 {
     public enum EState { Idle, Recharging, CollectReward }
 
-    public const float Height = 64;      // logical units
+    public const float Height = 84;      // logical units
 
     private const float FillTime = 0.5f;      // seconds
 
@@ -38,22 +38,24 @@ public sealed partial class ArenaKeysAvaliableInfo : TolvenarkFiniteStateMachine
 
     private void BuildLook()
     {
-        progressBar = Kit.Bar(Transform);
-        progressBar.Rect.Place(new Vector2(0, 0.5f), new Vector2(34, 0), new Vector2(260, 48));
-        progressBarText = Kit.Text(progressBar.Transform, "", 28);
-        var caption = GameKit.Text(Transform, 28, LocalizationEntries.UI_KEYS_PLAY_TO_WIN);      // what is left in the arena, not what the player has
-        caption.Rect.Place(new Vector2(0, 0.5f), new Vector2(34, 46), new Vector2(260, 36));
-        (caption.Wraps, caption.SmallestSize) = (false, 20);
+        Kit.Frame(Transform, "row").Rect.Fill();
         var key = Kit.Picture(Transform, "key-silver", 0.5f);
-        key.Rect.Center(new Vector2(0, 0.5f), new Vector2(30, 0), key.Rect.Size);
+        key.Rect.Center(new Vector2(0, 0.5f), new Vector2(40, 2), key.Rect.Size);
+        var caption = GameKit.Print(Transform, 28, LocalizationEntries.UI_KEYS_PLAY_TO_WIN);      // what is left in the arena, not what the player has
+        caption.Rect.Place(new Vector2(0, 0.5f), new Vector2(72, 2), new Vector2(208, 40));
+        (caption.Align, caption.Wraps, caption.SmallestSize) = (TextAlign.Left, false, 20);
+        progressBar = Kit.Bar(Transform);
+        progressBar.Rect.Place(new Vector2(0, 0.5f), new Vector2(290, 2), new Vector2(176, 46));
+        progressBarText = Kit.Text(progressBar.Transform, "", 28);
 
-        var next = Transform.AddRect("Next keys").Fill(316, 0, 0, 0);
+        var next = Transform.AddRect("Next keys").Fill(480, 0, 10, 0);
         KeyPoolSection = next.Object;
-        RechargeKeyAmountText = Kit.Text(next, "", 32);
-        RechargeKeyAmountText.Rect.Place(new Vector2(0, 0.5f), Vector2.Zero, new Vector2(70, 48));
-        _clockTimer = ClockTimer.Paint(next.AddRect("Clock").Fill(76, 8, 0, 8));
-        TimerFilledText = GameKit.Text(Transform, 28, LocalizationEntries.MENU_KEYS_FULL);
-        TimerFilledText.Rect.Fill(316, 0, 0, 0);
+        RechargeKeyAmountText = Kit.Print(next, "", 30);
+        RechargeKeyAmountText.Rect.Place(new Vector2(0, 0.5f), new Vector2(0, 2), new Vector2(50, 44));
+        _clockTimer = ClockTimer.Print(next.AddRect("Clock").Fill(56, 4, 0, 0));
+        TimerFilledText = GameKit.Print(Transform, 26, LocalizationEntries.MENU_KEYS_FULL, isSecond: true);
+        TimerFilledText.Rect.Fill(480, 4, 16, 0);
+        (TimerFilledText.Wraps, TimerFilledText.SmallestSize) = (false, 20);
     }
 
     private void ShowRecharge(bool isRecharging) => (KeyPoolSection.ActiveSelf, TimerFilledText.Object.ActiveSelf) = (isRecharging, !isRecharging);

@@ -6,7 +6,8 @@ namespace Game.Meta;
 
 public sealed partial class ArenaPanel
 {
-    private const float FootHeight = 300, BannerHeight = 166, TeamHeight = 330, TeamAboveFoot = 100;      // logical units
+    private const float FootHeight = 300, BannerHeight = 166, TeamHeight = 330, TeamAboveFoot = 16;      // logical units
+    private const float FootBottom = 42, Side = 36, Gap = 14;
 
     private UiRect? _stage, _team;
     private ArenaModeBanner _banner = null!;
@@ -16,7 +17,7 @@ public sealed partial class ArenaPanel
     private void BuildLook()
     {
         var frame = BuildPage(LocalizationEntries.UI_ARENA);
-        var stage = frame.AddRect("Stage").Fill(26, FootHeight + 30, 26, 24);
+        var stage = frame.AddRect("Stage").Fill(26, FootBottom + FootHeight + ArenaKeysAvaliableInfo.Height + 2 * Gap, 26, 24);
         stage.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Color.Parse("#3E8EE0"), 26, false));
         stage.Object.Add<ClipArea>();
         var rays = Kit.Picture(stage, "rays", 4);
@@ -28,10 +29,10 @@ public sealed partial class ArenaPanel
         BattleEndModal.AddHeroes(team, "Idle", 0);
         (_stage, _team) = (stage, team);
         FitTeam();
-        _keys = ArenaKeysAvaliableInfo.Create(stage);
-        _keys.Rect.Bottom(ArenaKeysAvaliableInfo.Height, 18, 36);
+        _keys = ArenaKeysAvaliableInfo.Create(frame);
+        _keys.Rect.Bottom(ArenaKeysAvaliableInfo.Height, FootBottom + FootHeight + Gap, Side);
 
-        var foot = frame.AddRect("Buttons").Bottom(FootHeight, 36, 30);
+        var foot = frame.AddRect("Buttons").Bottom(FootHeight, FootBottom, Side);
         _fightButton = GameKit.Button(foot, "go", LocalizationEntries.MENU_FIND_OPPONENT, null, 52);
         _fightButton.Rect.Top(164, 0, 0);
         var others = ClanScreens.Spread(foot.AddRect("Others").Bottom(120, 0, 0));
@@ -41,10 +42,10 @@ public sealed partial class ArenaPanel
 
     protected override void OnResized() => FitTeam();
 
-    /// In a low window the team is smaller, and stays below the banner.
+    /// In a low window the team is smaller, and stays below the banner. In a high one it is larger.
     private void FitTeam()
     {
         if (_stage is not null && _team is not null)
-            _team.LocalScale = Vector3.One * Math.Clamp((_stage.Height - BannerHeight - TeamAboveFoot) / TeamHeight, 0.4f, 1);
+            _team.LocalScale = Vector3.One * Math.Clamp((_stage.Height - BannerHeight - TeamAboveFoot) / TeamHeight, 0.4f, 1.15f);
     }
 }
