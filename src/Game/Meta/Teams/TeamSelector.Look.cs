@@ -9,7 +9,6 @@ public sealed partial class TeamSelector
 {
     private const float RowHeight = 296, ButtonsWidth = 216, SlotGap = 8, Inner = 20;      // logical units
     private const int MaxSynergyTextCount = 8;
-    internal static readonly Color ActiveColor = Color.Parse("#CDEB9B");
 
     private readonly List<LocalizedTextLabel> _synergyTexts = [];
     private LocalizedTextLabel _teamTitle = null!, _noHeroesWithFilterText = null!;
@@ -68,7 +67,7 @@ public sealed partial class TeamSelector
         var glyph = Kit.Picture(_editButton.Face!.Content!, "pencil");
         glyph.Rect.SizeDelta = new Vector2(54, 54);
         glyph.KeepsAspect = true;
-        _editButtonIcon = glyph.Object.Add<ImageHost>(host => (host.Image, host.Sprites) = (glyph, [Kit.Piece("pencil")!, Kit.Piece("check")!]));
+        _editButtonIcon = glyph.Object.Add<ImageHost>(host => (host.Image, host.Sprites) = (glyph, [Kit.Piece("pencil")!, Kit.Piece("tick")!]));
         _selectTeamAsDefaultButton = GameKit.Button(row, "go", LocalizationEntries.UI_SELECT, OnSelectTeamAsDefault, 32);
         _selectTeamAsDefaultButton.Rect.Place(Vector2.One, new Vector2(-Inner, -134), new Vector2(ButtonsWidth, 108));
         var mark = Kit.Picture(row, "check");
@@ -116,12 +115,14 @@ public sealed partial class TeamSelector
         }
     }
 
-    /// While its heroes are chosen, the button has a tick of its own.
+    /// While its heroes are chosen, the button is a green tick.
     private bool IsEdited => _state == State.ShowingHeroes || _nextState == State.ShowingHeroes;
+
+    internal static Sprite? RowOf(bool isActive) => Kit.Piece(isActive ? "row-own" : "row");
 
     public void SetTeamVisualAsActive(bool active)
     {
-        _row.Color = active ? ActiveColor : Color.White;
+        _row.Sprite = RowOf(active);
         (_activeTeamVisual.ActiveSelf, _selectTeamAsDefaultButton.Object.ActiveSelf) = (active && !IsEdited, !active && _team.Exists(hero => hero != 0));
     }
 }

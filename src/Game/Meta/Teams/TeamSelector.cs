@@ -207,6 +207,7 @@ public sealed partial class TeamSelector : Component
         (_state, _nextState) = (State.Animating, next);
         motion.Start();
         _editButtonIcon.SelectSpriteByIndex(next == State.ShowingHeroes ? 1 : 0, false, false);
+        GameKit.Paint(_editButton, next == State.ShowingHeroes ? "go" : "neutral");
         SetTeamVisualAsActive(IsActiveTeam);
         _changingStateCallback?.Invoke(this, next);
         if (next == State.ShowingHeroes)

@@ -90,5 +90,5 @@ public sealed class SimpleTeamSelector : Component, IListViewSelectorItem
         SetChosenState(true);
     }
 
-    public void SetChosenState(bool isChosen) => (_mark.Object.ActiveSelf, _row.Color) = (isChosen, isChosen ? TeamSelector.ActiveColor : Color.White);
+    public void SetChosenState(bool isChosen) => (_mark.Object.ActiveSelf, _row.Sprite) = (isChosen, TeamSelector.RowOf(isChosen));
 }
