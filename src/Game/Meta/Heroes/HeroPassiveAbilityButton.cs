@@ -13,6 +13,8 @@ public sealed partial class HeroPassiveAbilityButton : Component
         OwnedColor = ColorTools.FromHex(0xC100367D), CanBeUnlocked = ColorTools.FromHex(0xFF69BD49),
         NotAvailableColor = ColorTools.FromHex(0xC1717171), NotAvailableTextColor = ColorTools.FromHex(0xFFCECECE);
 
+    private static readonly Color _wood = Color.Parse("#EDBD7C");
+
     public Image ButtonImage = null!, PassiveIcon = null!;
     public LocalizedTextLabel TitleText = null!;
     public Label LevelText = null!;
@@ -30,12 +32,14 @@ public sealed partial class HeroPassiveAbilityButton : Component
         place.Object.Add<HitArea>();
         var root = place.AddRect("Tile").Fill();
         root.AddRect("Rim").Fill().Object.Add<Image>(rim => (rim.Color, rim.CornerRadius, rim.TakesHits) = (Palette.Ink, 22, false));
-        root.AddRect("Birch").Fill(4, 6, 4, 4).Object.Add<Image>(wood => (wood.Color, wood.CornerRadius, wood.TakesHits) = (Palette.Birch, 18, false));
-        var face = root.AddRect("Face").Fill(4, 6, 4, 4).Object.Add<Image>(image => (image.CornerRadius, image.TakesHits) = (18, false));
-        var icon = root.AddRect("Icon").Center(new Vector2(0.5f, 1), new Vector2(0, -38), new Vector2(60, 60))
+        root.AddRect("Wood").Fill(5, 6, 5, 5).Object.Add<Image>(wood => (wood.Color, wood.CornerRadius, wood.TakesHits) = (_wood, 17, false));
+        // The face lets some of what is below it through.
+        root.AddRect("Ground").Fill(5, 13, 5, 5).Object.Add<Image>(ground => (ground.Color, ground.CornerRadius, ground.TakesHits) = (Palette.Resting, 17, false));
+        var face = root.AddRect("Face").Fill(5, 13, 5, 5).Object.Add<Image>(image => (image.CornerRadius, image.TakesHits) = (17, false));
+        var icon = root.AddRect("Icon").Center(new Vector2(0.5f, 1), new Vector2(0, -34), new Vector2(56, 56))
             .Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         var title = GameKit.Text(root, 22);
-        title.Rect.Bottom(36, 8, 4);
+        title.Rect.Bottom(32, 11, 6);
         (title.SmallestSize, title.Wraps) = (18, false);
         var level = Kit.Text(root, "", 28);
         level.Rect.Place(new Vector2(1, 1), new Vector2(-10, -6), new Vector2(34, 34));

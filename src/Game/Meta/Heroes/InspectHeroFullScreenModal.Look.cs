@@ -11,11 +11,11 @@ public sealed partial class InspectHeroFullScreenModal
 {
     private const int MostStars = 5;
     private const float PanelHeight = 556, Margin = 12, Inner = 30, StarStep = 74;      // logical units
-    private const float TallestFigure = 392, Floor = PanelHeight + 70, NameAbove = 226, RoomToStand = 505;
+    private const float TallestFigure = 392, Floor = PanelHeight + 70, NameAbove = 226, RoomToStand = 505, SignsMiddle = 68;
 
     private LocalizedTextLabel _heroNameText = null!, _rarityText = null!, _elementText = null!, _roleText = null!;
     private Image _ground = null!, _rays = null!, _element = null!, _role = null!, _rarityPlate = null!;
-    private UiRect _stage = null!, _ribbon = null!;
+    private UiRect _stage = null!, _ribbon = null!, _rarityRim = null!;
     private HeroPortraitItem _heroPortraitItem = null!;
     private HeroStatItem _powerStatItem = null!, _levelStatItem = null!, _healthStatItem = null!, _dpsStatItem = null!, _armorStatItem = null!;
     private readonly List<ImageHost> _stars = [];
@@ -106,20 +106,21 @@ public sealed partial class InspectHeroFullScreenModal
     /// Left what he is, right what there is to know about him.
     private void BuildSigns(UiRect screen)
     {
-        _rarityPlate = screen.AddRect("Rarity").Object.Add<Image>(image => (image.CornerRadius, image.TakesHits) = (20, false));
-        _rarityPlate.Rect.Place(new Vector2(0, 1), new Vector2(12, -235), new Vector2(128, 42));
+        _rarityRim = screen.AddRect("Rarity");
+        _rarityRim.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Ink, 25, false));
+        _rarityPlate = _rarityRim.AddRect("Plate").Fill(5, 7, 5, 5).Object.Add<Image>(image => (image.CornerRadius, image.TakesHits) = (20, false));
         _rarityText = GameKit.Text(_rarityPlate.Transform, 26);
         _rarityText.Wraps = false;
-        (_element, _elementText) = AddSign(screen, -320);
-        (_role, _roleText) = AddSign(screen, -430);
+        (_element, _elementText) = AddSign(screen, -328);
+        (_role, _roleText) = AddSign(screen, -438);
 
         AddBook(screen, "book", LocalizationEntries.MENU_HERO_STORY, -282, ShowStory);
-        AddBook(screen, "cloth", LocalizationEntries.MENU_HERO_LOOK, -404, ShowLooks);
+        AddBook(screen, "cloth", LocalizationEntries.MENU_HERO_LOOK, -420, ShowLooks);
     }
 
     private static (Image, LocalizedTextLabel) AddSign(UiRect screen, float y)
     {
-        var sign = screen.AddRect("Sign").Center(new Vector2(0, 1), new Vector2(68, y), new Vector2(72, 72));
+        var sign = screen.AddRect("Sign").Center(new Vector2(0, 1), new Vector2(SignsMiddle, y), new Vector2(72, 72));
         var picture = sign.Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         var text = GameKit.Text(sign, 26);
         text.Rect.Bottom(34, -28, -30);
@@ -132,7 +133,7 @@ public sealed partial class InspectHeroFullScreenModal
         var button = GameKit.Round<ScalingButton>(screen, icon, pressed);
         button.Rect.Center(new Vector2(1, 1), new Vector2(-66, y), button.Rect.Size);
         var text = GameKit.Text(button.Transform, 24, caption);
-        text.Rect.Bottom(32, -20, -14);
+        text.Rect.Bottom(32, -20, -8);
         (text.Wraps, text.SmallestSize, text.TakesHits) = (false, 20, true);      // the caption is part of the button
     }
 
@@ -237,7 +238,8 @@ public sealed partial class InspectHeroFullScreenModal
         if (_inspectedHeroWorldDef is not { } record) return;
         (_ground.Color, _rays.Color) = ColorsOf(record.ElementalType);
         _rarityText.SetLocalizationReference(LocalizationGlobals.GetLocalizedKey(record.Rarity));
-        _rarityPlate.Rect.SetWidth(MathF.Max(128, _rarityText.PreferredSize.X + 24));
+        float width = MathF.Max(112, _rarityText.PreferredSize.X + 32);
+        _rarityRim.Center(new Vector2(0, 1), new Vector2(MathF.Max(SignsMiddle, Margin + width / 2), -256), new Vector2(width, 52));
         _rarityPlate.Color = Color.Parse(record.Rarity switch { Rarity.Common => "#6F7E9C", Rarity.Rare => "#2F7BE0", _ => "#8A3FD0" });
         _element.Sprite = Kit.Piece(SignOf(record.ElementalType));
         _elementText.SetLocalizationReference(LocalizationGlobals.GetLocalizedKey(record.ElementalType));

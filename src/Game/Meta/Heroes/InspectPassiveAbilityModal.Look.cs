@@ -46,8 +46,8 @@ public sealed partial class InspectPassiveAbilityModal
         var ranks = frame.AddRoom("Ranks", 3 * LineHeight + 20);
         TutorialUiElement.Mark(ranks.Object, Proto.UIElementId.ElementInspectpassiveRanks);
         _ranksRoom = ranks.Object.Get<LayoutElement>()!;
-        var plank = ranks.AddRect("Plank").Fill()
-            .Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.NightDark, 24, false));
+        var plank = Kit.Frame(ranks, "well");
+        plank.Rect.Fill();
         CurrentRankBgImage = plank.Transform.AddRect("Current")
             .Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Night, 18, false));
         CurrentRankBgImage.Rect.Top(LineHeight, 10, 10);

@@ -122,7 +122,7 @@ public static class GameKit
     public static void CaptionBelow(Transform button, LocalizedKey caption)
     {
         var text = Text(button, 26, caption);
-        text.Rect.Place(new Vector2(0.5f, 1), new Vector2(0, -98), new Vector2(128, 32));
+        text.Rect.Place(new Vector2(0.5f, 1), new Vector2(0, -98), new Vector2(116, 32));
         (text.Wraps, text.SmallestSize, text.TakesHits) = (false, 20, true);
     }
 
