@@ -9,12 +9,13 @@ namespace Game.Meta;
 /// The player's picture and level in the top bar, and where there is room for them, name and clan. Opens the profile, after a new level that waits.
 public sealed class PlayerProfileWidget : Component
 {
-    private const float Size = 116, BarHeight = 26, BumpScale = 1.4f, BumpTime = 0.16f;      // seconds
+    private const float Size = 116, BarHeight = 26, PlateHeight = 38, BumpScale = 1.4f, BumpTime = 0.16f;      // seconds
 
     [Authored] private LocalizedTextLabel? _playerName, _clanNameText;
 
     private PlayerIcon _playerIcon = null!;
     private LocalizedTextLabel _xpLevelText = null!;
+    private LocalizedTextLabel _xpWords = null!;
     private UIProgressBar _xpProgress = null!;
     private UiRect _badge = null!;
     private bool _isInitialized, _pendingInventoryChange;
@@ -26,7 +27,7 @@ public sealed class PlayerProfileWidget : Component
         _playerIcon = PlayerIcon.Create(Transform, Size);
         _playerIcon.Rect.Place(new Vector2(0, 0.5f), new Vector2(-4, 0), new Vector2(Size, Size));
         _xpProgress = UIProgressBar.Create(_playerIcon.Transform, textSize: 20);
-        _xpProgress.Rect.Bottom(BarHeight, 2, 8);
+        _xpWords = _xpProgress.Object.GetInChildren<LocalizedTextLabel>()!;
         var badge = Kit.Picture(_playerIcon.Transform, "level", 0.66f);
         _badge = badge.Rect;
         badge.Rect.Center(new Vector2(1, 0), new Vector2(-14, 20), badge.Rect.Size);
@@ -93,11 +94,20 @@ public sealed class PlayerProfileWidget : Component
         _xpLevelText.SetNumber(level);
         bool isHighest = maxxp == int.MaxValue;
         _badge.AnchorMin = _badge.AnchorMax = new Vector2(1, isHighest ? 0.66f : 0);      // off the words
+        if (isHighest) EngraveBar();
+        else _xpProgress.Rect.Bottom(BarHeight, 2, 8);
         _xpProgress.SetRange(0, maxxp);
         if (isHighest) _xpProgress.SetLabelFormat(LocalizationEntries.UI_MAX_LEVEL);
         _xpProgress.EnableProgressText(isHighest);
         _xpProgress.SetValue(isHighest ? maxxp : xp);
         _xpProgress.ShowReady(xp >= maxxp);
+    }
+
+    /// A gold plate with words: an outline would fill it.
+    private void EngraveBar()
+    {
+        _xpProgress.Rect.Bottom(PlateHeight, -4, -2);
+        (_xpWords.Outline, _xpWords.Shadow, _xpWords.Color) = (0, 0, Palette.Ink);
     }
 
     public void OnClickProfile()
