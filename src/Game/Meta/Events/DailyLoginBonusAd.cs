@@ -19,12 +19,15 @@ public sealed class DailyLoginBonusAd : Component
         var bubble = Kit.Frame(parent, "chat-other");
         bubble.TakesHits = true;
         var ad = bubble.Object.Add<DailyLoginBonusAd>();
-        var speaker = bubble.Transform.AddRect("Speaker").Place(Vector2.Zero, new Vector2(14, 5), new Vector2(70, 70));
+        // Head and shoulders of whoever speaks.
+        var window = bubble.Transform.AddRect("Window").Place(Vector2.Zero, new Vector2(20, 9), new Vector2(96, 74));
+        window.Object.Add<ClipArea>();
+        var speaker = window.AddRect("Speaker").Place(new Vector2(0.5f, 1), new Vector2(0, 18), new Vector2(130, 130));
         speaker.Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         ad._speakerImage = speaker.Object.Add<AsyncImageLoader>();
-        ad._bodyText = GameKit.Print(bubble.Transform, 22);
-        ad._bodyText.Rect.Fill(82, 6, 16, 6);
-        ad._bodyText.SmallestSize = 18;
+        ad._bodyText = GameKit.Print(bubble.Transform, 28);
+        ad._bodyText.Rect.Fill(122, 6, 16, 6);
+        (ad._bodyText.Align, ad._bodyText.SmallestSize) = (TextAlign.Left, 20);
         ad._button = bubble.Object.Add<ScalingButton>();
         bubble.Object.ActiveSelf = false;
         return ad;
