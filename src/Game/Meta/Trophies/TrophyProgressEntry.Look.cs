@@ -25,8 +25,8 @@ public sealed partial class TrophyProgressEntry
         card.Rect.LocalScale = Vector3.One * 0.9f;
         var name = GameKit.Print(box.Transform, 30);
         (name.Align, name.SmallestSize) = (TextAlign.Left, 24);
-        var collect = GameKit.Text(box.Transform, 34, LocalizationEntries.UI_COLLECT);
-        collect.Rect.Fill(146, 24, 20, 66);
+        var collect = GameKit.Text(box.Transform, 42, LocalizationEntries.UI_COLLECT);
+        collect.Rect.Fill(150, 58, 20, 14);
         (collect.Align, collect.Wraps) = (TextAlign.Left, false);
         var check = Kit.Picture(box.Transform, "check");
         check.Rect.Center(new Vector2(1, 0.5f), new Vector2(-90, 2), check.Rect.Size);
@@ -54,7 +54,9 @@ public sealed partial class TrophyProgressEntry
     {
         bool isOnLacquer = _state == State.Available;
         _collectText.Object.ActiveSelf = isOnLacquer;
-        _rewardName.Rect.Fill(146, isOnLacquer ? 74 : 14, isOnLacquer ? 20 : 176, isOnLacquer ? 16 : 8);      // above what the button says, or beside the sign
+        // Below what the button says, or beside the sign.
+        _rewardName.Rect.Fill(150, isOnLacquer ? 22 : 14, isOnLacquer ? 20 : 176, isOnLacquer ? 78 : 8);
+        _rewardName.Size = isOnLacquer ? 27 : 30;
         _lock.ActiveSelf = _state == State.Locked;
         (_rewardName.Color, _rewardName.Outline, _rewardName.Shadow) =
             isOnLacquer ? (Color.White, 0.1f, 1 / 12f) : (_state == State.Consumed ? Palette.SecondText : Palette.Ink, 0, 0);
