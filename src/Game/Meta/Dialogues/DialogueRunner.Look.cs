@@ -64,7 +64,7 @@ public sealed partial class DialogueRunner
         return rect.Object.Add<AsyncImageLoader>();
     }
 
-    /// A dot for each line.
+    /// A dot for each line, where there are several.
     private void ShowProgress(int lines)
     {
         while (_dots.Count < lines)
@@ -76,7 +76,7 @@ public sealed partial class DialogueRunner
         }
         for (int i = 0; i < _dots.Count; i++)
         {
-            _dots[i].Object.ActiveSelf = i < lines;
+            _dots[i].Object.ActiveSelf = lines > 1 && i < lines;
             _dots[i].Color = i == stepIndex ? Palette.Critical : i < stepIndex ? Palette.SecondText : Color.Parse("#D9B98C");
         }
     }
