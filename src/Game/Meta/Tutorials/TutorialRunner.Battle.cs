@@ -16,6 +16,7 @@ public sealed partial class TutorialRunner
     private const float StrapLength = 220, Crowd = 170;       // world units; how near to each other foes are a crowd
     private const float Lit = 230, Rim = 18;                  // logical units
     private const int Cells = 2;                              // so far the hand moves a hero, towards the middle
+    private const int CrowdedRooms = 3;                       // as long a spell waits for a crowd; then one foe will do
 
     private bool _isLessonDone;
     private int _lastMoments;      // a bit for each lesson
@@ -170,10 +171,10 @@ public sealed partial class TutorialRunner
         float DistanceTo(CharacterGo hero) => (hero.Position - strap).SqrLength;
     }
 
-    /// The foe that has the most others around it, if there are any. Only in a melee do they stay until a spell comes down.
+    /// The foe that has the most others around it. Only in a melee do they stay until a spell comes down.
     private static Vector2? FindCrowd(ClientLevelScene scene, bool inMelee = false)
     {
-        var (all, most, crowd) = (scene.Registry.AllCharacters, 1, (Vector2?)null);
+        var (all, most, crowd) = (scene.Registry.AllCharacters, inMelee && TutorialHelper.RoomOnScreen >= CrowdedRooms ? 0 : 1, (Vector2?)null);
         foreach (var middle in all)
         {
             if (!IsFoe(middle) || inMelee && !HasHeroAt(middle.Position)) continue;
