@@ -81,6 +81,7 @@ public sealed class CardStatItem : Component
     public void SkipToEnd()
     {
         _animSeq?.Kill();
+        _valueText.Transform.LocalScale = Vector3.One;      // it may have been caught in its jump
         ShowSum();
         if (_upgradeValueText is not { } gain) return;
         gain.Transform.LocalScale = Vector3.Zero;
