@@ -148,7 +148,9 @@ public sealed class PlayerLevelUpModal : Modal
     private void ShowTeam()
     {
         var player = Rozaru.Player.Get()!;
-        var heroes = HeroesRootPanel.TeamOf(player).Union(player.Inventory.Heroes.Select(hero => hero.Id)).Take(MostFigures).ToList();
+        // Who is still in a chest has yet to be met.
+        var known = player.Inventory.Heroes.Select(hero => hero.Id).Except(player.Inventory.NewItems?.HeroesAutoUnlocked ?? []);
+        var heroes = HeroesRootPanel.TeamOf(player).Union(known).Take(MostFigures).ToList();
         float floor = _panel.AnchoredPosition.Y + _panel.SizeDelta.Y + 34, middle = heroes.Count % 2 == 0 ? FigureApart / 2 : 0;
         for (int i = heroes.Count - 1; i >= 0; i--)
         {
