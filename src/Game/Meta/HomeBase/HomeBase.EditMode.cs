@@ -154,6 +154,7 @@ public sealed partial class HomeBase
         bool fits = Grid.CanPlaceObjectToGrid(cell, building, _invalidCells);
         building.UpdatePositionValidity(_invalidCells);
         _editModeOverlay.EnableAcceptButton(fits, cell);
+        UI.ShowWhetherItFits(fits);
     }
 
     public void SetObjectToEditMode(HomeBaseBuilding building, bool switchToMultiAdd)

@@ -83,6 +83,9 @@ public sealed partial class HomeBaseUI : Component
         _hintPill.AnchoredPosition = _hintPill.AnchoredPosition.WithY(isBuying ? 36 : 172);
     }
 
+    public void ShowWhetherItFits(bool fits) =>
+        _hint.SetLocalizationReference(fits ? LocalizationEntries.MENU_HOME_PULL : LocalizationEntries.MENU_HOME_NO_ROOM);
+
     private void SwitchToState(EHomeBaseUIState state)
     {
         if (state == _currentState) return;

@@ -7,8 +7,11 @@ using Proto;
 namespace Game.Meta;
 
 /// Puts a team together: heroes are dragged from a list into its places.
-public sealed partial class TeamSelectorCardDragAndDropComponent : DragAndDropComponent<TeamSelectorCard>
+public sealed class TeamSelectorCardDragAndDropComponent : DragAndDropComponent<TeamSelectorCard>
 {
+    private const float Hop = 24;            // logical units
+    private const float HopTime = 0.45f;     // seconds
+
     [Authored] private ScrollView _dragItemsScrollRect = null!;
     [Authored] private UiRect _dropSlotsParent = null!, _draggableItemParent = null!;
     [Authored] private Template _dragItemTemplate = null!, _dropSlotTemplate = null!;
@@ -29,6 +32,8 @@ public sealed partial class TeamSelectorCardDragAndDropComponent : DragAndDropCo
             var item = _dragItemTemplate.Instantiate<TeamSelectorCardDragItem>(_dragItemsScrollRect.Content);
             item.Setup(CardSetup.CreateHeroCardFromInventory(hero.Id, CardSetup.NotSet, CardSetup.FormatType.Cross, _cardSpriteSettings));
             item.Name = hero.Id.ToString();
+            item.Item?.SetOnClickCallback(_ => ShowWhereTo(item));
+            item.Item?.SetEnableButtons(true);
             _dragItems.Add(item);
         }
 
@@ -62,15 +67,13 @@ public sealed partial class TeamSelectorCardDragAndDropComponent : DragAndDropCo
     public static CharacterTypeId GetHeroId(DragItem<TeamSelectorCard>? dragItem) =>
         dragItem?.GetDragItemConfig()?.CardSetup is HeroCardSetup hero ? hero.HeroId : 0;
 
-    /// Takes a hero out of the team, or puts him into the first free place. A full team stays as it is.
-    public bool Toggle(CharacterTypeId hero)
+    /// Teams in the menu change by taps: who taps here, too, sees that this one wants to be pulled up.
+    private static void ShowWhereTo(TeamSelectorCardDragItem item)
     {
-        if (GetDragItem(hero) is not { } item) return false;
-        var held = _dropSlots.Find(slot => slot.GetSource() == item);
-        if ((held ?? _dropSlots.Find(slot => slot.GetSource() is null)) is not { } place) return false;
-        item.SetDragItemState(held is null ? DragItem<TeamSelectorCard>.DragItemState.NonDraggable : DragItem<TeamSelectorCard>.DragItemState.Draggable);
-        place.SetSource(held is null ? item : null);
-        return true;
+        if (!item.CanBeDragged()) return;
+        Tweens.Kill(item, completes: true);
+        item.Transform.PunchPosition(new Vector3(0, Hop, 0), HopTime, 2).SetTarget(item);
+        TolvenarkFloatingTextManager.ShowToastText("pull_up", LocalizationEntries.UI_PULL_INTO_TEAM);
     }
 
     /// The team as it stands now; empty places are left out.

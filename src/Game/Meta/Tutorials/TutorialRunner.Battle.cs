@@ -2,6 +2,7 @@ using Game.Battle;
 using Game.Client;
 using Game.Floor;
 using Proto;
+using Proto.GameData.Quests;
 using static Game.Floor.GameTimeService;
 using static Proto.ClientStateSnapshot.CampaignChestPresentation.Types;
 using Tutorial = Proto.Tutorial.Tutorial;
@@ -73,11 +74,17 @@ public sealed partial class TutorialRunner
     private static bool IsChestMissing(Trigger? trigger) =>
         trigger?.ModalOpen?.Modal == ModalOpen.Types.Modal.ChestOpen && Rozaru.Modals.Get()?.GetTopModal(true) is OpenChestModal { HasChest: false };
 
-    /// Who has opened chests on the way needs nobody who shows them.
-    private static bool IsKnown(Tutorial tutorial) =>
-        tutorial.Steps.Any(static step => step.Hand?.Target?.Id == UIElementId.ElementMainmenuWorldmapDifficultyToggle)
-            && Rozaru.GameModes.Get()?.GetActiveGameMode(Globals.CampaignGameModeSlotId)?.CampaignChests?.Chests.Any(static chest =>
-                chest.Status == CampaignChestStatus.Collected) == true;
+    /// Who has opened chests on the way, or collected something for a quest, needs nobody who shows them.
+    private static bool IsKnown(Tutorial tutorial) => tutorial.Steps.Any(static step => step.Hand?.Target?.Id switch
+    {
+        UIElementId.ElementMainmenuWorldmapDifficultyToggle =>
+            Rozaru.GameModes.Get()?.GetActiveGameMode(Globals.CampaignGameModeSlotId)?.CampaignChests?.Chests.Any(static chest =>
+                chest.Status == CampaignChestStatus.Collected) == true,
+        UIElementId.ElementExpeditionAvailableExpeditions =>
+            Rozaru.Player.Get()?.Inventory?.QuestGroupProgress.Any(static group => group.Quests.Any(static quest =>
+                quest.State == QuestProgressState.Collected)) == true,
+        _ => false,
+    });
 
     /// A new room may have something to teach, and so may a slingshot or a spell that is ready.
     private void FollowBattle()

@@ -89,9 +89,10 @@ public sealed partial class PlacementRpgLayout
     {
         if (_selectedSpellIndex < 0) return;
         _unscaledTimeSinceLastSpellInteraction = 0;
-        if (!PlayerSpells[_selectedSpellIndex].CanAfford) RefuseSpell();
+        if (BattleLessons.Shown == BattleLesson.Fling) ShowToast(LocalizationEntries.UI_HOLD_AND_PULL);      // a tap was meant for the hero
+        else if (!PlayerSpells[_selectedSpellIndex].CanAfford) RefuseSpell();
         else if (IsWastedOnHero(_selectedSpellIndex)) ShowToast(LocalizationEntries.UI_NO_FOE_NEAR);
-        else if (Cast(_selectedSpellIndex) == ClientSpellTriggerResult.ErrorOutsideBattleGrid) ShowToast(LocalizationEntries.UI_TAP_TO_CAST_SPELL);
+        else if (Cast(_selectedSpellIndex) == ClientSpellTriggerResult.ErrorOutsideBattleGrid) SayWhereToTap(_selectedSpellIndex);
     }
 
     /// Who taps one of their heroes wants to know who that is.
@@ -125,10 +126,13 @@ public sealed partial class PlacementRpgLayout
     private void AnswerTapOnSpell()
     {
         if (_touchedSpell < 0) return;
-        if (_wasSpellChosen && PlayerSpells[_touchedSpell].CanAfford) ShowToast(LocalizationEntries.UI_TAP_TO_CAST_SPELL);
+        if (_wasSpellChosen && PlayerSpells[_touchedSpell].CanAfford) SayWhereToTap(_touchedSpell);
         else if (_wasSpellChosen) RefuseSpell();
         _touchedSpell = -1;
     }
+
+    private void SayWhereToTap(int index) =>
+        ShowToast(CanCast(index) ? LocalizationEntries.UI_TAP_WHERE_IT_LANDS : LocalizationEntries.UI_TAP_TO_CAST_SPELL);
 
     private static void RefuseSpell()
     {
