@@ -12,7 +12,9 @@ public sealed partial class AutoImpactComponent(CharacterGo character, ActBase a
 
     public void Add(CharacterGo? target)
     {
-        if (target.Exists() && _seenEnemies.Add(target.SyncedObjectId)) _newDamagedEnemies.Add((target, target.SyncedObjectId, target.Position));
+        if (!target.Exists() || !_seenEnemies.Add(target.SyncedObjectId)) return;
+        _newDamagedEnemies.Add((target, target.SyncedObjectId, target.Position));
+        _character.ShowNow();      // with the number, which the target itself tells at once
     }
 
     public void Clear()
