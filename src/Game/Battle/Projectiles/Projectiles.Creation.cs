@@ -61,6 +61,7 @@ public sealed partial class Projectiles
         uint ticket = unit.projectileSpawnTicket = _nextProjectileSpawnTicket++;
         SetState(unit, ProjectileState.AwaitingActivation);
         if (shot.FireInstantly) FireProjectile(ticket);
+        _levelGo.ServerLevelScene!.Endpoint.ReplicateNow(_levelGo);      // or it would be seen to arrive after its blow
         return ticket;
     }
 

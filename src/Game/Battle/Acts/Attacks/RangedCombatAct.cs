@@ -149,6 +149,7 @@ public sealed class RangedCombatAct : AttackActBase
                 MarkStartOfAttack(_timer);
             }
             AddCharge();
+            _character.ShowNow();      // a client's projectiles wait for it, and would arrive after their blows
         }
 
         if (IsServer && _target.Exists() && (_target == _character || IsPointBlank(_target.Position))) HitPointBlank(_target);

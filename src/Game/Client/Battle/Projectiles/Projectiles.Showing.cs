@@ -100,7 +100,8 @@ public sealed partial class Projectiles
         var old = unit.renderedPos;
         unit.renderedPos = place;
         if (!unit.go.Exists()) return;
-        if (def.RotationSpeed == 0 && old != place) unit.angleInDeg = SignedAngle(old - place) + def.AngleOffsetDeg;
+        bool isAhead = Vector2.Dot(place - old, way) > 0;      // not while its target is pushed towards it
+        if (def.RotationSpeed == 0 && isAhead) unit.angleInDeg = SignedAngle(old - place) + def.AngleOffsetDeg;
         unit.go.Transform.SetLocalRotation(unit.angleInDeg);
         unit.go.Transform.LocalPosition = place;
     }
