@@ -27,6 +27,7 @@ public sealed partial class ServerLevelScene
         magic.InitMagicInstance(aim);
         magic.Setup(caster.SyncedObjectId, casterLevel, spellId, aim.Position, aim.Direction, aim.Altitude, targets,
             tagsToPassAlong | Combat.PowerTags.CharacterSpell, modIds, overriddenFollowType);
+        caster.ShowNow();
         return magic;
     }
 }

@@ -61,6 +61,7 @@ public sealed partial class TargetedBeamAct : AttackActBase
     {
         CollectTargets(_processedAim, _catchArea);
         _foundTargets = _syncTargets = true;
+        _character.ShowNow();
         if (_targetsListCache.Count == 0)
         {
             Cancel();
