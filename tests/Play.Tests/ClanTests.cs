@@ -21,13 +21,13 @@ public sealed class ClanTests : IDisposable
     private static Player Me => Rozaru.Player.Get()!;
     private static int Count(ulong currency) => Me.Inventory.GetGameCurrency(currency)?.Count ?? 0;
 
-    private PlayerOfTheGame Enter()
+    private PlayerOfTheGame Enter(MovedClock? time = null)
     {
         _past.Inventory.Player.Level = 20;
         _past.Inventory.TutorialsSeen = ulong.MaxValue;
         foreach (var held in _past.Inventory.GameCurrencies)
             if (held.CurrencyEnumId == InventoryExtension.GameCurrencyEnumIdGold) held.Count = 2000;
-        _backend = new SpoiltBackend(_past.Documents);
+        _backend = new SpoiltBackend(_past.Documents, time: time);
         var player = new PlayerOfTheGame(_backend.Address);
         player.ReachMenu();
         player.Wait(1);
@@ -186,6 +186,28 @@ public sealed class ClanTests : IDisposable
         player.Press("Leave");
         player.Press("Yes");
         player.Until(() => !Me.IsClanMember && player.Sees("Find a clan"), "Other clans");
+    }
+
+    [Fact]
+    public void A_closed_clan_lets_the_player_in_while_he_looks_at_it()
+    {
+        var (time, device) = (new MovedClock(), TimeService.Device);
+        TimeService.Device = time;
+        try
+        {
+            using var player = Enter(time);
+            player.Press("Find a clan");
+            Write(player, "Clan name", "second shelf");
+            player.Press("Find a clan");
+            player.Press("Second Shelf");
+            player.Press("Ask to join");
+            Told(player, "Now the clan decides");
+            player.Until(() => player.CanPress("Take back"), "The way back");
+            time.Wait(30);
+            player.Until(() => player.CanPress("Leave"), "The way out");
+            Assert.False(player.CanPress("Take back"));
+        }
+        finally { TimeService.Device = device; }
     }
 
     /// On another device, or because somebody let him in.

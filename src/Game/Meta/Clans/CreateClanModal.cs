@@ -101,10 +101,8 @@ public sealed partial class CreateClanModal : Modal
         {
             var request = new CreateClanRequest { Name = name, Description = description, BannerIcon = CurrentBanner,
                 ClanType = ClanTypes[_currentSelectedTypeIndex] };
-            Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.CreateClan, request), reply =>
-            {
-                Close();
-            }, (refusal, _) => Explain(refusal, name, description.Trim()), Close);
+            Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.CreateClan, request), _ => Close(),
+                (refusal, _) => Explain(refusal, name, description.Trim()), Close);
         }
     }
 
@@ -131,10 +129,7 @@ public sealed partial class CreateClanModal : Modal
         {
             var request = new ChangeClanSettingsRequest { ClanInfo = new() { Name = clan.Name, BannerIcon = CurrentBanner, ClanType = type },
                 Description = DescriptionInputField.Text };
-            Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.ChangeClanSettings, request), reply =>
-            {
-                Close();
-            }, failed: Close);
+            Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.ChangeClanSettings, request), _ => Close(), failed: Close);
         }
     }
 

@@ -93,6 +93,8 @@ public sealed partial class InspectClanModal : Modal
     private void ShowButtons(ClanInfoResponse reply, ClanShortInfo clan)
     {
         var (role, rules) = (_roleOfLocalPlayer, Player.MetaGame!);
+        // The clan may have answered while the player looks at it.
+        CancelJoinRequestButton.Object.ActiveSelf = _joinRequestIsPending = false;
         if (role != ClanMemberRole.NotMember || Player.IsClanMember) JoinButton.Object.ActiveSelf = false;
         else if (reply.LocalPlayerHasInvite) ShowJoin("ui:clan_accept_join");
         else if (reply.LocalPlayerHasPendingRequest)
@@ -191,10 +193,7 @@ public sealed partial class InspectClanModal : Modal
     public void SendChangeMessageRequest(string newMessage)
     {
         if (!Player.MetaGame!.CanChangeClanMessage(_roleOfLocalPlayer) || newMessage == (Player.PlayerClanInfo?.ClanMessageInfo?.Message ?? "")) return;
-        Ask.Backend(Player.APIClient.Queue(Operations.ChangeClanMessage, new() { NewMessage = newMessage }), reply =>
-        {
-            Close();
-        }, (error, _) =>
+        Ask.Backend(Player.APIClient.Queue(Operations.ChangeClanMessage, new() { NewMessage = newMessage }), _ => Close(), (error, _) =>
         {
             if (error != Error.ClanMessageHasProfanity) return false;
             ClanScreens.Say("ui:clan_msg_profanity_title", "ui:clan_msg_profanity_body", newMessage.Trim());
