@@ -8,11 +8,11 @@ namespace Game.Meta;
 /// The best three of a board in person, or the banners of their clans.
 public sealed class LeaderboardPodium : Component
 {
-    public const float Height = 340;
-    private const float Width = 196, FigureHeight = 176, Rim = 6;
+    public const float Height = 440;
+    private const float Width = 220, FigureHeight = 264, Rim = 6;
 
     // The winner in the middle, the second at the left.
-    private static readonly (int Column, float Height, string Colour)[] Steps = [(1, 104, "#F25C86"), (0, 78, "#8A5CE0"), (2, 60, "#5CC4F8")];
+    private static readonly (int Column, float Height, string Colour)[] Steps = [(1, 112, "#F25C86"), (0, 82, "#8A5CE0"), (2, 62, "#5CC4F8")];
 
     private readonly List<(SceneObject Place, AsyncImageLoader Figure, LocalizedTextLabel Name, LocalizedTextLabel Score)> _places = [];
 

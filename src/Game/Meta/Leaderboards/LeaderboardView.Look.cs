@@ -6,7 +6,8 @@ namespace Game.Meta;
 
 public sealed partial class LeaderboardView
 {
-    private const float PreviousHeight = 220, RowHeight = 100, PodiumTop = 312, TabsTop = PodiumTop + LeaderboardPodium.Height - 4, TabsHeight = 92;
+    private const float PreviousHeight = 136, RowHeight = 100, PodiumTop = 312, TabsHeight = 92;
+    private const float LowWindow = 1170, HighWindow = 1450;      // how high it is makes the podium smaller or larger
 
     private LocalizedTextLabel _titleText = null!, _tierText = null!, _scoreInfoText = null!;
     private LeaderboardTabController _tabController = null!;
@@ -39,9 +40,13 @@ public sealed partial class LeaderboardView
         _scoreInfoText.Rect.Bottom(30, 10, 12);
         _scoreInfoText.Wraps = _scoreInfoText.Object.ActiveSelf = false;
 
-        _podium = LeaderboardPodium.Create(Transform.AddRect("Podium").Top(LeaderboardPodium.Height, PodiumTop));
-        var frame = Kit.Frame(Transform, "panel").Rect.Fill(12, 112, 12, TabsTop + TabsHeight - 14);
-        _tabController = TabStrips.Build<LeaderboardTabController, ELeaderboardTabs>(Transform.AddRect("Tabs").Top(TabsHeight, TabsTop, 44), 0.86f,
+        float size = Maths.Lerp(0.78f, 1.1f, Maths.Clamp01((Host.Screen.Size.Y / Host.Screen.Scale - LowWindow) / (HighWindow - LowWindow)));
+        float tabsTop = PodiumTop + LeaderboardPodium.Height * size - 4;
+        var podium = Transform.AddRect("Podium").Top(LeaderboardPodium.Height, PodiumTop);
+        podium.LocalScale = Vector3.One * size;
+        _podium = LeaderboardPodium.Create(podium);
+        var frame = Kit.Frame(Transform, "panel").Rect.Fill(12, 112, 12, tabsTop + TabsHeight - 14);
+        _tabController = TabStrips.Build<LeaderboardTabController, ELeaderboardTabs>(Transform.AddRect("Tabs").Top(TabsHeight, tabsTop, 44), 0.86f,
             LocalizationEntries.EVENTS_ALONE, LocalizationEntries.EVENTS_CLANS);
         _tabController.OnInit(ShowTab, ELeaderboardTabs.Solo);
         var scroll = Kit.Scroll(frame.AddRect("Players").Fill(24, 44, 24, 28), 8);
@@ -67,22 +72,28 @@ public sealed partial class LeaderboardView
     private void BuildPrevious(UiRect content)
     {
         var box = content.AddRect("Last season").Top(PreviousHeight);
-        GameKit.Print(box, 30, LocalizationEntries.UI_PREVIOUS_SEASON_TOP_3).Rect.Top(44, 8);
+        var back = Kit.Frame(box, "row");
+        back.TakesHits = false;
+        back.Rect.Fill(0, 8, 0, 0);
+        GameKit.Print(box, 26, LocalizationEntries.UI_PREVIOUS_SEASON_TOP_3).Rect.Top(38, 10);
+        var row = box.AddRect("Best").Fill(14, 18, 66, 48);
+        row.Object.Add<Row>(places => places.Spacing = new Vector2(8, 0));
         var lines = Enumerable.Range(0, PreviousRanks).Select(i =>
         {
-            var label = Kit.Print(box, "", 30, isSecond: true);
-            label.Rect.Top(46, 58 + i * 48, 80);
-            label.Align = TextAlign.Left;
-            _previousScores[i] = Kit.Text(label.Transform, "", 30);
-            _previousScores[i].Rect.Fill();
-            _previousScores[i].Align = TextAlign.Right;
+            var place = row.AddRect($"Place {i + 1}");
+            place.Object.Add<LayoutElement>(element => element.Flexible = new Vector2(1, 1));
+            var label = Kit.Print(place, "", 26);
+            label.Rect.Top(36);
+            (label.Wraps, label.SmallestSize) = (false, 18);
+            _previousScores[i] = Kit.Print(place, "", 26, isSecond: true);
+            _previousScores[i].Rect.Bottom(34);
             return label;
         }).ToArray();
         (_previousRank1Text, _previousRank2Text, _previousRank3Text) = (lines[0], lines[1], lines[2]);
         box.Object.Add<HitArea>();
         box.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (box.Object, 0.98f));
         var next = Kit.Picture(box, "next", 0.7f);
-        next.Rect.Center(new Vector2(1, 0.5f), new Vector2(-36, -10), next.Rect.Size);
+        next.Rect.Center(new Vector2(1, 0.5f), new Vector2(-36, 2), next.Rect.Size);
         _previousButton = box.Object.Add<LeaderboardButton>();
         _previousLeaderboardView = box.Object;
         _previousLeaderboardView.ActiveSelf = false;
