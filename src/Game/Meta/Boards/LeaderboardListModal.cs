@@ -21,8 +21,7 @@ public sealed class LeaderboardListModal : Modal
         frame.Title.SetLocalizationReference(LocalizationEntries.UI_LEADERBOARDS);
         var room = frame.AddRoom("Boards", 400);
         _boardsRoot = Kit.Scroll(room, 12).Content!;
-        _emptyText = GameKit.Print(room, 32, LocalizationEntries.UI_LEADERBOARDS_EMPTY, isSecond: true).Object;
-        _emptyText.ActiveSelf = false;
+        _emptyText = NothingHere.Create(room, LocalizationEntries.UI_LEADERBOARDS_EMPTY).Object;
         frame.Buttons.Object.ActiveSelf = false;
     }
 

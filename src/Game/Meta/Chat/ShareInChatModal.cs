@@ -33,9 +33,7 @@ public sealed class ShareInChatModal : Modal
         {
             var page = frame.AddRect(name).Fill(42, 70, 42, 226);
             var rows = Kit.Scroll(page, 10).Content!;
-            var text = GameKit.Print(page, 30, none, isSecond: true);
-            text.Object.ActiveSelf = false;
-            return (page, rows, text.Object);
+            return (page, rows, NothingHere.Create(page, none).Object);
         }
     }
 

@@ -22,8 +22,7 @@ public sealed partial class InboxModal
             && Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabled(Proto.GameData.Features.FeatureId.Shop) == true;
         var room = frame.AddRoom("Letters", takesCodes ? ListHeight : ListHeight + ButtonHeight);
         _itemContentView = Kit.Scroll(room, 14).Content!;
-        _emptyText = GameKit.Print(room, 36, LocalizationEntries.UI_INBOX_EMPTY, isSecond: true);
-        _emptyText.Object.ActiveSelf = false;
+        _emptyText = NothingHere.Create(room, LocalizationEntries.UI_INBOX_EMPTY);
         _loadingSpinner = Kit.Picture(room, "auto", 1.4f);
         _loadingSpinner.Color = Palette.SecondText;
         _loadingSpinner.Object.ActiveSelf = false;

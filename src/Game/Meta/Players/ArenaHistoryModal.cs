@@ -23,8 +23,7 @@ public sealed class ArenaHistoryModal : Modal
         var frame = ClanScreens.Frame(this, 1100, out _, LocalizationEntries.MENU_BATTLES);
         var page = frame.AddRect("Battles").Fill(42, 72, 42, 96);
         _matches = Kit.Scroll(page, 10);
-        _noMatchesFoundText = GameKit.Print(page, 32, LocalizationEntries.MENU_NO_BATTLES_YET, isSecond: true);
-        _noMatchesFoundText.Object.ActiveSelf = false;
+        _noMatchesFoundText = NothingHere.Create(page, LocalizationEntries.MENU_NO_BATTLES_YET);
     }
 
     public void Setup(string playerId, bool allowWatching)

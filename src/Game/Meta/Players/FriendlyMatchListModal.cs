@@ -27,8 +27,7 @@ public sealed class FriendlyMatchListModal : Modal
         var frame = ClanScreens.Frame(this, 1040, out _, LocalizationEntries.UI_FRIENDLY_MATCH_LIST_TITLE);
         var page = frame.AddRect("Battles").Fill(42, 196, 42, 96);
         _matchBarRoot = Kit.Scroll(page, 10).Content!;
-        _noMatchesText = GameKit.Print(page, 32, LocalizationEntries.MSG_NO_FRIENDLY_BATTLE_AVAILABLE, isSecond: true);
-        _noMatchesText.Object.ActiveSelf = false;
+        _noMatchesText = NothingHere.Create(page, LocalizationEntries.MSG_NO_FRIENDLY_BATTLE_AVAILABLE);
         var foot = ClanScreens.Foot(frame);
         _refreshButton = ClanScreens.FootButton(foot, "neutral", LocalizationEntries.MENU_LOOK_AGAIN, Refresh, 30);
         _createMatchButton = ClanScreens.FootButton(foot, "neutral", LocalizationEntries.UI_FRIENDLY_CREATE, () =>

@@ -23,8 +23,7 @@ public sealed class PackOfferPanel : ShopSubPanelBase
         _scrollRect = Kit.Scroll(Rect, 0);
         _packOfferContentRoot = _scrollRect.Content!;
         _packOfferContentRoot.Object.Get<Column>()!.Destroy();      // the panel places its banners itself
-        _noPacksText = GameKit.Print(Rect, 36, LocalizationEntries.UI_NO_PACKS, isSecond: true);
-        _noPacksText.Object.ActiveSelf = false;
+        _noPacksText = NothingHere.Create(Rect, LocalizationEntries.UI_NO_PACKS);
         _scrollRect.Moved += OnScroll;
     }
 
