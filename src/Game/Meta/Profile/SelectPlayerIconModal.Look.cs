@@ -7,7 +7,7 @@ namespace Game.Meta;
 
 public sealed partial class SelectPlayerIconModal
 {
-    private const float PanelTop = 540, IconSize = 178, FrameMargin = 14;      // logical units; frames are drawn with air around them
+    private const float PanelTop = 540, PreviewY = -330, IconSize = 178, FrameMargin = 14;      // logical units; frames are drawn with air around them
     private const int Columns = 4;
 
     private sealed class TabStrip : PanelTabController<Tab>;
@@ -22,11 +22,15 @@ public sealed partial class SelectPlayerIconModal
     {
         SetCustomFadeoutAlpha(1);      // it often opens over the profile
         var screen = Transform.AddRect("Screen").Fill();
+        GameKit.Cover(screen, Palette.Night);
+        var rays = Kit.Picture(screen, "rays", 3.4f);
+        rays.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, PreviewY), rays.Rect.Size);
+        (rays.Color, rays.Blend) = (Palette.NightLight.WithAlpha(0.5f), Blend.Screen);
         var (cloth, title) = GameKit.Ribbon(screen, 52, 96, LocalizationEntries.UI_EDIT_PLAYER_ICON);
         cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -164), new Vector2(700, 122));
         title.Wraps = false;
         _previewIcon = PlayerIcon.Create(screen, 200);
-        _previewIcon.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, -330), _previewIcon.Rect.Size);
+        _previewIcon.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, PreviewY), _previewIcon.Rect.Size);
         var close = GameKit.Icon(screen, "close", OnClosePressed);
         close.Rect.Center(Vector2.One, new Vector2(-58, -270), close.Rect.Size);
         CloseButton = close;
