@@ -9,10 +9,11 @@ namespace Game.Meta;
 /// A tab for each story, with the face of who tells it.
 public sealed class QuestLinesDisplay : Component
 {
-    private const float FaceSize = 76, SmallerWhileResting = 0.86f;
+    private const float FaceSize = 76, SmallerWhileResting = 0.86f, NarratorHeight = 520;
 
     private readonly List<PanelTabButton> _tabs = [];
     private UiRect _tabRoot = null!;
+    private AsyncImageLoader _narrator = null!;
     private LocalizedTextLabel _titleText = null!;
     private QuestLineGroupsDisplay _questGroupsDisplay = null!;
     private ulong[] _displayedLineIds = [];
@@ -20,8 +21,13 @@ public sealed class QuestLinesDisplay : Component
 
     public int ShownLineIndex { get; private set; } = -1;
 
-    public static QuestLinesDisplay Create(UiRect strip, LocalizedTextLabel title, QuestLineGroupsDisplay groups) =>
-        strip.Object.Add<QuestLinesDisplay>(made => (made._tabRoot, made._titleText, made._questGroupsDisplay) = (strip, title, groups));
+    public static QuestLinesDisplay Create(UiRect strip, LocalizedTextLabel title, QuestLineGroupsDisplay groups) => strip.Object.Add<QuestLinesDisplay>(made =>
+    {
+        (made._tabRoot, made._titleText, made._questGroupsDisplay) = (strip, title, groups);
+        var narrator = groups.Transform.AddRect("Narrator in person").Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
+        narrator.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, NarratorHeight));
+        made._narrator = narrator.Object.Add<AsyncImageLoader>();
+    });
 
     public void Setup(ulong[] lineIds, int shownIndex)
     {
@@ -78,5 +84,7 @@ public sealed class QuestLinesDisplay : Component
         if (lineIndex >= _displayedLineIds.Length || QuestActions.RecordOf<QuestLine>(_displayedLineIds[lineIndex]) is not { } line) return;
         _titleText.SetLocalizationTextRef(line.TitleTextRef);
         _questGroupsDisplay.Setup([.. line.QuestGroups], _questLines[lineIndex]?.CurrentGroupId ?? 0);
+        _narrator.LoadSpriteFromAddress(line.NarratorSpriteRef, true);
+        _narrator.Transform.SiblingIndex = int.MaxValue;      // below all that was told
     }
 }
