@@ -8,7 +8,7 @@ namespace Game.Meta;
 /// What all dialogs of purchases have: the good on a stage of light, the price on the button, and below it what the player has.
 internal sealed class PurchaseFrame
 {
-    private const float StageHeight = 280, BuyHeight = 124, BalanceHeight = 56;
+    private const float StageHeight = 280, BuyHeight = 124, BalanceHeight = 56, MoreHeight = 80;
 
     public readonly DialogFrame Frame;
     public readonly UiRect Stage;
@@ -41,8 +41,8 @@ internal sealed class PurchaseFrame
         _balance = GameKit.Print(_foot, 26, isSecond: true);
         _balance.Rect.Bottom(BalanceHeight - 10, 0, 20);
         _balance.Wraps = false;
-        _more = ShopLook.PriceButton(_foot, "neutral", new Vector2(190, 56), 44);
-        _more.Rect.Center(new Vector2(1, 0), new Vector2(-100, 22), _more.Rect.SizeDelta);
+        _more = ShopLook.PriceButton(_foot, "neutral", new Vector2(240, MoreHeight), 46);
+        _more.Rect.Center(new Vector2(0.5f, 0), new Vector2(150, MoreHeight / 2), _more.Rect.SizeDelta);
         _more.Object.GetInChildren<LocalizedTextLabel>(inactiveToo: true)!.SetLocalizationReference(LocalizationEntries.MENU_SHOP_GET_MORE);
         _more.OnClick.AddListener(ShowWhereMoreIs);
         Frame.Buttons.Object.ActiveSelf = false;
@@ -60,8 +60,9 @@ internal sealed class PurchaseFrame
             _balance.SetLocalizationReference(LocalizationEntries.MENU_SHOP_YOU_HAVE,
                 $"{Rozaru.Currency.Get()!.GetGameCurrencyBalance((CurrencyEnum)item!.CurrencyEnumId)} {currency.TextIconAddress}");
         _balance.Object.ActiveSelf = currency is not null;
-        _balance.Rect.Bottom(BalanceHeight - 10, 0, isShort ? 110 : 20);
-        _balance.Rect.AnchoredPosition = new Vector2(isShort ? -90 : 0, 0);
+        _foot.Object.Get<LayoutElement>()!.Preferred = new Vector2(-1, BuyHeight + (isShort ? MoreHeight + 14 : BalanceHeight));
+        _balance.Rect.Bottom(isShort ? MoreHeight : BalanceHeight - 10, 0, isShort ? 160 : 20);
+        _balance.Rect.AnchoredPosition = new Vector2(isShort ? -130 : 0, 0);
         _more.Object.ActiveSelf = isShort;
         _buyWord.Object.ActiveSelf = product?.PriceCase is ShopProductV2.PriceOneofCase.GameCurrencyPrice or ShopProductV2.PriceOneofCase.CatalogTag;
         BuyText.Color = isShort ? Palette.TooDear : Color.White;
