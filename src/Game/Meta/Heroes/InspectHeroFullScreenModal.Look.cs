@@ -210,11 +210,11 @@ public sealed partial class InspectHeroFullScreenModal
     {
         var root = panel.AddRect("Unlock").Fill();
         _unlockProgress = Kit.Bar(root);
-        _unlockProgress.Rect.Bottom(50, 42, 130);
+        _unlockProgress.Rect.Bottom(50, 58, 130);
         _unlockPriceUI = GameKit.Text(_unlockProgress.Transform, 30);
         _unlockPriceUI.Wraps = false;
         _unlockText = GameKit.Print(root, 32, isSecond: true);
-        _unlockText.Rect.Bottom(70, 102, 40);
+        _unlockText.Rect.Bottom(62, 112, 40);
         _unlockButton = GameKit.Button(root, "reward", LocalizationEntries.UI_COLLECT, OnUnlockClicked, 50);
         _unlockButton.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 36), new Vector2(420, 138));
         return root.Object;
