@@ -26,11 +26,6 @@ public abstract partial class BaseTimedBanner
     }
 }
 
-public sealed partial class ChestInfo
-{
-    public Vector3 RewardPosition => _flyingObjectsTarget.Position;
-}
-
 public sealed partial class GenericProductScrollModal
 {
     public void SetupStandard(LocalizedKey title, LocalizedKey description, IEnumerable<ShopProductV2> products, string eventId, long endTime)
@@ -83,11 +78,6 @@ public sealed partial class PurchaseChestModal
         amountText.Transform.Parent!.Object.ActiveSelf = least != 0 || most != 0;
         amountText.Text = least == most ? $"{prefix}{least}" : $"{prefix}{least}-{most}";
     }
-}
-
-public sealed partial class ScratchBonusButton
-{
-    public Vector3 KeyRewardPosition => _keyRewardPosition.Position;
 }
 
 public sealed partial class ShopPanel

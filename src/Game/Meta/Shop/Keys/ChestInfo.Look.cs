@@ -45,7 +45,7 @@ public sealed partial class ChestInfo
     }
 
     /// The key grows and flashes as long as others arrive.
-    private void KeyBlinking(float duration)
+    internal void KeyBlinking(float duration)
     {
         _keySeq?.Kill();
         KeyImage.Transform.LocalScale = Vector3.One;

@@ -27,6 +27,8 @@ public sealed partial class ChestInfo : Component
     private Sequence? _seq, _shineSeq, _keySeq;
     private bool _initialized;
 
+    public Vector3 RewardPosition => _flyingObjectsTarget.Position;
+
     private static string NextChest => Rozaru.Player.Get()?.MetaGame?.GetNextDailyModeChestId() ?? "";
     private static int Keys => Rozaru.Player.Get()?.Inventory?.Rewards?.DailyModeKeys ?? 0;
 

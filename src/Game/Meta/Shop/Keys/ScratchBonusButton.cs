@@ -4,7 +4,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// One closed box.
-public sealed partial class ScratchBonusButton : Component
+public sealed class ScratchBonusButton : Component
 {
     private const float FadeTime = 0.25f;      // seconds
 
@@ -16,6 +16,7 @@ public sealed partial class ScratchBonusButton : Component
     private bool _completed;
     private int _slot;
     public bool Completed => _completed;
+    public Vector3 KeyRewardPosition => _keyRewardPosition.Position;
 
     /// The bit of the box.
     public int Slot => _slot;

@@ -1,5 +1,6 @@
 using Engine.Ui;
 using Game.Backend;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto;
@@ -12,6 +13,7 @@ namespace Game.Meta;
 public sealed partial class ScratchBonusPanel : Component
 {
     private const int Boxes = 3, NothingShown = -1;
+    private const float KeyArrival = 0.4f;      // seconds
 
     private Label _scratchesLeftText = null!;
     private TolvenarkBadge _badge = null!;
@@ -90,5 +92,13 @@ public sealed partial class ScratchBonusPanel : Component
     {
         _missionChest?.AddKeyReward(amount, 0);
         button.SetUsed(false);
+        if (_missionChest is not { } chest) return;
+        Rozaru.Doobers.Get()?.PlayEffect(new DooberService.DooberConfig
+        {
+            sprite = Kit.Piece("key-wooden"),
+            source = button.KeyRewardPosition,
+            target = chest.RewardPosition,
+            amount = amount,
+        }, _ => { if (chest.Exists()) chest.KeyBlinking(KeyArrival); });
     }
 }
