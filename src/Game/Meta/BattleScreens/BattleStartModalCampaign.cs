@@ -30,7 +30,7 @@ public sealed class BattleStartModalCampaign : BattleStartModal
         var screen = Transform.AddRect("Screen").Fill();
         _ruler = FaceAbove.Create(screen, RulerHeight, Hidden, _light);
         _frame = Kit.Frame(screen, "dialog").Rect;
-        (var cloth, _title) = GameKit.Ribbon(_frame, 46, 112);
+        (var cloth, _title) = GameKit.Ribbon(_frame, 46, 134);
         cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -12), new Vector2(716, 128));
         _title.Wraps = false;
         _disc = Kit.Picture(_frame, "glow");

@@ -45,6 +45,11 @@ public class CardFromChest : CardBasic
         if (IsFirstCard)
             _wayText?.SetLocalizationReference(LocalizationEntries.UI_COLLECT_CARDS_TO_UNLOCK_HERO,
                 card.CardsRequired - Math.Max(card.CardsOwned, card.Amount), card.LocalizedName?.GetLocalizedString() ?? "");
+        if (card.CardType is CardType.PlayerIcon or CardType.PlayerIconFrame && _rarityText is { } use)
+        {
+            (use.Object.ActiveSelf, use.Color) = (true, Color.White);
+            use.SetLocalizationReference(LocalizationEntries.UI_FOR_YOUR_PROFILE);
+        }
         _newCardUnlockedText?.SetLocalizationReference(LocalizationEntries.UI_NEW_HERO_COLLECTED);
         for (int i = 0; i < _starHosts.Length; i++)
         {
