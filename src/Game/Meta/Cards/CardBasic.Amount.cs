@@ -29,7 +29,7 @@ public partial class CardBasic
         }
         string number = _cardSetup.AmountRangeMax == NotSet || _cardSetup.AmountRangeMax == amount
             ? $"{amount}" : $"{amount}-{_cardSetup.AmountRangeMax}";
-        label.SetLocalizationReference(key ?? KeyOf(format), number, ShortScaleFormatting.IntToShortScaleFormattedString(_cardSetup.CardsOwned, "0", 1),
+        label.SetLocalizationReference(key ?? KeyOf(format), number, ShortScaleFormatting.IntToShortScaleFormattedString(_cardSetup.CardsOwned, "0.#", 1),
             _cardSetup.CardsOwned >= amount);
     }
 

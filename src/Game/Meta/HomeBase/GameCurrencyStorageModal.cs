@@ -81,8 +81,9 @@ public sealed class GameCurrencyStorageModal : Modal
             _upgradeButton.Interactable = _removeOverflowButton.Object.ActiveSelf = _overflownCurrenciesPanel.ActiveSelf = false;
             return;
         }
-        _room.SetLocalizationReference(LocalizationEntries.MENU_HOME_SHELVES,
-            Math.Min(storage.Cells.Count(cell => cell.CurrencyEnumId != 0), storage.CellsMaxCount), storage.CellsMaxCount);
+        int used = storage.Cells.Count(cell => cell.CurrencyEnumId != 0);
+        if (used == 0) _room.SetLocalizationReference(LocalizationEntries.MENU_HOME_SHELVES_EMPTY);
+        else _room.SetLocalizationReference(LocalizationEntries.MENU_HOME_SHELVES, Math.Min(used, storage.CellsMaxCount), storage.CellsMaxCount);
         var cells = new List<CardSetup>();
         CardUtils.GenerateCardsFromStorageCells(storage, GlobalAssets.Instance.CardSpriteSettings, cells);
         Show(cells, (int)storage.CellsMaxCount, _gameCurrencyStorageCellEntryParent, _cards);
