@@ -65,7 +65,7 @@ public sealed partial class StorySequencePlayer : Component
             {
                 if (_images.ContainsKey(step.ImageName)) continue;
                 string address = GetAssetAddress(story.AddressableAddressPrefix, step.ImageName);
-                var load = Engine.Assets.Load<TextAsset>(address);
+                using var load = Engine.Assets.Load<TextAsset>(address);
                 while (!load.IsDone) yield return null;
                 if (load.Result is { } file) _images[step.ImageName] = file.Bytes;
                 else EngineConsole.Error($"failed to load story image {address}: {load.Error?.Message}");
