@@ -67,6 +67,23 @@ public class WatchedRunTests
     }
 
     [Fact]
+    public void Nobody_leaps_while_the_game_is_paused()
+    {
+        using var run = new DungeonRun([Wizard], [[Foe(Pig, 4, 8)]]);
+        var client = run.Join();
+        var hero = (CharacterClientGo)client.Registry.AllCharacters.Find(character => character.TypeId == Wizard)!;
+        hero.LeapOff(new SlingshotInputParams(Vector2.Up, 1));
+        Clock.Scale = 0;
+        var place = hero.Transform.Position;
+        run.Step(3);
+        Assert.Equal(place, hero.Transform.Position);
+
+        Clock.Scale = 1;
+        run.Step(3);
+        Assert.NotEqual(place, hero.Transform.Position);
+    }
+
+    [Fact]
     public void Nobody_waits_for_a_battle_in_a_dungeon_that_is_gone()
     {
         using var run = new DungeonRun([Wizard], [[Foe(Pig, 4, 8)]]);

@@ -14,7 +14,7 @@ public sealed partial class CharacterClientGo
     protected override void Update()
     {
         base.Update();
-        if (_sinceFling >= LeadTime) return;
+        if (_sinceFling >= LeadTime || Clock.Scale == 0) return;      // nobody leaps while the game is paused
 
         _sinceFling = MathF.Min(_sinceFling + Clock.UnscaledDelta, LeadTime);
         _lead = _furthestLead * ((1 - MathF.Exp(-_sinceFling / LeapTime)) * (1 - _sinceFling / LeadTime));
