@@ -30,9 +30,9 @@ public sealed class HeroListTools : Component
         var tools = AddRow(parent).Object.Add<HeroListTools>();
         tools._sortText = AddSort(tools.Rect, tools.OnSortClicked);
         tools._elementFilter = AddFilter<ElementalType>(tools.Rect, LocalizationEntries.UI_ELEMENT_FILTER, LocalizationGlobals.GetLocalizedKey,
-            chosen => tools._currentElementFilter = chosen, tools.Tell);
+            element => Kit.Piece(InspectHeroFullScreenModal.SignOf(element)), chosen => tools._currentElementFilter = chosen, tools.Tell);
         tools._heroTypeFilter = AddFilter<HeroRoleType>(tools.Rect, LocalizationEntries.UI_ROLE_FILTER, LocalizationGlobals.GetLocalizedKey,
-            chosen => tools._currentHeroTypeFilter = chosen, tools.Tell);
+            role => NewCharacterAssets.Instance?.GetHeroTypeIconSprite(role), chosen => tools._currentHeroTypeFilter = chosen, tools.Tell);
         _heroSortIndex = (int)Math.Min(Options?.HeroSortIndex ?? 0, SortingTools.DefaultHeroSorters.Length - 1u);
         tools.ShowSorting();
         return tools;
@@ -61,13 +61,14 @@ public sealed class HeroListTools : Component
     }
 
     /// The first value stands for all.
-    private static DropDown AddFilter<T>(UiRect row, LocalizedKey caption, Func<T, LocalizedKey> name, Action<T> chosen, Action changed) where T : struct, Enum
+    private static DropDown AddFilter<T>(UiRect row, LocalizedKey caption, Func<T, LocalizedKey> name, Func<T, Sprite?> sign, Action<T> chosen,
+        Action changed) where T : struct, Enum
     {
         var values = Enum.GetValues<T>();
         var button = Kit.Button(row, "neutral", " ", null, 28);
         Place(button.Rect);
         var choice = button.Object.Add<DropDown>(made =>
-            (made.Button, made.Label, made.MakeList) = (button, button.Object.GetInChildren<Label>()!, Kit.Choices));
+            (made.Button, made.Label, made.MakeList) = (button, button.Object.GetInChildren<Label>()!, MakeList));
         choice.Options.AddRange(values.Select((value, index) => (index == 0 ? LocalizationEntries.UI_ALL : name(value)).GetLocalizedString()));
         choice.SetSilently(0);
         choice.Label.Text = caption.GetLocalizedString();      // says more than "All"
@@ -78,6 +79,18 @@ public sealed class HeroListTools : Component
             changed();
         };
         return choice;
+
+        SceneObject MakeList(UiRect parent, IReadOnlyList<string> options, Action<int> choose)
+        {
+            var list = Kit.Choices(parent, options, choose);
+            var rows = list.GetInChildren<Column>()!.Transform.Children;
+            for (int i = 1; i < rows.Count; i++)
+            {
+                var picture = rows[i].AddRect("Sign").Center(new Vector2(0, 0.5f), new Vector2(44, 3), new Vector2(52, 52));
+                picture.Object.Add<Image>(image => (image.Sprite, image.KeepsAspect, image.TakesHits) = (sign(values[i]), true, false));
+            }
+            return list;
+        }
     }
 
     private void Tell() => Changed.Tell();

@@ -83,7 +83,7 @@ public sealed partial class StorySequencePlayer
         }
         for (int i = 0; i < _dots.Children.Count; i++)
         {
-            _dots.Children[i].Object.ActiveSelf = i < count;
+            _dots.Children[i].Object.ActiveSelf = count > 1 && i < count;
             _dots.Children[i].Object.Get<Image>()!.Color = i == _currentStepIndex ? Palette.Critical : Color.Parse("#D9B98C");
         }
     }
