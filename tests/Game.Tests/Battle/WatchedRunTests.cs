@@ -67,6 +67,24 @@ public class WatchedRunTests
     }
 
     [Fact]
+    public void Whoever_is_stopped_in_a_jump_comes_down()
+    {
+        using var run = new DungeonRun([CharacterTypeId.DravekGenericBarbarian], [[Foe(Pig, 4, 10)]]);
+        var client = run.Join();
+        run.Fight();
+        var hero = (CharacterServerGo)run.Heroes[0];
+        var seen = client.Registry.AllCharacters.Find(character => character.SyncedObjectId == hero.SyncedObjectId)!;
+        hero.TriggerSpecialAbility(AimResult.Create(run.Foes[0], CatchArea.None), false, false);
+        Assert.True(run.StepUntil(() => Height() > 60, 5), run.Faults);
+
+        hero.StartAct(CharacterGo.ActSlotId.Reaction, ActParameters.Default, "test");
+        hero.StartAct(CharacterGo.ActSlotId.Idle, IdleActParameters.NoneParameters, "test");      // clients hear only of this one
+        Assert.True(run.StepUntil(() => Height() == 0, 1));
+
+        float Height() => seen.Offsets!.GetOffset(CharacterRenderOffsets.OffsetSource.Acts).Y;
+    }
+
+    [Fact]
     public void Nobody_leaps_while_the_game_is_paused()
     {
         using var run = new DungeonRun([Wizard], [[Foe(Pig, 4, 8)]]);

@@ -158,12 +158,18 @@ public sealed class JumpAttackAct : AttackActBase
     public override void Cancel()
     {
         base.Cancel();
+        ComeDown();
+    }
+
+    private void ComeDown()
+    {
         if (_def.AnimMoveCurveHeight != 0) _character.Offsets?.RemoveOffset(OffsetSource.Acts);
     }
 
     public override void End()
     {
         base.End();
+        ComeDown();
         PathPointEnded();
         if (!_pathDone) PathDone();
         SetDone();
