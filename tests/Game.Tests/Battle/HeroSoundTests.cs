@@ -50,8 +50,22 @@ public class HeroSoundTests
         var foe = stage.Foes[0];
         stage.Scene.SpawnSpellEffect(stage.Player, SpellTypeId.Fireball, AimResult.Create(foe.Position, Vector2.Up, 0, CatchArea.None),
             SpellVfxHandlerInstanceId.NONE, [], 0, 1, 0, CombatMaths.FollowType.None);
-        Assert.True(stage.StepUntil(() => foe.HealthMissing > 0, 3));
-        Assert.DoesNotContain("play_spell_fireball_hit", listener.Heard);
-        Assert.True(stage.StepUntil(() => listener.Heard.Contains("play_spell_fireball_hit"), 0.3f));
+        bool IsHeard() => listener.Heard.Contains("play_spell_fireball_hit");
+        Assert.True(stage.StepUntil(() => IsHeard() || foe.HealthMissing > 0, 3));
+        Assert.True(foe.HealthMissing > 0);
+        Assert.True(stage.StepUntil(IsHeard, 0.05f));
+    }
+
+    [Fact]
+    public void An_arrow_is_heard_when_it_hits()
+    {
+        using var stage = new BattleStage([CharacterTypeId.OswennaGenericArcher], [BattleStage.Foe(CharacterTypeId.ShieldlessPig, 4, 8, level: 60)]);
+        using var listener = Listener.Begin();
+        stage.Join();
+        stage.Fight();
+        var foe = stage.Foes[0];
+        bool IsHeard() => listener.Heard.Exists(sound => sound.EndsWith("play_shot_arrow_hit"));
+        Assert.True(stage.StepUntil(() => IsHeard() || foe.HealthMissing > 0, 5));
+        Assert.True(stage.StepUntil(() => IsHeard() && foe.HealthMissing > 0, 0.05f));
     }
 }

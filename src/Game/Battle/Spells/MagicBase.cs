@@ -12,6 +12,9 @@ public abstract partial class MagicBase(MagicInstanceGo magicInstance, PowerDef?
 
     public PowerDef? Power => _powerDef;
 
+    /// On the server: clients are yet to show whom it hit.
+    public bool HasHits => _pendingCharacterVfx.Count > 0 || _pendingMissedCharacterVfx.Count > 0;
+
     /// Before the targets are known.
     public virtual void Setup() { }
 

@@ -32,7 +32,11 @@ public abstract partial class MagicInstanceGo
 
         if (!_magicStarted) StartMagic();
         if (IsClient || _killRequest == KillRequest.None)
-            foreach (var magic in _magic) magic.Tick();
+            foreach (var magic in _magic)
+            {
+                magic.Tick();
+                if (magic.HasHits) (Endpoint as ServerEndpoint)?.ReplicateNow(this);      // flames and bang belong to the blow
+            }
 
         if (IsServer && _killRequest != KillRequest.None) End();
         if (_magicStopped || !IsAllMagicDone()) return;
