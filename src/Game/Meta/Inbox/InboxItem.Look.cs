@@ -35,9 +35,9 @@ public sealed partial class InboxItem
         _titleText = Print(row, 30);
         _titleText.Rect.Fill(PictureWidth + 6, Height - 58, 20, 14);
         _titleText.Wraps = false;
-        _bodyText = Print(row, 26, isSecond: true);
+        _bodyText = Print(row, 25, isSecond: true);
         _bodyText.Anchor = TextAnchor.Top;
-        _bodyText.Rect.Fill(PictureWidth + 6, 120, 20, 58);
+        _bodyText.Rect.Fill(PictureWidth + 6, 111, 20, 58);
 
         _expireTimer = ClockTimer.Paint(row.AddRect("Until").Place(Vector2.Zero, new Vector2(PictureWidth + 6, 44), new Vector2(240, 34)));
         _expireTimer.ApplyStyle(new ClockTimerStyle { TimerTextColor = Palette.Ink, BackgroundImageColor = Color.White.WithAlpha(0) });
