@@ -15,7 +15,7 @@ public sealed class PlayerLevelUpModal : Modal
     public enum EDisplayMode { LevelUp, LevelInfo }
 
     private const float FigureHeight = 196, FigureApart = 114, RewardScale = 1.3f, RewardRoom = 664, RowHeight = 104;      // logical units
-    private const float SignTop = -205, SignHeight = 290;
+    private const float SignTop = -205, SignHeight = 290, PanelTop = 656, WaitingFloor = 196, WaitingHeight = 270;
     private const float CheerApart = 0.25f, JoinDelay = 1.8f, PopTime = 0.3f;                                                              // seconds
     private const int MostFigures = 5;
 
@@ -59,10 +59,10 @@ public sealed class PlayerLevelUpModal : Modal
         _level.Rect.Fill();
         _level.Color = Palette.Critical;
         _xp = UIProgressBar.Create(_screen);
-        _xp.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, -540), new Vector2(460, 48));
+        _xp.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, -530), new Vector2(460, 48));
 
         _rewardTitleText = GameKit.Text(_screen, 44);
-        _rewardTitleText.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, -650), new Vector2(700, 60));
+        _rewardTitleText.Rect.Center(new Vector2(0.5f, 1), new Vector2(0, -614), new Vector2(700, 60));
 
         var panel = Kit.Frame(_screen, "panel");
         _panel = panel.Rect;
@@ -107,7 +107,15 @@ public sealed class PlayerLevelUpModal : Modal
         if (!isHighest && prize.ChestPrizes.Count == 0 && MetaGameTools.LevelUpSettings?.LevelUpChestIdCycle.FirstOrDefault() is { } chest)
             prize.ChestPrizes.Add(new ChestPrize { Id = chest });
         GenerateRewards(prize, "ui:heroes_will_be_unlocked", "ui:spells_will_be_unlocked");
-        _panel.Place(new Vector2(0.5f, 1), new Vector2(0, -700), _panel.Size);
+        _panel.Place(new Vector2(0.5f, 1), new Vector2(0, -PanelTop), _panel.Size);
+        LetTeamWait(player);
+    }
+
+    /// Below the panel, where there is room.
+    private void LetTeamWait(Player player)
+    {
+        float size = MathF.Min(1.1f, (_screen.Height - PanelTop - _panel.Size.Y - WaitingFloor - 20) / WaitingHeight);
+        if (size > 0.5f) HeroRow.Add(_screen, DungeonMap.TeamOf(player), "Idle", new Vector2(0, WaitingFloor - 60 * size), size);
     }
 
     public void SetDisplayMode(EDisplayMode mode) => _xp.Object.ActiveSelf = _rewardTitleText.Object.ActiveSelf = mode == EDisplayMode.LevelInfo;

@@ -18,7 +18,7 @@ public sealed class LicencesModal : Modal
         frame.Title.SetLocalizationReference(LocalizationEntries.UI_SHOW_LICENSES);
         frame.Buttons.Object.ActiveSelf = false;
         var scroll = Kit.Scroll(frame.AddRoom("Texts", Height), 14);
-        scroll.Rect.Fill();
+        scroll.Rect.Fill(12, 0, 12, 0);
         foreach (string part in Engine.Assets.LoadNow<TextAsset>("licences.txt").Result?.Text.Split("\n\n") ?? [])
         {
             bool isHeading = part.StartsWith("# ", StringComparison.Ordinal);
