@@ -8,7 +8,7 @@ namespace Game.Meta;
 /// One board of the list: how the player stands there, and when it ends.
 public sealed class LeaderboardBoard : Component
 {
-    private const float Height = 190;
+    private const float Height = 190, Left = 150;
 
     private LocalizedTextLabel _nameText = null!, _endedText = null!;
     private Label _rankText = null!, _scoreText = null!;
@@ -33,19 +33,21 @@ public sealed class LeaderboardBoard : Component
         cup.Rect.Center(new Vector2(0, 0.5f), new Vector2(76, 4), new Vector2(96, 96));
         cup.KeepsAspect = true;
         _nameText = GameKit.Print(row, 34);
-        _nameText.Rect.Top(50, 18);
+        _nameText.Rect.Fill(Left, Height - 66, 20, 14);
+        (_nameText.Align, _nameText.Wraps, _nameText.SmallestSize) = (TextAlign.Left, false, 24);
         Line(LocalizationEntries.UI_YOUR_RANK, 70, out _rankText);
         Line(LocalizationEntries.UI_YOUR_SCORE, 104, out _scoreText);
-        _endInTimer = ClockTimer.Print(row.AddRect("Ends").Bottom(40, 12, 24), new Vector2(0.6f, 0.5f));
+        _endInTimer = ClockTimer.Print(row.AddRect("Ends").Fill(Left, 12, 24, Height - 52), new Vector2(0, 0.5f));
         _endedText = GameKit.Print(row, 26, LocalizationEntries.UI_ENDED_AT, isSecond: true);
-        _endedText.Rect.Bottom(40, 12, 24);
+        _endedText.Rect.Fill(Left, 12, 24, Height - 52);
+        _endedText.Align = TextAlign.Left;
         row.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (row.Object, 0.97f))
             .OnClick.AddListener(() => LeaderboardModal.Open()?.Setup(_params, null));
 
         void Line(LocalizedKey caption, float top, out Label value)
         {
             var place = row.AddRect("Line").Top(34, top);
-            (place.OffsetMin, place.OffsetMax) = (place.OffsetMin.WithX(150), place.OffsetMax.WithX(-30));
+            (place.OffsetMin, place.OffsetMax) = (place.OffsetMin.WithX(Left), place.OffsetMax.WithX(-30));
             GameKit.Print(place, 26, caption, isSecond: true).Align = TextAlign.Left;
             value = Kit.Print(place, "", 30);
             value.Align = TextAlign.Right;

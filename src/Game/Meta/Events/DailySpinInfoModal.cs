@@ -9,6 +9,9 @@ namespace Game.Meta;
 [Dialog("DailySpin/DailySpinInfoModal")]
 public sealed class DailySpinInfoModal : Modal
 {
+    private const int Columns = 4;
+    private const float RowHeight = 182, Gap = 6;      // logical units
+
     private UiRect _wheelWedgeProbabilityRoot = null!;
 
     public static DailySpinInfoModal? Open() => UIModalService.Open<DailySpinInfoModal>();
@@ -18,14 +21,16 @@ public sealed class DailySpinInfoModal : Modal
         var frame = DialogFrame.Build(this, hasCloseButton: true);
         frame.Title.SetLocalizationReference(LocalizationEntries.UI_SPIN_INFO_TITLE);
         frame.AddText(30).SetLocalizationReference(LocalizationEntries.EVENTS_CHANCES);
-        _wheelWedgeProbabilityRoot = frame.AddRoom("Wedges", 560);
+        _wheelWedgeProbabilityRoot = frame.AddRoom("Wedges", 0);
         _wheelWedgeProbabilityRoot.Object.Add<Grid>(grid =>
-            (grid.Columns, grid.Cell, grid.Spacing, grid.Alignment) = (4, new Vector2(138, 182), new Vector2(4, 6), new Vector2(0.5f, 1)));
+            (grid.Columns, grid.Cell, grid.Spacing, grid.Alignment) = (Columns, new Vector2(138, RowHeight), new Vector2(4, Gap), new Vector2(0.5f, 1)));
         frame.Buttons.Object.ActiveSelf = false;
     }
 
     public void Setup(Wheel wheel)
     {
+        int rows = (wheel.Wedges.Count + Columns - 1) / Columns;
+        _wheelWedgeProbabilityRoot.Object.Get<LayoutElement>()!.Preferred = new Vector2(-1, rows * (RowHeight + Gap));
         foreach (var wedge in wheel.Wedges) _wheelWedgeProbabilityRoot.AddRect("Wedge").Object.Add<WheelWedgeProbability>().Setup(wedge);
     }
 }

@@ -16,7 +16,7 @@ public sealed class EventsPanel : MainMenuPanelBase
     private Transform _content = null!, _doors = null!;
     private BonusCalendarBanner _calendar = null!;
     private ExpeditionNavigationButton _expeditions = null!;
-    private LocalizedTextLabel _wheelTitle = null!;
+    private LocalizedTextLabel _wheelTitle = null!, _expeditionsTitle = null!;
     private DailyMissionBar _mission = null!;
 
     private static MetaGameTools? Rules => Rozaru.Player.Get()?.MetaGame;
@@ -48,11 +48,10 @@ public sealed class EventsPanel : MainMenuPanelBase
         var tile = Kit.Frame(_content, "row");
         tile.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, ExpeditionsHeight));
         tile.Transform.AddRect("Picture").Center(new Vector2(0, 0.5f), new Vector2(132, 4), new Vector2(212, 136))
-            .Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false))
+            .Object.Add<Image>(image => (image.KeepsAspect, image.CornerRadius, image.TakesHits) = (true, 20, false))
             .Object.Add<AsyncImageLoader>().LoadSpriteFromAddress(Globals.GetExpeditionImageAddress("hill"), true);
         var text = GameKit.Print(tile.Transform, 38, LocalizationEntries.UI_EXPEDITIONS_TITLE);
-        text.Rect.Fill(262, 66, 80, 26);
-        (text.Align, text.SmallestSize) = (TextAlign.Left, 26);
+        (text.Align, text.SmallestSize, _expeditionsTitle) = (TextAlign.Left, 26, text);
         var clock = tile.Transform.AddRect("Back in").Fill(262, 26, 80, ExpeditionsHeight - 70);
         var next = Kit.Picture(tile.Transform, "next", 0.7f);
         next.Rect.Center(new Vector2(1, 0.5f), new Vector2(-50, 4), next.Rect.Size);
@@ -126,6 +125,8 @@ public sealed class EventsPanel : MainMenuPanelBase
         _calendar.Object.ActiveSelf = Rules?.ShowBonusCalendarBanner() == true;
         if (_calendar.Object.ActiveSelf) _calendar.Setup();
         _expeditions.RefreshVisual();
+        var (below, above) = ExpeditionNavigationButton.IsUnderWay ? (66, 26) : (12, 4);      // room for the clock
+        _expeditionsTitle.Rect.Fill(262, below, 80, above);
         _wheelTitle.SetLocalizationReference(DailySpinModal.Title);
         _mission.Setup();
         foreach (var badge in _badges) badge.ForceCheckConditions();

@@ -28,7 +28,7 @@ public sealed partial class ExpeditionButton
     {
         var row = Kit.Frame(Transform, "row").Rect.Fill();
         _picture = row.AddRect("Picture").Place(new Vector2(0, 0.5f), new Vector2(16, 3), new Vector2(PictureWidth, Height - 44))
-            .Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false)).Object.Add<AsyncImageLoader>();
+            .Object.Add<Image>(image => (image.KeepsAspect, image.CornerRadius, image.TakesHits) = (true, 24, false)).Object.Add<AsyncImageLoader>();
         var right = row.AddRect("About").Fill(PictureWidth + 30, 16, 16, 14);
         _titleText = GameKit.Print(right, 30);
         _titleText.Rect.Top(44);

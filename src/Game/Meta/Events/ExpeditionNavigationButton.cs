@@ -14,6 +14,7 @@ public sealed class ExpeditionNavigationButton : Component
     public TolvenarkBadge? Badge => _badge;
 
     private static Player? Player => Rozaru.Player.Get();
+    public static bool IsUnderWay => !IsBack && Player?.Inventory?.Expeditions is { RunningExpeditionId: not 0 };
     private static bool IsBack => Player?.MetaGame?.IsRunningExpeditionFinished() == true;
 
     public static ExpeditionNavigationButton AddTo(ScalingButton button, TolvenarkBadge badge, UiRect clockPlace) =>
@@ -29,8 +30,8 @@ public sealed class ExpeditionNavigationButton : Component
 
     public void RefreshVisual()
     {
-        if (IsBack || Player?.Inventory?.Expeditions is not { RunningExpeditionId: not 0 }) _clockTimer.Hide(false, false);
-        else _clockTimer.Show(false, LocalizationEntries.EMPTY);
+        if (IsUnderWay) _clockTimer.Show(false, LocalizationEntries.EMPTY);
+        else _clockTimer.Hide(false, false);
     }
 
     protected override void Update()
