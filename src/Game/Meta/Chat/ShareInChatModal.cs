@@ -85,8 +85,11 @@ public sealed class ShareInChatModal : Modal
             name.Rect.Place(new Vector2(0, 1), new Vector2(24, -12), new Vector2(420, 40));
             if (team.GivenName.Length > 0) name.SetNonLocalizedText(team.GivenName);
             else name.SetLocalizationReference(LocalizationEntries.UI_TEAM_NR, i);
-            ClanScreens.ShowHeroes(tile.Transform.AddRect("Heroes").Place(Vector2.Zero, new Vector2(20, 14), new Vector2(580, 136)),
-                team.Heroes.Select(hero => hero.HeroId));
+            var heroes = tile.Transform.AddRect("Heroes").Place(Vector2.Zero, new Vector2(20, 14), new Vector2(580, 136));
+            ClanScreens.ShowHeroes(heroes, team.Heroes.Select(hero => hero.HeroId));
+            if (team.Heroes.Count > 4) heroes.LocalScale = Vector3.One * 0.84f;
+            var share = GameKit.Round<ScalingButton>(tile.Transform, "share", () => OnLoadoutShareClick(slot));
+            share.Rect.Center(new Vector2(1, 0.5f), new Vector2(-64, 2), share.Rect.Size);
             tile.Object.Add<ScalingButton>(button => button.DownScale = 0.97f).OnClick.AddListener(() => OnLoadoutShareClick(slot));
         }
     }
