@@ -44,12 +44,15 @@ public sealed partial class AlmanacArticleModal
         if (request.Status != 200) EngineConsole.Error($"failed to download {address}: {request.Error ?? request.Status.ToString()}");
         else if (!picture.Exists()) EngineConsole.Warning($"image destroyed during download of {address}");
         else
-        {
-            var (size, pixels) = decoder.Decode(request.Reply, content.ThumbnailUrl);
-            var texture = new Texture(content.ThumbnailUrl, size, pixels);
-            (picture.Sprite, picture.Alpha) = (new Sprite(content.ThumbnailUrl, texture, new RectInt(0, 0, size.X, size.Y)), 1);
-            picture.Object.Add<OnDestroyCallback>().callback = texture.Destroy;
-        }
+            try { Show(picture, content.ThumbnailUrl, decoder.Decode(request.Reply, content.ThumbnailUrl)); }
+            catch (AssetException error) { EngineConsole.Error(error.Message); }      // some sites answer with a page
+    }
+
+    private static void Show(Image picture, string name, (Vector2Int Size, Color32[] Pixels) decoded)
+    {
+        var texture = new Texture(name, decoded.Size, decoded.Pixels);
+        (picture.Sprite, picture.Alpha) = (new Sprite(name, texture, new RectInt(0, 0, decoded.Size.X, decoded.Size.Y)), 1);
+        picture.Object.Add<OnDestroyCallback>().callback = texture.Destroy;
     }
 
     private void OnPlayVideo(Video content, VideoRow row)
