@@ -6,7 +6,7 @@ namespace Game.Meta;
 
 public sealed partial class BonusCalendarBanner
 {
-    private const float Height = 214, ArtWidth = 216, TomorrowWidth = 210;
+    private const float Height = 214, ArtMiddle = 112, ArtWidth = 190, TomorrowWidth = 210;
 
     private ScalingButton _button = null!;
     private AsyncImageLoader _backgroundImageLoader = null!;
@@ -28,10 +28,10 @@ public sealed partial class BonusCalendarBanner
         ground.Object.Add<Image>();
         _backgroundImageLoader = ground.Object.Add<AsyncImageLoader>();
         var check = Kit.Picture(ground, "check", 1.3f);
-        check.Rect.Center(new Vector2(0, 0.5f), new Vector2(ArtWidth / 2 + 4, 4), check.Rect.Size);
+        check.Rect.Center(new Vector2(0, 0.5f), new Vector2(ArtMiddle, 4), check.Rect.Size);
         _todaysCheckMark = check.Object;
 
-        var today = ground.AddRect("Today").Fill(ArtWidth, 66, TomorrowWidth + 22, 20);
+        var today = ground.AddRect("Today").Fill(ArtWidth, 66, TomorrowWidth + 28, 20);
         _todayRoot = today.Object;
         GameKit.Text(today, 26, LocalizationEntries.UI_TODAY).Rect.Top(32);
         (_todayTitleText, _todayInfoText) = (GameKit.Text(today, 40), GameKit.Text(today, 26));
@@ -60,6 +60,6 @@ public sealed partial class BonusCalendarBanner
         (_tomorrow.AnchorMin, _tomorrow.AnchorMax) = (new Vector2(isLast ? 0 : 1, 0), Vector2.One);
         (_tomorrow.OffsetMin, _tomorrow.OffsetMax) =
             (isLast ? new Vector2(ArtWidth + 18, 66) : new Vector2(-TomorrowWidth - 18, 26), new Vector2(isLast ? -70 : -18, -18));
-        _infoText.Rect.Fill(ArtWidth, 20, isLast ? 52 : TomorrowWidth + 22, Height - 64);
+        _infoText.Rect.Fill(ArtWidth, 20, isLast ? 52 : TomorrowWidth + 28, Height - 64);
     }
 }
