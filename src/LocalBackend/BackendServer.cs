@@ -134,10 +134,16 @@ public sealed class BackendServer : IDisposable
     public void Dispose() => Task.Run(async () =>
     {
         using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(1));
-        await _web.StopAsync(patience.Token);
-        await _web.DisposeAsync();
-        _backend.SaveTheRest();
-        _store.Dispose();
+        try
+        {
+            await _web.StopAsync(patience.Token);
+            await _web.DisposeAsync();
+        }
+        finally      // whatever became of the connections
+        {
+            _backend.SaveTheRest();
+            _store.Dispose();
+        }
     }).Wait();
 
     /// Signals that end the process are the game's business.
