@@ -98,9 +98,9 @@ public abstract class CollectionPanel : InventorySubPanelBase
             var frame = Kit.Picture(card.Transform, "select");
             frame.Name = "Along";
             frame.Kind = ImageKind.Sliced;
-            frame.Rect.Fill(-10, 40, -10, -10);
+            frame.Rect.Fill(-6, 46, -6, -6);      // the next card's frame is near
             var tick = Kit.Picture(frame.Transform, "check");
-            tick.Rect.Center(Vector2.One, new Vector2(-28, -28), tick.Rect.Size * (60 / tick.Rect.Height));
+            tick.Rect.Center(Vector2.One, new Vector2(-24, -24), tick.Rect.Size * (60 / tick.Rect.Height));
             mark = frame.Transform;
         }
         if (mark is not null) mark.Object.ActiveSelf = comesAlong;
