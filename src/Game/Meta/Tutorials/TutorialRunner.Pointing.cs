@@ -13,6 +13,7 @@ public sealed partial class TutorialRunner
 {
     private const float LowerPart = 0.25f;      // of what is pointed at
     private const float HandRoom = 60;          // logical units, between what is pointed at and a box below it
+    private const float LeastRoom = 190;        // logical units, for a box of two lines and the name of who speaks
 
     private static Vector2 ScreenSize => (Vector2)Host.Current.Screen.Size;
 
@@ -65,7 +66,10 @@ public sealed partial class TutorialRunner
         Rect? spot = step.Spot?.Target is { } target && GetSpotRect(target, step.Spot.UseRect, out var found, out _) ? found : null;
         var (x, pivotX) = Across(box, safe, spot);
         var (y, pivotY) = Up(box, safe, spot);
-        if (box.VerticalAnchor == Vertical.SpotTop && step.Hand is not null) y -= HandRoom * Host.Current.Screen.Scale;
+        float scale = Host.Current.Screen.Scale;
+        bool isBelow = box.VerticalAnchor == Vertical.SpotTop;
+        if (isBelow && step.Hand is not null) y -= HandRoom * scale;
+        if (isBelow && spot is { } lit && y - LeastRoom * scale < safe.Y) (y, pivotY) = (lit.YMax + box.OffsetY * safe.Height, 0);      // no room below
         var (place, pivot, width) = (new Vector2(x, y), new Vector2(pivotX, pivotY), box.Width * safe.Width);
         if (box.Style > Proto.Tutorial.MessageBox.Types.Style.Old)
             return ui.NewMessageBoxV2(place, pivot, width, new TutorialMessageBoxConfig(box, buttonText, buttonAction));
