@@ -74,7 +74,7 @@ public sealed partial class TutorialRunner
     private static bool IsChestMissing(Trigger? trigger) =>
         trigger?.ModalOpen?.Modal == ModalOpen.Types.Modal.ChestOpen && Rozaru.Modals.Get()?.GetTopModal(true) is OpenChestModal { HasChest: false };
 
-    /// Who has opened chests on the way, or collected something for a quest, needs nobody who shows them.
+    /// Who has opened chests on the way, collected something for a quest, or taken along somebody new, needs nobody who shows that.
     private static bool IsKnown(Tutorial tutorial) => tutorial.Steps.Any(static step => step.Hand?.Target?.Id switch
     {
         UIElementId.ElementMainmenuWorldmapDifficultyToggle =>
@@ -83,8 +83,15 @@ public sealed partial class TutorialRunner
         UIElementId.ElementExpeditionAvailableExpeditions =>
             Rozaru.Player.Get()?.Inventory?.QuestGroupProgress.Any(static group => group.Quests.Any(static quest =>
                 quest.State == QuestProgressState.Collected)) == true,
+        UIElementId.ElementLoadoutLoadoutStorage => HasChangedTeam(),
         _ => false,
     });
+
+    /// The first heroes made up the first team.
+    private static bool HasChangedTeam() =>
+        Rozaru.Player.Get() is { Inventory: { } inventory } player
+            && player.SavedLoadouts.ElementAtOrDefault((int)(inventory.Teams?.ActiveSlot ?? default)) is { } team
+            && team.Heroes.Any(member => inventory.Heroes.Skip(TeamSelectorUi.TeamHeroCount()).Any(later => later.Id == member.HeroId));
 
     /// A new room may have something to teach, and so may a slingshot or a spell that is ready.
     private void FollowBattle()
