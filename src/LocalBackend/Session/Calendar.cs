@@ -11,6 +11,10 @@ internal sealed class Calendar(Session session)
     /// The player's first day is 0.
     public long DayOfPlayer => Today - DayOf(session.Account.TamperLog?.CreatedTime ?? session.Now);
 
+    /// The same as clients show it: they put the beginning, too, on the date that it had where the player is now.
+    public long DayOnClients =>
+        (session.Now + session.Local.UtcOffset) / Day - ((session.Account.TamperLog?.CreatedTime ?? session.Now) + session.Local.UtcOffset) / Day;
+
     /// Days since 1970 where the player is. Who travels west waits for the next one: no date comes twice.
     public long Today => session.Local.Today;
 

@@ -1,4 +1,6 @@
 using Proto.Api.Game;
+using Proto.GameData.Quests;
+using Proto.Player.Quests;
 
 /// Clocks and time zones that change under the player.
 public sealed class PlayerTimeTests
@@ -63,6 +65,36 @@ public sealed class PlayerTimeTests
             player.Inventory.GameCurrencies.First(held => held.CurrencyEnumId == WheelTickets).Count = 0;      // chests bring some
             Assert.Empty(TakeGifts(player));
         }
+    }
+
+    /// The game counts them from its own midnight on, which summer time moves, and while it still loads.
+    [Fact]
+    public void Minutes_that_the_game_has_counted_are_paid_as_soon_as_it_logs_in()
+    {
+        var player = new BackendPlayer();
+        var quests = player.Inventory.QuestGroupProgress.Single(group => group.Id == BackendPlayer.Records.QuestRules.DailyQuests);
+        quests.Quests.Clear();
+        foreach (var record in BackendPlayer.Records.World.Quests.Where(quest => quest.Type == QuestType.MinutesPlayed))
+            quests.Quests.Add(new QuestProgress { Id = record.Header.Id, State = QuestProgressState.Active });
+        Assert.NotEmpty(quests.Quests);
+        Assert.All(quests.Quests.Clone(), quest => Assert.Null(player.Ask<CollectQuestRewardResponse>("quests/collect_reward",
+            new CollectQuestRewardRequest { QuestGroupId = quests.Id, QuestId = quest.Id }).Error));
+    }
+
+    /// The game counts the days since the beginning by the clock where the player is now.
+    [Theory]
+    [InlineData(-10)]      // the evening before
+    [InlineData(0)]
+    [InlineData(14)]
+    public void Who_travels_in_the_first_week_gets_the_day_that_the_calendar_shows(int zone)
+    {
+        var player = new BackendPlayer();
+        long beginning = player.GetUtcNow().AddHours(zone).Date.Ticks;
+        player.Restart(zone * Hour);
+        player.Wait(24);
+        uint day = (uint)((player.GetUtcNow().AddHours(zone).Date.Ticks - beginning) / TimeSpan.TicksPerDay);
+        Assert.Null(player.Ask<ConsumeDailyBonusRewardResponse>("bonuses/consume", new ConsumeDailyBonusRewardRequest { Id = day }).Error);
+        Assert.NotNull(player.Ask<ConsumeDailyBonusRewardResponse>("bonuses/consume", new ConsumeDailyBonusRewardRequest { Id = day + 1 }).Error);
     }
 
     [Fact]

@@ -83,7 +83,7 @@ internal sealed class Gifts : Chapter
         var progress = Progress.DailyBonusProgress ??= new();
         if (Records.World.DailyBonusCalendar?.Bonuses.FirstOrDefault(day => day.DayIndex == request.Id)?.Collectable is not { } gift)
             throw new Refusal(Error.InvalidData, $"The calendar has no gift for day {request.Id}.");
-        Require(request.Id <= Calendar.DayOfPlayer, Error.TimerNotReady, $"It is day {Calendar.DayOfPlayer}.");
+        Require(request.Id <= Calendar.DayOnClients, Error.TimerNotReady, $"It is day {Calendar.DayOnClients}.");
         Require(!progress.ConsumedRewardDayIndex.Contains(request.Id), Error.RewardAlreadyCollected, "This day was collected before.");
         progress.ConsumedRewardDayIndex.Add(request.Id);
         var payout = Session.Grant(gift.Reward, source: ChestSource.DailyBonusCalendar);

@@ -27,7 +27,6 @@ internal sealed partial class Quests : Chapter
     public void Settle()
     {
         long week = Calendar.WeekOf(Calendar.Today);
-        if (Local.PlayDay != Calendar.Today) (Local.PlayDay, Local.PlayDayBegan) = (Calendar.Today, Now);
         SettleGroup(Records.QuestRules.DailyQuests, Calendar.StartOfDay(Calendar.Today), Calendar.NextMidnight);
         SettleGroup(Records.QuestRules.WeeklyQuests, Calendar.StartOfDay(Calendar.FirstDayOf(week)), Calendar.StartOfDay(Calendar.FirstDayOf(week + 1)));
         SettleGroup(Records.QuestRules.CampaignQuests, 0, 0);
@@ -112,9 +111,8 @@ internal sealed partial class Quests : Chapter
         if (quest is null || Records.Find<QuestDefinition>(quest.Id) is not { } definition || Records.Find<QuestGroup>(group!.Id) is not { } record)
             throw new Refusal(Error.InvalidData, "There is no such quest.");
         Require(quest.State != QuestProgressState.Collected, Error.RewardAlreadyCollected, "This quest was collected before.");
-        // Clients count the minutes alone.
-        bool isPlayed = quest.State == QuestProgressState.Active && definition.Type == QuestType.MinutesPlayed
-            && Now - Local.PlayDayBegan >= definition.Target * 60L;
+        // Clients count the minutes alone: while they load, too, and from a midnight that summer time moves.
+        bool isPlayed = quest.State == QuestProgressState.Active && definition.Type == QuestType.MinutesPlayed;
         Require(isPlayed || quest.State == QuestProgressState.PendingCollect, Error.NotUnlocked,
             $"The quest stands at {quest.Progress} of {definition.Target}.");
 
