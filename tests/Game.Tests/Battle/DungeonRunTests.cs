@@ -303,6 +303,22 @@ public class DungeonRunTests
     }
 
     [Fact]
+    public void Nobody_stays_on_a_scaffold_who_is_stopped_in_a_jump_over_it()
+    {
+        using var run = new DungeonRun([CharacterTypeId.DravekGenericBarbarian], [[Foe(Pig, 4, 9)]], arrange: (_, world) =>
+            world.Rooms[^1].EnemyLayout.Scaffolds.Add(new EnemyLayout.Types.Scaffold { CharacterType = CharacterTypeId.RockScaffoldHeight1,
+                AbsolutePosition = new() { X = 4, Y = 6 } }));
+        run.Fight();
+        var (hero, block) = ((CharacterServerGo)run.Heroes[0], run.Foes.First(foe => foe.TypeId == CharacterTypeId.RockScaffoldHeight1));
+        hero.TriggerSpecialAbility(AimResult.Create(run.Foes.First(foe => foe.TypeId == Pig), CatchArea.None), false, false);
+        Assert.True(run.StepUntil(() => hero.CurrentAct is JumpAttackAct { HasStartedAttack: true }, 5));
+        hero.Position = block.Position;
+        hero.StartAct(CharacterGo.ActSlotId.Reaction, ActParameters.Default, "test");
+        Assert.NotEqual(block.GridSpacePosition, hero.GridSpacePosition);
+        Assert.Equal("", run.Faults);
+    }
+
+    [Fact]
     public void Who_gives_up_is_not_offered_to_go_on()
     {
         using var run = new DungeonRun([Wizard], [[Foe(Pig, 4, 8)]]);

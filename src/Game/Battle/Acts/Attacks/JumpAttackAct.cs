@@ -148,7 +148,6 @@ public sealed class JumpAttackAct : AttackActBase
     private void SetDone()
     {
         _character.EnableCollision(true);
-        if (IsDone()) return;
         RunToEnd(ref _startEffect);
         RunToEnd(ref _movingEffect);
         RunToEnd(ref _endEffect);
