@@ -143,6 +143,23 @@ public class BoostTests
     }
 
     [Fact]
+    public void A_power_that_was_raised_for_one_room_is_as_before_in_the_next()
+    {
+        const string boost = "special_power_PellixGenericWizard";
+        using var run = Offer([boost], draw: 1);
+        World.BoostIdMap[boost].Duration = 1;
+        run.Place();
+        var power = run.Heroes[0].SpecialAbility;
+        run.PickBoosts();
+        run.Fight();
+        Assert.NotSame(power, run.Heroes[0].SpecialAbility);
+        Win(run);
+        run.Fight();
+        Assert.Same(power, run.Heroes[0].SpecialAbility);
+        Assert.Equal("", run.Faults);
+    }
+
+    [Fact]
     public void Who_returns_in_mid_battle_has_what_was_picked_meanwhile()
     {
         using var run = Offer(["hearty_breakfast"], draw: 1);

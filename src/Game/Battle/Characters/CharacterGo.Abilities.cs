@@ -27,14 +27,14 @@ public abstract partial class CharacterGo
     public ActParameters GetArrivalActParams() =>
         _actSlots.GetValueOrDefault(ActSlotId.Arrival) is EmoteAct ? new EmoteActParameters { EmoteAnim = AnimationId.Arrive } : ActParameters.Default;
 
-    /// Puts upgrades and overrides on the special ability. Without any, its act stays.
+    /// Puts upgrades and overrides on the special ability, and takes off what no longer counts.
     public void RebuildSpecialAbility()
     {
         if (GetCharacterDefToBuildSpecialFrom() is not { } source) return;
         _specialAbilityBuilder.Reset();
         if (Blackboard.SpecialAbilityOverride is { } chosen) _specialAbilityBuilder.OverrideAbility(chosen);
         source.ApplySpecialAbilityUpgrades(_specialAbilityBuilder, Blackboard.SpecialAbilityLevel, StarRank);
-        if (_specialAbilityBuilder.Build(out bool madeAnyChanges) is not { } built || !madeAnyChanges) return;
+        if (_specialAbilityBuilder.Build(out _) is not { } built || built == SpecialAbility) return;
 
         _specialAbility = built;
         _actSlots[ActSlotId.SpecialAbility] = CreateActFromAbility(built, Combat.PowerTags.SpecialAbility);
