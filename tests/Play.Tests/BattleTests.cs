@@ -261,4 +261,20 @@ public sealed class BattleTests : IDisposable
         _backend.Spoil = _ => null;
         Enter();
     }
+
+    [Fact]
+    public void The_menu_has_its_song_again_when_a_dungeon_is_refused()
+    {
+        _player.ReachMenu();
+        Assert.True(Sounds.Room.IsPlaying("play_mus_song"));
+        _backend.Spoil = path => path == "gamemode/start"
+            ? SpoiltBackend.Reply.Of(new GameModeStartResponse { Error = new() { Error = Error.NotUnlocked } }) : null;
+        _player.EnterNextDungeon();
+        _player.SkipStory(() => _player.Sees("OK"));
+        _player.Until(() => _player.Sees("OK"), "The refusal");
+        _player.Press("OK");
+        _player.Until(() => !Shell.Instance!.LoadingScreen.IsShown, "The menu");
+        _player.Wait(2);
+        Assert.True(Sounds.Room.IsPlaying("play_mus_song"));
+    }
 }

@@ -73,7 +73,11 @@ public sealed partial class BattleFlowService
             flow.OnStartLevel(reply.GameplayConfig, forcedBoostsHack, reply.MatchId);
             if (reply.CloudAssignment is { } assignment) ClientLevelScene.LoadScene(assignment, flow, null);
             else ClientLevelScene.LoadScene(flow, reply.MatchId);
-        }, failed: init.LoadingScreen.HideScreen), action);
+        }, failed: () =>
+        {
+            init.LoadingScreen.HideScreen();
+            GlobalAudioHandler.Instance?.EnterMenu(false);      // the loading screen has silenced it
+        }), action);
     });
 
     // Developers

@@ -191,6 +191,7 @@ public sealed partial class UICarousel : Component
             float free = ScrollPosition * (_slides.Count - 1);
             int nearest = (int)MathF.Round(free);
             if (MathF.Abs(free - nearest) >= NearEnough) SetFocusToSlide(nearest, true);
+            else if (nearest != _currentSlideIndex) SetFocusToSlide(nearest, false);      // drawn right into its place
         }
         _speed = 0;
     }
