@@ -101,7 +101,12 @@ public sealed class ArenaTests : IDisposable
         ReachFight();
         var foes = Standing(CombatMaths.TeamId.Enemies);
         Assert.Equal(Standing(CombatMaths.TeamId.HeroesA).Count, foes.Count);
-        Win();
+        _player.Press("Pause");
+        _player.Press("Leave the battle");
+        Assert.True(_player.Sees("Leave now?"));
+        Win();      // while the player still hesitates
+        _player.Wait(1);
+        Assert.False(_player.Sees("Leave now?"));
         _player.ReachMenu();
         Assert.True(me.Inventory.Player.Trophies > trophies && me.Inventory.Rewards.DailyModeKeys > keys);
 

@@ -13,6 +13,8 @@ public sealed partial class SettingsModal
 {
     private const float BagCardWidth = 148, BagCardHeight = 180, BagHeight = 232, MainButtonHeight = 130;
 
+    private MessageBoxSmallModal? _wayOut;
+
     private void TakeBreak()
     {
         if (ClientLevelScene.FindCurrentClientScene() is not { } battle) return;
@@ -96,7 +98,7 @@ public sealed partial class SettingsModal
         }
         bool isPaid = battle.ClientFlow is { } flow && Rozaru.GameModes.Get()?.GetActiveGameMode(flow.OriginatingGameModeSlot)?.HasCost() == true;
         string what = pvp is not null ? "ui:leave_arena" : isPaid ? "ui:leave_paid_dungeon" : "ui:leave_dungeon";
-        var box = MessageBoxSmallModal.Open().SetupLocalized("ui:leave_battle_title", what, "ui:fight_on", "ui:leave_battle", null);
+        var box = _wayOut = MessageBoxSmallModal.Open().SetupLocalized("ui:leave_battle_title", what, "ui:fight_on", "ui:leave_battle", null);
         box.SetClickHandler(() => Decide(Close)).SetButton2Color(Color.Red).SetClickButton2Handler(() => Decide(EndLevel));
 
         void Decide(Action then)

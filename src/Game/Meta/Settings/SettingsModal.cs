@@ -84,6 +84,7 @@ public sealed partial class SettingsModal : Modal, IApplyRewardHandler
     public override void OnClosing()
     {
         base.OnClosing();
+        if (_wayOut.Exists()) _wayOut.Close();      // the battle has ended meanwhile
         Rozaru.SaveGame.Get()?.Save();
         SupportSDKWrapper.Instance?.UpdatePendingMessageCount();
     }
