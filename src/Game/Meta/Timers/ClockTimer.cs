@@ -23,6 +23,7 @@ public sealed partial class ClockTimer : Component
     [Authored] private ClockTimerStyle? _style;
 
     private long _lastTimeLeft = Unknown;
+    private LocalizedKey? _previousText;
     private object[]? _previousTextArguments;
     private int _previousHours;
     private bool _visible = true;
@@ -131,8 +132,8 @@ public sealed partial class ClockTimer : Component
         }
         var key = _style?.TimeUnits == ClockTimerStyle.ETimeStyle.THREE_TIME_UNITS
             ? LocalizationGlobals.ToLocalizedTimeFormat3(seconds, out var arguments) : LocalizationGlobals.ToLocalizedTimeFormat(seconds, out arguments);
-        if (_previousTextArguments?.SequenceEqual(arguments) == true) return;
+        if (_previousText == key && _previousTextArguments?.SequenceEqual(arguments) == true) return;
         _timerText.SetLocalizationReference(key, arguments);
-        _previousTextArguments = arguments;
+        (_previousText, _previousTextArguments) = (key, arguments);
     }
 }
