@@ -163,4 +163,30 @@ public class OtherPeopleTests
         Assert.Equal(before.MemberCount,
             player.Ask<ClanInfoResponse>("clan_info", new ClanInfoRequest { ClanKey = clan.ClanDbKey }).PlayerDbKeys.Distinct().Count());
     }
+
+    [Fact]
+    public void Who_speaks_in_the_same_second_as_somebody_else_sees_the_own_line()
+    {
+        static (BackendPlayer, string Channel) Join()
+        {
+            var player = new BackendPlayer();
+            player.Inventory.FeaturesMask = ulong.MaxValue;
+            Assert.Null(player.Ask<JoinClanResponse>("join_clan", new ClanMemberStatusChangeRequest { StatusChangeType = StatusChangeType.Join,
+                TargetClanKey = "sim-clan-2" }).Error);
+            return (player, (string)player.Chat("channels")["channels"]![0]!["id"]!);
+        }
+        static List<(long Id, long At, string Text)> Read(BackendPlayer player, string channel, long after) =>
+            [.. player.Chat("messages", $$"""{"channel":"{{channel}}","after":{{after}}}""")["messages"]!.AsArray()
+                .Select(line => (long.Parse((string)line!["id"]!), (long)line["at"]!, (string)line["text"]!))];
+
+        var (past, same) = Join();
+        past.Wait(24);
+        long moment = Read(past, same, 0)[^1].At;
+        var (player, channel) = Join();
+        player.Wait((moment - player.GetUtcNow().ToUnixTimeSeconds()) / 3600d);
+        var last = Read(player, channel, 0)[^1];
+        Assert.Equal(moment, last.At);
+        player.Chat("post", $$"""{"channel":"{{channel}}","text":"Me too"}""");
+        Assert.Equal("Me too", Assert.Single(Read(player, channel, last.Id)).Text);
+    }
 }

@@ -71,10 +71,10 @@ internal sealed class ClanChat : Chapter
         }
     }
 
-    // Ids grow with time: 1000 to a second, the first half for the player.
-    private static long IdOf(ChatPost post) => post.At * 1000 + post.Id % 500;
+    // Ids grow with time: 1000 to a second, the second half for the player, who may have read already what others say in it.
+    private static long IdOf(ChatPost post) => post.At * 1000 + 500 + post.Id % 500;
 
-    private static long IdOf(long at, Person person) => at * 1000 + 500 + person.Index;
+    private static long IdOf(long at, Person person) => at * 1000 + person.Index;
 
     private IEnumerable<ChatLine> ChatLines()
     {
@@ -114,7 +114,7 @@ internal sealed class ClanChat : Chapter
             var person = _people.Find(key);
             string text = person is not null && Records.People.Lines.GetValueOrDefault(what) is { Count: > 0 } lines
                 ? _people.InLanguage(lines[0]).Replace("{name}", person.Name, StringComparison.Ordinal) : "";
-            return new(at * 1000 + 750 + (person?.Index ?? 0), at, "", "", text);
+            return new(at * 1000 + 250 + (person?.Index ?? 0), at, "", "", text);
         }
     }
 
