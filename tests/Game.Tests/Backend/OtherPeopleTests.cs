@@ -189,4 +189,20 @@ public class OtherPeopleTests
         player.Chat("post", $$"""{"channel":"{{channel}}","text":"Me too"}""");
         Assert.Equal("Me too", Assert.Single(Read(player, channel, last.Id)).Text);
     }
+
+    /// Sent away from one clan that the player founded, and now at the head of the next.
+    [Fact]
+    public void Who_leads_another_clan_by_now_is_shown_as_its_leader()
+    {
+        const string someone = "sim-235";
+        var player = new BackendPlayer();
+        var leader = BackendPlayer.Records.ClanRules.ClanHierarchy[^1];
+        long now = player.GetUtcNow().ToUnixTimeSeconds();
+        player.Documents.Local.LeftClans.Add(new LocalBackend.OwnClan { Key = "own-clan-2", Name = "Forks", Came = { [someone] = now }, Roles =
+            { [someone] = (int)leader } });
+        player.Documents.Local.Clan = new() { Key = "own-clan", Name = "Spoons", Came = { [someone] = 1 }, Gone = { [someone] = 2 }, JoinedAt = now };
+        Assert.Equal([leader], player.Ask<ClanInfoResponse>("clan_info", new ClanInfoRequest { ClanKey = "own-clan-2" }).PlayerRoles);
+        Assert.Equal("Forks",
+            player.Ask<PlayerStatsResponse>("player_inspect_stats", new PlayerStatsRequest { PlayerKey = someone, AddClanInfo = true }).ClanInfo?.Name);
+    }
 }

@@ -35,7 +35,7 @@ internal sealed class Clans : Chapter
     /// The clan that somebody is in now, as far as the cast goes.
     public Clan? ClanOf(Person person)
     {
-        if (Local.Clan?.Gone.ContainsKey(person.Key) == true) return null;
+        if (Local.Clan?.Gone.ContainsKey(person.Key) == true) return Find(LeftClanOf(person)?.Key);
         if (Local.Clan?.Came.ContainsKey(person.Key) == true) return Find(Local.Clan.Key);
         if (LeftClanOf(person) is { } left) return Find(left.Key);
         return HasSeat(person) ? Records.People.Clans[person.Clan] : null;
@@ -60,8 +60,9 @@ internal sealed class Clans : Chapter
 
     public ClanMemberRole RoleOf(Person person)
     {
-        if (Local.Clan is { } own && own.Roles.TryGetValue(person.Key, out int role)) return (ClanMemberRole)role;
-        if (Local.Clan?.Came.ContainsKey(person.Key) == true || Hierarchy.Count == 0) return LowestRole;
+        var own = Local.Clan?.Gone.ContainsKey(person.Key) == true ? null : Local.Clan;
+        if (own?.Roles.TryGetValue(person.Key, out int role) == true) return (ClanMemberRole)role;
+        if (own?.Came.ContainsKey(person.Key) == true || Hierarchy.Count == 0) return LowestRole;
         if (LeftClanOf(person) is { } left) return (ClanMemberRole)left.Roles.GetValueOrDefault(person.Key, (int)LowestRole);
         // One leads, two and four are of the next ranks.
         int rank = (person.Index % Seats) switch { 0 => 1, < 3 => 2, < 7 => 3, _ => Hierarchy.Count };
