@@ -213,6 +213,7 @@ public class DungeonRunTests
             run.Fight();
             run.Foes[0].SetHitpointsFraction(0.4f, "test");
             Kill([run.Foes[1]]);
+            run.Heroes[0].GetSpecialCharger().SetCharge(1);
             Kill(run.Heroes);
             Assert.True(run.StepUntil(() => run.State == State.RoomFailed, 20));
             kept = new KeptRun(run.Mode.Keep(), HeartsLost: -1);
@@ -221,6 +222,7 @@ public class DungeonRunTests
         later.Place();
         Assert.Equal([0.4f, 1], later.Foes.Select(foe => MathF.Round(foe.HealthNormalised, 2)));
         Assert.Equal((3, 1f, 1f), (later.Mode.LivesLeft, later.Heroes[0].HealthNormalised, later.Heroes[1].HealthNormalised));
+        Assert.Equal(0, later.Heroes[0].GetSpecialCharger().ChargeNormalized);      // as for who stays
         Assert.Equal("", later.Faults);
     }
 

@@ -36,7 +36,7 @@ public sealed partial class GameModePlacementRpg
         foreach (var hero in heroes)
         {
             writer.WriteFloat(!IsAfterLoss ? hero.IsDead() ? 0 : hero.HealthNormalised : _reviveHealthFraction > 0 ? _reviveHealthFraction : 1);
-            writer.WriteFloat(hero.GetSpecialCharger().ChargeNormalized);
+            writer.WriteFloat(IsAfterLoss ? 0 : hero.GetSpecialCharger().ChargeNormalized);
             writer.WriteInt(_resurrections.GetNumTimesResurrected(hero));
         }
         _boosts.Keep(writer);
@@ -92,7 +92,7 @@ public sealed partial class GameModePlacementRpg
         {
             var (health, charge, returns) = (_kept.ReadFloat(), _kept.ReadFloat(), _kept.ReadInt());
             if (OwnHeroes.FirstOrDefault(hero => hero.TypeId == type) is not { } hero) continue;
-            hero.GetSpecialCharger().SetCharge(charge);
+            hero.GetSpecialCharger().SetCharge(_isEverybodyWell ? 0 : charge);
             _resurrections.SetNumTimesResurrected(hero, returns);
             if (_isEverybodyWell) continue;
             if (health > 0) hero.SetHitpointsFraction(health, "The run goes on");
