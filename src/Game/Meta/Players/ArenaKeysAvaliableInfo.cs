@@ -42,19 +42,19 @@ public sealed partial class ArenaKeysAvaliableInfo : TolvenarkFiniteStateMachine
         var key = Kit.Picture(Transform, "key-silver", 0.5f);
         key.Rect.Center(new Vector2(0, 0.5f), new Vector2(40, 2), key.Rect.Size);
         var caption = GameKit.Print(Transform, 28, LocalizationEntries.UI_KEYS_PLAY_TO_WIN);      // what is left in the arena, not what the player has
-        caption.Rect.Place(new Vector2(0, 0.5f), new Vector2(72, 2), new Vector2(208, 40));
+        caption.Rect.Place(new Vector2(0, 0.5f), new Vector2(72, 2), new Vector2(200, 40));
         (caption.Align, caption.Wraps, caption.SmallestSize) = (TextAlign.Left, false, 20);
         progressBar = Kit.Bar(Transform);
-        progressBar.Rect.Place(new Vector2(0, 0.5f), new Vector2(290, 2), new Vector2(176, 46));
+        progressBar.Rect.Place(new Vector2(0, 0.5f), new Vector2(278, 2), new Vector2(156, 46));
         progressBarText = Kit.Text(progressBar.Transform, "", 28);
 
-        var next = Transform.AddRect("Next keys").Fill(480, 0, 10, 0);
+        var next = Transform.AddRect("Next keys").Fill(438, 0, 16, 0);
         KeyPoolSection = next.Object;
         RechargeKeyAmountText = Kit.Print(next, "", 30);
         RechargeKeyAmountText.Rect.Place(new Vector2(0, 0.5f), new Vector2(0, 2), new Vector2(50, 44));
-        _clockTimer = ClockTimer.Print(next.AddRect("Clock").Fill(56, 4, 0, 0));
+        _clockTimer = ClockTimer.Print(next.AddRect("Clock").Fill(50, 4, 0, 0));
         TimerFilledText = GameKit.Print(Transform, 26, LocalizationEntries.MENU_KEYS_FULL, isSecond: true);
-        TimerFilledText.Rect.Fill(480, 4, 16, 0);
+        TimerFilledText.Rect.Fill(446, 4, 16, 0);
         (TimerFilledText.Wraps, TimerFilledText.SmallestSize) = (false, 20);
     }
 
