@@ -18,7 +18,7 @@ public class BoostTests
 
     /// Offers these boosts in every room, `select` of `draw` at a time. "a+b" is a pair.
     private static DungeonRun Offer(string[] boosts, int draw = 3, int select = 1, int rooms = 4, int learnt = 0,
-        Action<GameplayConfig.Types.PlacementRpgParams, BoostSelection>? change = null)
+        Action<GameplayConfig.Types.PlacementRpgParams, BoostSelection>? change = null, KeptRun? kept = null)
     {
         var room = new[] { Foe(Pig, 4, 8) };
         return new DungeonRun([Wizard, Warrior], [.. Enumerable.Repeat(room, rooms)], arrange: (args, world) =>
@@ -42,7 +42,7 @@ public class BoostTests
             };
             foreach (var hero in args.Players[0].Inventory.Heroes) hero.SpecialAbilityLevel = learnt;
             change?.Invoke(run, selection);
-        });
+        }, kept: kept);
     }
 
     private static string[] Offers(DungeonRun run)
@@ -157,6 +157,30 @@ public class BoostTests
         run.Fight();
         Assert.Same(power, run.Heroes[0].SpecialAbility);
         Assert.Equal("", run.Faults);
+    }
+
+    [Fact]
+    public void A_run_that_goes_on_offers_the_next_step_of_a_power()
+    {
+        const string boost = "special_power_PellixGenericWizard";
+        KeptRun kept;
+        using (var run = Offer([boost], draw: 1))
+        {
+            run.Place();
+            run.PickBoosts();
+            Win(run);
+            kept = new KeptRun(run.Mode.Keep(), 0);
+        }
+        using var later = Offer([boost], draw: 1, kept: kept);
+        var client = later.Join();
+        later.Place();
+        later.Step(5);
+        Assert.Single(Offers(later));
+        Assert.Equal(1, client.Registry.AllCharacters.Find(character => character.TypeId == Wizard)!.Blackboard.SpecialAbilityLevel);
+        later.PickBoosts();
+        later.Fight();
+        Assert.Equal(2, later.Heroes[0].Blackboard.SpecialAbilityLevel);
+        Assert.Equal("", later.Faults);
     }
 
     [Fact]

@@ -38,6 +38,7 @@ public sealed partial class GameModePlacementRpg
             writer.WriteFloat(!IsAfterLoss ? hero.IsDead() ? 0 : hero.HealthNormalised : _reviveHealthFraction > 0 ? _reviveHealthFraction : 1);
             writer.WriteFloat(IsAfterLoss ? 0 : hero.GetSpecialCharger().ChargeNormalized);
             writer.WriteInt(_resurrections.GetNumTimesResurrected(hero));
+            writer.WriteInt(hero.Blackboard.SpecialAbilityLevel);
         }
         _boosts.Keep(writer);
         return writer.ArraySegment.ToArray();
@@ -90,10 +91,11 @@ public sealed partial class GameModePlacementRpg
         if (_kept is null) return;
         foreach (var type in _keptTeam!.Heroes.Select(kept => kept.HeroId))
         {
-            var (health, charge, returns) = (_kept.ReadFloat(), _kept.ReadFloat(), _kept.ReadInt());
+            var (health, charge, returns, power) = (_kept.ReadFloat(), _kept.ReadFloat(), _kept.ReadInt(), _kept.ReadInt());
             if (OwnHeroes.FirstOrDefault(hero => hero.TypeId == type) is not { } hero) continue;
             hero.GetSpecialCharger().SetCharge(_isEverybodyWell ? 0 : charge);
             _resurrections.SetNumTimesResurrected(hero, returns);
+            hero.Blackboard.SpecialAbilityLevel = power;        // the boosts on offer go on from it
             if (_isEverybodyWell) continue;
             if (health > 0) hero.SetHitpointsFraction(health, "The run goes on");
             else LeaveFallen(hero);
