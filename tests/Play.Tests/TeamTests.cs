@@ -1,3 +1,4 @@
+using Engine.Ui;
 using Game.Floor;
 using Game.Meta;
 using Proto;
@@ -37,6 +38,27 @@ public sealed class TeamTests : IDisposable
         Shell.ClientInterface.ShowSelectTeamModal(Slot.Two, slot => picked = slot);
         player.Press("Team 1");
         Assert.Equal(Slot.One, picked);
+    }
+
+    [Fact]
+    public void Only_the_last_of_two_teams_that_are_opened_in_haste_stays_open()
+    {
+        using var player = new PlayerOfTheGame(_backend.Address);
+        player.ReachQuietMenu();
+        player.Press("Heroes");
+        player.Press("Teams");
+        player.Wait(0.5f);
+        foreach (string button in new[] { "Edit team 1", "Edit team 2" })
+        {
+            var at = Interface.Current.Pointers.PlaceToPress(button)!.Value;
+            player.Host.Input.Touch(0, at, isDown: true);
+            player.Wait(PlayerOfTheGame.Frame);
+            player.Host.Input.Touch(0, at, isDown: false);
+            player.Wait(PlayerOfTheGame.Frame);
+        }
+        player.Wait(2);
+        string hero = Rozaru.Player.Get()!.Inventory.Heroes[0].Id.ToString();
+        Assert.Single(player.Host.Scenes.FindAll<LoadoutCard>(), card => card.Name == hero);
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed partial class TeamSelector : Component
     private Slot _currentLoadoutSlot;
     private CharacterTypeId _leader;
     private State _state = State.Normal, _nextState = State.Normal;
-    private bool _changed;
+    private bool _changed, _turnsBack;
     private int _heroPower = -1, _newHeroPower = -1;
     private List<Synergies.Types.Synergy> _synergiesActive = [];
 
@@ -202,6 +202,13 @@ public sealed partial class TeamSelector : Component
         else if (_state == State.Normal) Switch(State.ShowingHeroes, _heroesMoveOutAnim);
     }
 
+    /// For another team's. One that is still opening turns back once it is there.
+    internal void CloseList()
+    {
+        if (_state == State.Animating) _turnsBack = true;
+        else OnShowHeroesClicked();
+    }
+
     private void Switch(State next, TimelineAnim motion)
     {
         (_state, _nextState) = (State.Animating, next);
@@ -229,6 +236,8 @@ public sealed partial class TeamSelector : Component
             {
                 HeroListContainer.ActiveSelf = _nextState == State.ShowingHeroes;
                 (_state, _nextState) = (_nextState, State.Normal);
+                if (_turnsBack) OnShowHeroesClicked();
+                _turnsBack = false;
             }
         }
         if (!_heroPowerChangeAnim.Animating) return;

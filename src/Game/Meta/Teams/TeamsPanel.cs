@@ -47,7 +47,7 @@ public sealed class TeamsPanel : InventorySubPanelBase
     {
         if (nextState == State.ShowingHeroes)
         {
-            if (_currentlyOpenSelector != selector) _currentlyOpenSelector?.OnShowHeroesClicked();
+            if (_currentlyOpenSelector != selector) _currentlyOpenSelector?.CloseList();
             _currentlyOpenSelector = selector;
             MoveTo(selector);
         }
