@@ -155,10 +155,10 @@ public sealed class ModalServiceTests : IDisposable
     {
         var (below, above) = (Open(), Open());
         Step(60);
-        Assert.Equal(0, below.Object.Get<CanvasGroup>()!.Alpha);
+        Assert.Equal((0, 0), (below.Object.Get<CanvasGroup>()!.Alpha, below.fadeOutCanvas!.Get<CanvasGroup>()!.Alpha));
         _modals.DestroyModal(above, true);
         Step(1);
-        Assert.Equal(1, below.Object.Get<CanvasGroup>()!.Alpha);
+        Assert.Equal((1, 1), (below.Object.Get<CanvasGroup>()!.Alpha, below.fadeOutCanvas!.Get<CanvasGroup>()!.Alpha));
     }
 
     public void Dispose()

@@ -23,10 +23,10 @@ public sealed partial class InspectClanModal
             .Object.Add<Image>(image => (image.KeepsAspect, image.TakesHits) = (true, false));
         BannerImage.Object.ActiveSelf = false;
         ClanDescriptionText = GameKit.Print(frame, 28);
-        ClanDescriptionText.Rect.Place(new Vector2(0, 1), new Vector2(180, -88), new Vector2(376, 84));
+        ClanDescriptionText.Rect.Place(new Vector2(0, 1), new Vector2(180, -76), new Vector2(376, 84));
         (ClanDescriptionText.Align, ClanDescriptionText.IsRich, ClanDescriptionText.SmallestSize) = (TextAlign.Left, false, 18);
         StatsText = GameKit.Print(frame, 24, isSecond: true);
-        StatsText.Rect.Place(new Vector2(0, 1), new Vector2(180, -172), new Vector2(476, 56));
+        StatsText.Rect.Place(new Vector2(0, 1), new Vector2(180, -160), new Vector2(476, 56));
         (StatsText.Align, StatsText.SmallestSize, StatsText.LineHeight) = (TextAlign.Left, 22, 0.95f);
         StatsText.Object.ActiveSelf = false;
         ClanTrophyCountText = ClanScreens.Count(frame, "trophy", new Vector2(180, -226), 240);

@@ -20,7 +20,13 @@ public abstract partial class Modal
 
     private void HideCovered(float share)
     {
-        if (!IsFullScreenModal && Covered.Exists()) Covered!.Object.GetOrAdd<CanvasGroup>().Alpha = 1 - share;
+        if (IsFullScreenModal || !Covered.Exists()) return;
+        Covered!.Object.GetOrAdd<CanvasGroup>().Alpha = 1 - share;
+        if (Covered.FadeOut is not { Image.Alpha: > 0 and var below } behind) return;
+
+        // Two backdrops would be nearly black: the lower one gives way, so that both together stay as dark as it was.
+        float own = (FadeOut?.Image.Alpha ?? 0) * share;
+        behind.DrawAlpha = own < below ? (below - own) / (below * (1 - own)) : 0;
     }
 
     private void TakeBackdrop()
