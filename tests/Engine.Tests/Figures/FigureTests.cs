@@ -202,7 +202,7 @@ public sealed class FigureTests : IDisposable
         var made = Load();
         Assert.Equal(made.Vertices, Load().Vertices);
 
-        var kept = Assert.Single(Directory.GetFiles(GameFiles.Kept));
+        var kept = Assert.Single(Directory.GetFiles(GameFiles.Kept, "figures-cast-nix*"));      // a sound of another test may come late
         var bytes = File.ReadAllBytes(kept);
         bytes[bytes.Length / 2] ^= 255;
         File.WriteAllBytes(kept, bytes);
