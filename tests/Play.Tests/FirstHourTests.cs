@@ -145,6 +145,24 @@ public sealed class FirstHourTests : IDisposable
     }
 
     [Fact]
+    public void An_offer_waits_until_nobody_explains_anything()
+    {
+        var past = Grown();
+        past.State.SnapshotUpdate.Inventory.TutorialsSeen = ~(1ul << (int)TutorialId.ClanIntro);
+        past.State.SnapshotUpdate.Inventory.DialoguesSeenBitmask.Add(Enumerable.Repeat(ulong.MaxValue, 4));
+        past.Account.TamperLog.CreatedTime -= 5 * 24 * 3600;      // offers are for who has been here for some days
+        using var backend = new SpoiltBackend(past);
+        using var player = new PlayerOfTheGame(backend.Address);
+        player.Until(() => player.CanPress("close"), "Today's gift");
+        player.Press("close");
+        player.Until(() => player.Sees("Later"), "The lesson");
+        player.Wait(1);
+        Assert.False(Rozaru.Modals.Get()!.IsModalOpen());
+        player.Press("Later");
+        player.Until(() => Rozaru.Modals.Get()!.IsModalOpen(), "The offer");
+    }
+
+    [Fact]
     public void A_touch_before_its_time_uses_up_no_lesson()
     {
         DebugGlobals.EnableTutorials = false;

@@ -82,7 +82,7 @@ public sealed partial class MainMenuScene
     private void TakeLatePayment()
     {
         if (Shell.Instance is not { GameActions: { IsRunning: false } actions } || Rozaru.Orrish.Get() is not { } store
-            || store.GetLastPendingPurchaseCallback() is not { } payment || payment == _latePayment || Shell.ClientInterface.TutorialInProgress())
+            || store.GetLastPendingPurchaseCallback() is not { } payment || payment == _latePayment)
             return;
         _latePayment = payment;
         if (store.HasUnconsumedPurchases()) QueueAndStart(actions, new OrrishConsumePurchasesGameAction());
@@ -92,13 +92,14 @@ public sealed partial class MainMenuScene
     private void CheckPeriodically()
     {
         if (Rozaru.Player.Get() is not { } player) return;
+        if (player.ShouldCheckForPendingNotifications()) player.CheckForPendingNotifications();
+        if (Shell.ClientInterface.TutorialInProgress()) return;      // what opens by itself would cover what is pointed at
         if (_hasOffersLeft && Shell.Instance is { GameActions: { IsRunning: false } actions })      // after what is a gift
         {
             _hasOffersLeft = false;
             QueueOffers(actions, player);
         }
         TakeLatePayment();
-        if (player.ShouldCheckForPendingNotifications()) player.CheckForPendingNotifications();
         if (player.SecondsToNextSeason() != 0) return;
         var box = MessageBoxSmallModal.Open()
             .SetLocalizedTitle(LocalizationEntries.MSG_NEW_SEASON_TITLE)
