@@ -76,7 +76,7 @@ public class DeviceTests
 
         // The copy before has what matters; a flipped bit can leave a file that reads well.
         string kept = File.ReadAllText(file);
-        foreach (string? damaged in new[] { "{ no", "", kept.Replace("ada", "adb"), null })
+        foreach (string? damaged in new[] { "{ no", "", kept.Replace("ada", "adb"), """{"player":null}""", null })
         {
             GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;
             File.Copy(file + ".last", GameFiles.PathOf("preferences.json.last"));

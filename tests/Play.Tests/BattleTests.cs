@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Engine;
 using Game.Backend;
 using Game.Battle;
@@ -201,6 +202,22 @@ public sealed class BattleTests : IDisposable
         OpenAgain();
         _player.Until(() => _player.Sees("The game closed in room 2."), "The letter");
         Enter(by: "Go on");
+    }
+
+    [Theory]
+    [InlineData("Config")]
+    [InlineData("Result")]
+    public void A_run_that_can_no_longer_be_read_keeps_nobody_out(string damaged)
+    {
+        Enter();
+        Fight();
+        const string note = "unfinished_run";
+        var run = JsonNode.Parse(Preferences.Get(note))!;
+        run[damaged] = "////";
+        Preferences.Set(note, run.ToJsonString());
+        OpenAgain();
+        _player.ReachQuietMenu();
+        Enter();
     }
 
     [Fact]

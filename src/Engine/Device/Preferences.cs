@@ -85,6 +85,7 @@ public static class Preferences
         {
             if (!File.Exists(path)) return null;
             var values = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(path)) ?? throw new JsonException("There is nothing in it.");
+            if (values.ContainsValue(null!)) throw new JsonException("A value is missing.");
             // The first files had no sum.
             if (values.Remove(SumKey, out string? sum) && sum != SumOf(values)) throw new JsonException("Its sum is wrong.");
             return values;

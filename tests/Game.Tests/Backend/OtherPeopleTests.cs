@@ -1,3 +1,4 @@
+using System.Text;
 using Proto;
 using Proto.Api.Game;
 
@@ -103,6 +104,7 @@ public class OtherPeopleTests
         foreach (string unseen in new[] { "\u200B", "\u2800", " \u3164" })
             Assert.Throws<InvalidOperationException>(() => player.Chat("post", $$"""{"channel":"{{channel}}","text":"{{unseen}}"}"""));
         for (int i = 0; i < 9; i++) player.Chat("post", $$"""{"channel":"{{channel}}","text":"Hello again"}""");
+        player.Chat("post", $$"""{"channel":"{{channel}}","text":"Hello{{string.Concat(Enumerable.Repeat("🎉", 300))}}"}""");
         var read = new HashSet<string>();
         long last = 0;
         for (int hour = 0; hour < 30; hour++, player.Wait(1))
@@ -111,6 +113,7 @@ public class OtherPeopleTests
             foreach (var line in lines)
             {
                 Assert.True(read.Add((string)line!["id"]!));
+                Assert.DoesNotContain(Rune.ReplacementChar, ((string)line["text"]!).EnumerateRunes());      // half a sign
                 last = long.Parse((string)line["id"]!);
             }
             var heard = lines.Select(line => (string)line!["text"]!).Where(text => !text.StartsWith("Hello")).ToList();

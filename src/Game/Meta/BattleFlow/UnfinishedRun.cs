@@ -69,12 +69,19 @@ internal sealed record UnfinishedRun(string Player, string Match, string Build, 
         Preferences.Save();
     }
 
+    /// None that can't be read: the player goes on without it.
     public static UnfinishedRun? Find()
     {
-        string note = Preferences.Get(Key);
-        try { return note.Length > 0 && JsonSerializer.Deserialize<UnfinishedRun>(note) is { Config: not null, State: not null, Result: not null } run
-            && run.Player == Rozaru.Orrish.Get()?.GetPlayerId() ? run : null; }
-        catch (JsonException) { return null; }
+        try { return Read(Preferences.Get(Key)) is { } run && run.Player == Rozaru.Orrish.Get()?.GetPlayerId() ? run : null; }
+        catch (Exception error) when (error is JsonException or InvalidProtocolBufferException) { return null; }
+    }
+
+    private static UnfinishedRun? Read(string note)
+    {
+        var run = note.Length > 0 ? JsonSerializer.Deserialize<UnfinishedRun>(note) : null;
+        if (run is not { Match: not null, Config: not null, State: not null, Result: not null }) return null;
+        _ = GameResult.Parser.ParseFrom(run.Result);
+        return run.IsOver || GameplayConfig.Parser.ParseFrom(run.Config).ParamsPlacementRpg is not null ? run : null;
     }
 
     /// The backend has its result. Another battle may have begun meanwhile.

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json.Nodes;
 using Google.Protobuf;
 using Proto;
@@ -181,7 +182,8 @@ internal sealed class ClanChat : Chapter
     public void Say(string text)
     {
         const int kept = 50, longest = 200;
-        Local.Posts.Add(new ChatPost { Id = ++Local.PostCounter, At = Now, Text = new string([.. text.Where(sign => !char.IsControl(sign)).Take(longest)]) });
+        string said = string.Concat(text.EnumerateRunes().Where(static sign => !Rune.IsControl(sign)).Take(longest));
+        Local.Posts.Add(new ChatPost { Id = ++Local.PostCounter, At = Now, Text = said });
         while (Local.Posts.Count > kept) Local.Posts.RemoveAt(0);
     }
 }
