@@ -209,6 +209,20 @@ public sealed class MainMenuTests : IDisposable
         Assert.Equal(page, Page);
     }
 
+    [Fact]
+    public void A_lesson_whose_words_hang_nowhere_ends_alone()
+    {
+        var written = new List<ConsoleKind>();
+        void Listen(string text, string stack, ConsoleKind kind) => written.Add(kind);
+        EngineConsole.Written += Listen;
+        TutorialRunner.Instance.DebugTryStartTutorial(new() { Trigger = new(), Steps = { new Proto.Tutorial.Step { MessageBox = new() } } });
+        Step(0.2f);
+        EngineConsole.Written -= Listen;
+        Assert.False(TutorialRunner.Instance.TutorialInProgress);
+        Assert.Contains(ConsoleKind.Error, written);
+        Assert.DoesNotContain(ConsoleKind.Exception, written);      // that would end the game
+    }
+
     private void EnterAgain()
     {
         Shell.Instance!.LoadScene(Globals.MAINMENU_SCENE_PATH, false);

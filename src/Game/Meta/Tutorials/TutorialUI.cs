@@ -1,5 +1,6 @@
 using Engine.Ui;
 using Game.Client;
+using Game.Floor;
 using Game.Ui;
 
 namespace Game.Meta;
@@ -27,7 +28,14 @@ public sealed partial class TutorialUI : Component
         HandAnim = HandAnim.Create(Transform);
     }
 
-    protected override void Update() => TutorialRunner.Instance.Update();
+    protected override void Update()
+    {
+        try { TutorialRunner.Instance.Update(); }
+        catch (ArgumentOutOfRangeException error)      // authored wrong: the game goes on without that lesson
+        {
+            Log.Tutorials?.Error($"Tutorial failed: {error.Message}\n{error.StackTrace}");
+        }
+    }
 
     protected override void OnDestroyed()
     {
