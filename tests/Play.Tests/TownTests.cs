@@ -282,8 +282,11 @@ public sealed class TownTests : IDisposable
             var town = player.Host.Scenes.FindFirst<HomeBase>()!;
             var found = town.HomeBaseObjects.First(building => town.Repository.HasBattleUpgradeRequirement(building));
             nest = found.Uid;
-            town.FocusOnCityElement(found.LocalData, true);
-            player.Press($"Element {nest}");
+            town.FocusOnCityElement(Bench, true);
+            town.CameraControl.CenterToObject(found.Place, true);
+            player.Wait(0.5f);
+            player.Touch((Vector2)town.Transform.PointToWorld(found.SignPlace + new Vector2(0, 40)));
+            Assert.Equal(nest, town.LastInteractedObject!.Uid);      // there the player is after the battle
             player.Press("Ask them");
             Fight(player, () => ClientLevelScene.FindCurrentClientScene()!.LocalPlayer!.PlacementRpg!.CurrentState == State.RoomCompleted);
         }

@@ -110,7 +110,10 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
 
     public void OnPress(PointerEvent pointer) => _homeBase.OnPressObject(this, pointer);
     public void OnRelease(PointerEvent pointer) => _homeBase.OnReleaseObject(pointer);
-    public void OnClick(PointerEvent pointer) => _homeBase.OnClickObject(this);
+    public void OnClick(PointerEvent pointer) => OnTouch();
+
+    /// Of its own walls, or of a sign over them.
+    public void OnTouch() => _homeBase.OnClickObject(this);
 
     /// What a tap does. False: nothing came of it.
     public bool OnSelect()

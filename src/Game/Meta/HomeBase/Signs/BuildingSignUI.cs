@@ -26,7 +26,7 @@ public abstract class BuildingSignUI
     /// A drop whose tip points at the roof. It bobs, so that it is seen.
     private protected virtual void Prepare(UiRect sign, HomeBaseBuilding building, HomeBaseServerRepository repository)
     {
-        sign.Object.Get<ScalingButton>()?.OnClick.AddListener(() => building.OnSelect());
+        sign.Object.Get<ScalingButton>()?.OnClick.AddListener(building.OnTouch);
         if (sign.Find("Room/Drop") is not UiRect drop) return;
         drop.LocalScale = Vector3.Zero;
         drop.ScaleTo(1, 0.3f).SetEase(Ease.OutBack);
