@@ -17,14 +17,15 @@ public sealed class SeenBattleTests
         public (Vector2Int Size, Color32[] Pixels) Decode(byte[] file, string name) => (new Vector2Int(4, 4), new Color32[16]);
     }
 
-    private static (DungeonRun Run, ClientLevelScene Client) Fight()
+    private static (DungeonRun Run, ClientLevelScene Client) Fight(Action<Proto.Config.Protoworld.RawWorld>? arrange = null)
     {
         var host = new Host();
         Assets.Register(new PlainSprites());
         host.SetPart<IPictureDecoder>(new Decoder());
         Assets.LoadNow<Template>("Assets/Startup/Pools").Result!.Instantiate();
         foreach (var entry in PoolManager.Instance!.DevGetPoolEntryCollection().ToArray()) PoolManager.Instance.RequestPreload(entry, null, 1);
-        var run = new DungeonRun([CharacterTypeId.CorvanGenericPaladin], [[Foe(CharacterTypeId.ShieldlessPig, 4, 8, level: 60)]], host: host);
+        var run = new DungeonRun([CharacterTypeId.CorvanGenericPaladin], [[Foe(CharacterTypeId.ShieldlessPig, 4, 8, level: 60)]], host: host,
+            arrange: (_, world) => arrange?.Invoke(world));
         var client = run.Join();
         run.Fight();
         return (run, client);
@@ -64,5 +65,23 @@ public sealed class SeenBattleTests
 
         static SpriteRenderer? Charge(CharacterGo character) =>
             character.Object.GetAllInChildren<SpriteRenderer>().FirstOrDefault(sprite => sprite.Object.Name == "Charge");
+    }
+
+    [Fact]
+    public void Who_fights_on_a_tower_is_seen_right_above_it()
+    {
+        var (run, client) = Fight(world =>
+        {
+            for (int crate = 0; crate < 2; crate++)
+                world.Rooms[^1].EnemyLayout.Scaffolds.Add(new Proto.EnemyLayout.Types.Scaffold { CharacterType = CharacterTypeId.WoodenScaffoldHeight1,
+                    AbsolutePosition = new() { X = 4, Y = 8 } });
+        });
+        using var host = run.Host;
+        using var end = run;
+        run.Step(35);
+        var foe = client.Registry.AllCharacters.Single(character => character.TypeId == CharacterTypeId.ShieldlessPig);
+        Assert.True(foe.ScaffoldComponent.StandingOnScaffoldStack);
+        Assert.Equal(0, foe.Offsets!.CharacterSpaceOffset.X, 0.01f);
+        Assert.Equal(-200, foe.Offsets.CharacterSpaceOffset.Z, 0.01f);
     }
 }

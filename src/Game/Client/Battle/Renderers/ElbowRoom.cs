@@ -4,6 +4,7 @@ using static Game.Battle.CharacterGo;
 namespace Game.Client;
 
 /// Figures are wider than the cells that they fight from, so those who stand close together are drawn a little apart. The battle itself knows nothing of it.
+/// It is for those on the ground alone: on a tower they would hover. Crates and the like fill their own cell and no more.
 public sealed class ElbowRoom
 {
     private const float Beside = 150, Behind = 75;          // world units from middle to middle: in one row, and in the next
@@ -19,11 +20,12 @@ public sealed class ElbowRoom
     {
         _crowd.Clear();
         foreach (var character in characters)
-            if (character.Offsets is not null) _crowd.Add((character, IsOnItsFeet(character) ? WayOf(character) : 0));
+            if (character.Offsets is not null && character.ArcheType != ArcheType.Building) _crowd.Add((character, WayOf(character)));
         for (int i = 0; i < _crowd.Count; i++)
         {
             var (who, way) = _crowd[i];
-            float goal = isFight && IsOnItsFeet(who) && !IsFixed(who) ? way * (1 - Homesickness) + PushOn(i) : 0;
+            if (who.IsDead()) continue;                     // and falls where it stood
+            float goal = isFight && IsOnItsFeet(who) && !who.IsBoss ? way * (1 - Homesickness) + PushOn(i) : 0;
             float next = way + (Math.Clamp(goal, -Furthest, Furthest) - way) * MathF.Min(1, Pace * Clock.Delta);
             who.Offsets!.SetOffset(new Vector3(next, 0, 0), CharacterRenderOffsets.OffsetSource.Neighbours, CharacterRenderOffsets.CombinationMode.Additive,
                 CharacterRenderOffsets.OffsetSpace.CharacterSpace, CharacterRenderOffsets.ScalingMode.None, true);
@@ -31,10 +33,10 @@ public sealed class ElbowRoom
     }
 
     private static float WayOf(CharacterGo character) => character.Offsets!.GetOffset(CharacterRenderOffsets.OffsetSource.Neighbours).X;
-    private static bool IsFixed(CharacterGo character) => character.IsBoss || character.ArcheType == ArcheType.Building;
 
     private static bool IsOnItsFeet(CharacterGo character) =>
-        character.IsActiveAndNotDead() && !character.Blackboard.BeingPickedUp && character.CurrentActSlotId is not (ActSlotId.Slingshot or ActSlotId.PickUp);
+        character.IsActiveAndNotDead() && !character.Blackboard.BeingPickedUp && character.CurrentActSlotId is not (ActSlotId.Slingshot or ActSlotId.PickUp) &&
+        character.Altitude.SecondaryAltitude <= 0;
 
     /// Both give way by half, unless one of them can't.
     private float PushOn(int index)
@@ -52,7 +54,7 @@ public sealed class ElbowRoom
             float missing = room - MathF.Abs(between);
             if (missing <= 0) continue;
             bool goesRight = between == 0 ? index > i : between > 0;
-            push += (goesRight ? missing : -missing) * (IsFixed(other) ? 1 : 0.5f);
+            push += (goesRight ? missing : -missing) * (other.IsBoss ? 1 : 0.5f);
         }
         return push;
     }
