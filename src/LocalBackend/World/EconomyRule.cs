@@ -110,21 +110,14 @@ internal sealed class EconomyRule : ContentRule
             var elements = start.StartingCity?.CityElements ?? [];
             for (int i = 0; i < elements.Count; i++)
                 for (int j = 0; j < i; j++)
-                    if (Overlap(elements[i], elements[j]))
+                    if (CellsOf(elements[i]).Overlaps(CellsOf(elements[j])))
                         yield return $"{File("player_settings/player_starting_settings", start.Header)}: elements {elements[j].Uid} and {elements[i].Uid} of the city stand on one cell.";
         }
 
         static Dictionary<ulong, int> PriceOf(HomeBaseObjectUpgrade level) =>
             Prizes.SumOf(level.CostAndTime?.Cost + level.CostAndTime?.InputResources).ToDictionary(price => price.Currency, price => price.Count);
 
-        bool Overlap(CityElement a, CityElement b)
-        {
-            var (p, q, s, t) = (a.Position ?? new(), b.Position ?? new(), SizeOf(a), SizeOf(b));
-            return p.X < q.X + t.X && q.X < p.X + s.X && p.Y < q.Y + t.Y && q.Y < p.Y + s.Y;
-        }
-
-        Proto.Math.Vec2Int SizeOf(CityElement element) =>
-            world.HomeBaseObjects.FirstOrDefault(record => record.Header.Id == element.ObjectId)?.Size ?? new() { X = 1, Y = 1 };
+        RectInt CellsOf(CityElement element) => Footprint.Of(element, world.HomeBaseObjects.FirstOrDefault(record => record.Header.Id == element.ObjectId));
     }
 
     private IEnumerable<string> Weeks(RawWorld world)

@@ -73,6 +73,32 @@ public sealed class TownGoodsTests
 
     /// Every building reaches its top for somebody who waits and pays, and works on after it was raised.
     [Fact]
+    public void Whatever_is_turned_takes_its_ground_along()
+    {
+        var player = new BackendPlayer();
+        player.Inventory.Player.Level = 12;
+        foreach (var held in player.Inventory.GameCurrencies) held.Count = 5000;
+        var town = new Town(player);
+        var (bench, lantern) = (town.Build("Bench")!.Uid, town.Build("Lantern")!.Uid);
+        CityElement At(uint uid) => town.Elements.First(element => element.Uid == uid);
+        var (x, y) = (At(bench).Position.X, At(bench).Position.Y);
+        Error? Put(uint uid, int right, int up, float yaw = 0) => player.Ask<HomeBaseObjectUpdateResponse>("home_base/object/update",
+            new HomeBaseObjectUpdateRequest { ElementUid = uid, Position = new() { X = x + right, Y = y + up }, Yaw = yaw }).Error?.Error;
+
+        Assert.Equal(Error.InvalidData, Put(lantern, 1, 0));
+        Assert.Null(Put(bench, 0, 0, 90));
+        Assert.Equal(Error.InvalidData, Put(lantern, 0, 1));
+        Assert.Null(Put(lantern, 1, 0));
+
+        // In a town from before it may have no room: there it turns back.
+        player.Restart();
+        Assert.Equal(90, At(bench).Yaw);
+        (At(lantern).Position.X, At(lantern).Position.Y) = (x, y + 1);
+        player.Restart();
+        Assert.Equal(0, At(bench).Yaw);
+    }
+
+    [Fact]
     public void The_town_can_be_finished()
     {
         var player = new BackendPlayer();

@@ -217,12 +217,10 @@ public sealed partial class HomeBase
             ? Repository.BuyObject(building, cell, yaw, uid => OnBought(building, uid, direction), () => RemoveHomeObjectLocally(building))
             : Repository.UpdateCityElement(building, cell, yaw, null, () => PutBack(building));
         if (!isSent) return false;
-        // Its old cells are free at once: the next copy may go there.
-        Grid.TryRemoveObjectFromGrid(building);
-        Grid.PlaceObjectToGrid(cell, building);
+        building.TakeCells();      // its old ones are free at once: the next copy may go there
         ClearEditModeObject();
-        building.SetVisualPosition(cell);
         building.SetVisualRotation(yaw);
+        building.SetVisualPosition(cell);
         building.PlayPlacementEffectOnBuilding();
         Rozaru.HomeBase.Get()?.OnCityElementUpdated(building);
         if (!building.IsLocalObject && direction != Direction.None) AddBeside(building, direction);
@@ -232,9 +230,8 @@ public sealed partial class HomeBase
     private void PutBack(HomeBaseBuilding building)
     {
         if (!building.Exists()) return;
-        Grid.TryRemoveObjectFromGrid(building);
-        Grid.PlaceObjectToGrid(building.GridPosition, building);
         building.ReturnToPlace();
+        building.TakeCells();
     }
 
     /// What the backend has sent stands there already.
@@ -261,7 +258,11 @@ public sealed partial class HomeBase
         else building.ReturnToPlace();
     }
 
-    public void OnEditModeRotateAction(HomeBaseBuilding building) => building.SetVisualRotation(building.ShownYaw + 90);
+    public void OnEditModeRotateAction(HomeBaseBuilding building)
+    {
+        building.SetVisualRotation(building.ShownYaw + 90);
+        CarryTo(building, building.ShownCell);
+    }
 
     public void OnEditModeDeleteAction(HomeBaseBuilding building)
     {

@@ -23,6 +23,7 @@ public sealed partial class HomeBaseBuilding : ILively
     private UiRect _footprint = null!;
     private LivePicture? _live;
     private string _model = "";
+    private Vector2Int _shownSize;      // of its ground, in cells
     private Vector2 _rest;      // where its picture hangs
     private float? _shadowYaw;
     private Eye _seenBy;
@@ -100,12 +101,11 @@ public sealed partial class HomeBaseBuilding : ILively
         _currentState = state;
         _footprint.Object.ActiveSelf = isLifted;
         _picture.Color = Color.White;
-        if (isLifted) ShowFootprint();
     }
 
     private void ShowFootprint()
     {
-        var size = SizeOnGrid;
+        var size = _shownSize = SizeOnGrid;
         while (_cells.Count < size.X * size.Y)
             _cells.Add(_footprint.AddRect("Cell").Object.Add<Image>(image => (image.TakesHits, image.CornerRadius) = (false, 8)));
         for (int i = 0; i < _cells.Count; i++)
@@ -120,6 +120,7 @@ public sealed partial class HomeBaseBuilding : ILively
     public void UpdatePositionValidity(List<Vector2Int> invalidCells)
     {
         int width = SizeOnGrid.X;
+        if (_shownSize != SizeOnGrid) ShowFootprint();
         for (int i = 0; i < _cells.Count; i++)
             _cells[i].ColorTo((invalidCells.Contains(new Vector2Int(i % width, i / width))
                 ? HomeBaseConfig.InvalidPositionColor : HomeBaseConfig.ValidPositionColor).WithAlpha(0.8f), ColourTime);

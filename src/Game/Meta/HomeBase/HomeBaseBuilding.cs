@@ -1,3 +1,4 @@
+using Economy;
 using Engine.Ui;
 using Game.Floor;
 using Game.Ui;
@@ -32,7 +33,8 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
     public Vector2Int ShownCell { get; private set; }
     public float ShownYaw { get; private set; }
 
-    public Vector2Int SizeOnGrid => SizeOf(Config);
+    /// As it shows: it turns with it.
+    public Vector2Int SizeOnGrid => Footprint.SizeOf(Config, ShownYaw);
     public bool CanBeMoved => Config?.CanBeMoved ?? false;
     public bool CanBeDeleted => Config?.CanBeDeleted ?? false;
     public bool CanBeEdited => CanBeMoved || CanBeDeleted;
@@ -90,11 +92,10 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
         var before = LocalData;
         (LocalData, IsLocalObject) = (element, isLocal);
         if (Config is null || before.ObjectId != element.ObjectId) Config = HomeBaseServerRepository.GetHomeBaseObjectConfig(element.ObjectId);
-        if (_currentState != ESelectableState.EditMode) ReturnToPlace();
-        if (!isLocal)
+        if (_currentState != ESelectableState.EditMode)
         {
-            _homeBase.Grid.TryRemoveObjectFromGrid(this);
-            _homeBase.Grid.PlaceObjectToGrid(GridPosition, this);
+            ReturnToPlace();
+            if (!isLocal) TakeCells();
         }
         ShowModel();
         if (before.State is not (ConstructionReady or UpgradeReady) || before.State == element.State) return;
@@ -104,8 +105,15 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
 
     public void ReturnToPlace()
     {
-        SetVisualPosition(GridPosition);
         SetVisualRotation(Yaw);
+        SetVisualPosition(GridPosition);
+    }
+
+    /// Where it shows.
+    public void TakeCells()
+    {
+        _homeBase.Grid.TryRemoveObjectFromGrid(this);
+        _homeBase.Grid.PlaceObjectToGrid(ShownCell, this);
     }
 
     public void OnPress(PointerEvent pointer) => _homeBase.OnPressObject(this, pointer);

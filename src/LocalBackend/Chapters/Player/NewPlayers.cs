@@ -73,6 +73,7 @@ internal sealed class NewPlayers : Chapter
         Session.ShelveOldGoods();
         var start = Records.World.PlayerStartingSettings.FirstOrDefault() ?? new();
         if (State.HomeBase.Cities.Count == 0) State.HomeBase.Cities.Add(_town.NewCity(start.StartingCity, start.DefaultCityName));
+        _town.TurnBackWithoutRoom();
         _trips.Offer();
         _seen.PassOverOldTalks();
     }

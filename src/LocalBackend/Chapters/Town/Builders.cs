@@ -1,12 +1,14 @@
+using Economy;
+using Engine;
 using Proto;
 using Proto.Api.Game;
 using Proto.GameData.HomeBase;
 using Proto.GameData.Quests;
-using Proto.Math;
 using Proto.Player.PlayerHomeBase;
 using static LocalBackend.Refusal;
 using Kind = Proto.InventoryTransaction.InventoryTransactionType;
 using Stage = Proto.Player.PlayerHomeBase.CityElementState;
+using Vec2Int = Proto.Math.Vec2Int;
 
 namespace LocalBackend;
 
@@ -29,20 +31,13 @@ internal sealed class Builders : Chapter
         On(Operations.HomeBaseNameUpdate, RenameCity);
     }
 
-    /// The footprint, which never turns, lies on free cells of the grid.
+    /// It lies on free cells of the grid.
     private void RequireRoom(City city, HomeBaseObject kind, Vec2Int? at, float yaw, uint except)
     {
-        var settings = Records.World.HomeBaseSettings.FirstOrDefault();
-        var (place, size) = (at ?? new(), kind.Size ?? new() { X = 1, Y = 1 });
-        var (grid, middle) = (settings?.GridSize ?? new(), settings?.GridCenter ?? new());
-        int left = middle.X - grid.X / 2, bottom = middle.Y - grid.Y / 2;
         Require(float.IsFinite(yaw), Error.InvalidData, "It is turned by no number.");
-        Require(place.X >= left && place.Y >= bottom && (long)place.X + size.X <= left + grid.X && (long)place.Y + size.Y <= bottom + grid.Y, Error.InvalidData,
-            $"{place.X}, {place.Y} lies outside of the city.");
-        var inTheWay = city.CityElements.FirstOrDefault(other =>
-            other.Uid != except && Records.ObjectOf(other)?.Size is { } taken && other.Position is var where
-            && place.X < (where?.X ?? 0) + taken.X && (where?.X ?? 0) < place.X + size.X && place.Y < (where?.Y ?? 0) + taken.Y
-            && (where?.Y ?? 0) < place.Y + size.Y);
+        var cells = new RectInt(new Vector2Int(at?.X ?? 0, at?.Y ?? 0), Footprint.SizeOf(kind, yaw));
+        Require(_town.IsInCity(cells), Error.InvalidData, $"{cells.Position} lies outside of the city.");
+        var inTheWay = _town.FindOn(city, cells, except);
         Require(inTheWay is null, Error.InvalidData, $"Element {inTheWay?.Uid} stands there.");
     }
 

@@ -1,3 +1,5 @@
+using Economy;
+using Engine;
 using Proto;
 using Proto.GameData;
 using Proto.GameData.HomeBase;
@@ -32,6 +34,28 @@ internal sealed class Town : Chapter
         State.HomeBase.Cities.FirstOrDefault(city => city.Uid == uid) ?? throw new Refusal(Error.InvalidData, $"There is no city {uid}.");
     public CityElement ElementAt(uint city, uint uid) =>
         CityOf(city).CityElements.FirstOrDefault(element => element.Uid == uid) ?? throw new Refusal(Error.InvalidData, $"The city has no element {uid}.");
+
+    public bool IsInCity(RectInt cells)
+    {
+        var settings = Records.World.HomeBaseSettings.FirstOrDefault();
+        var (size, middle) = (settings?.GridSize ?? new(), settings?.GridCenter ?? new());
+        int left = middle.X - size.X / 2, bottom = middle.Y - size.Y / 2;
+        return cells.X >= left && cells.Y >= bottom && (long)cells.X + cells.Width <= left + size.X && (long)cells.Y + cells.Height <= bottom + size.Y;
+    }
+
+    public CityElement? FindOn(City city, RectInt cells, uint except) =>
+        city.CityElements.FirstOrDefault(other => other.Uid != except && Footprint.Of(other, Records.ObjectOf(other)).Overlaps(cells));
+
+    /// Once, what was turned still stood on the cells from before. Where it has no room now, it turns back.
+    public void TurnBackWithoutRoom()
+    {
+        foreach (var city in State.HomeBase.Cities)
+            foreach (var element in city.CityElements)
+            {
+                var (kind, cells) = (Records.ObjectOf(element), Footprint.Of(element, Records.ObjectOf(element)));
+                if (cells.Size != Footprint.SizeOf(kind, 0) && (!IsInCity(cells) || FindOn(city, cells, element.Uid) is not null)) element.Yaw = 0;
+            }
+    }
 
     public void Settle()
     {
