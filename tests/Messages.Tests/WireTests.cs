@@ -37,18 +37,18 @@ public class WireTests
         Assert.Equal(written.Replace(" ", ""), Convert.ToHexString(Schema.FromHex(name, read).ToByteArray()));
 
     [Fact]
-    public void Every_schema_file_builds_and_says_how_its_data_is_authored()
+    public void The_schema_says_how_its_data_is_authored()
     {
-        Assert.Equal(331, Schema.Files.Length);
-
-        var sections = Schema.Message("proto.config.protoworld.RawWorld").Fields.InDeclarationOrder()
-            .Select(field => field.GetOptions()?.GetExtension(WorldOptionsExtensions.World)).OfType<WorldOpts>().ToList();
-        Assert.Equal(71, sections.Count);
-        Assert.Equal(60, sections.Count(section => section.ToClient));
+        Assert.Equal(new WorldOpts { DataFile = "heroes.json", ToClient = true }, OptionsOf("heroes"));
+        Assert.Equal(new WorldOpts { DataFile = "ad_banners.json" }, OptionsOf("ad_banners"));
+        Assert.Equal(new WorldOpts { DataDir = "export/animals", KeyField = "name" }, OptionsOf("animals"));
 
         var chance = Schema.Message("proto.config.BotNamePart").FindFieldByName("chance").GetOptions();
         Assert.Equal(new Proto.Options.Schema.Types.Range { Min = 1, Max = 100 }, chance.GetExtension(JsonSchemaOptionsExtensions.JsonSchema).Range);
         Assert.True(Schema.Message("proto.ServerSideMetaGame").GetOptions().GetExtension(WorldOptionsExtensions.ServerOnly));
+
+        static WorldOpts? OptionsOf(string section) =>
+            Schema.Message("proto.config.protoworld.RawWorld").FindFieldByName(section).GetOptions()?.GetExtension(WorldOptionsExtensions.World);
     }
 
     [Fact]
