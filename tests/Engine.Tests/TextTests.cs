@@ -96,10 +96,12 @@ public sealed class TextTests : IDisposable
     [Fact]
     public void Translations_must_fit_the_original()
     {
-        File.WriteAllText(Path.Combine(_content.Path, "texts/de/General.texts"), "ui:helo = Hallo\nempty = {0}");
+        File.WriteAllText(Path.Combine(_content.Path, "texts/de/General.texts"),
+            "ui:helo = Hallo\nempty = {0}\nui:hello = Hallo!\nui:left = Noch {0} von {2}");
         Assert.Equal([
             "content/texts/de/General.texts: there is no \"ui:helo\" to translate; did you mean \"ui:hello\"?",
-            "content/texts/de/General.texts: empty has a place {0} that the original lacks."], ContentCheck.FindFaults(_content.Host));
+            "content/texts/de/General.texts: empty has a place {0} that the original lacks.",
+            "content/texts/de/General.texts: ui:hello lacks the place {name} of the original."], ContentCheck.FindFaults(_content.Host));
     }
 }
 

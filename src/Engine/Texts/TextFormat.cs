@@ -49,6 +49,10 @@ public sealed class TextFormat
     public IEnumerable<string> Places => _pieces.Where(piece => piece.Name is not null)
         .SelectMany(piece => (piece.Yes?.Places ?? []).Concat(piece.No?.Places ?? []).Prepend(piece.Name!)).Distinct();
 
+    /// Those that are read, and not only choose between words.
+    public IEnumerable<string> ReadPlaces => _pieces.Where(piece => piece.Name is not null)
+        .SelectMany(piece => piece.Yes is null ? [piece.Name!] : piece.Yes.ReadPlaces.Concat(piece.No!.ReadPlaces)).Distinct();
+
     /// Named places are looked up in arguments that are dictionaries. A place without a value stays as it is written.
     public string Fill(CultureInfo culture, IReadOnlyList<object?>? arguments)
     {

@@ -21,6 +21,8 @@ internal sealed class TextRule : ContentRule
                             + Spelling.DidYouMean(Spelling.Nearest(key, original.Keys));
                     else if (translated.Find(key)!.Places.Except(first.Places).FirstOrDefault() is { } place)
                         yield return $"content/{translated.File}: {key} has a place {{{place}}} that the original lacks.";
+                    else if (first.ReadPlaces.Except(translated.Find(key)!.Places).FirstOrDefault() is { } lost)
+                        yield return $"content/{translated.File}: {key} lacks the place {{{lost}}} of the original.";
             }
         }
     }
