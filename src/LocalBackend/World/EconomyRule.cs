@@ -52,6 +52,13 @@ internal sealed class EconomyRule : ContentRule
             for (int stars = 2; stars <= Upgrades.HighestStarRank; stars++)
                 if (rules.EvolveCost(stars, rarity) is null) yield return $"{file}: hero_evolve has no cost for star {stars} of {rarity} heroes.";
         }
+        foreach (var hero in world.Heroes?.Heroes_ ?? [])
+            if (hero.Passives.Count > rules.PassiveRules?.PassivesPerHero)
+                yield return $"content/world/heroes.json: {hero.Id} has {hero.Passives.Count} passives; pages show the {rules.PassiveRules.PassivesPerHero} of passives_per_hero.";
+        for (int slot = 0; slot < rules.PassiveRules?.PassivesPerHero; slot++)
+            if (rules.PassiveHeroLevel(slot) == Upgrades.NotAvailable
+                || Enumerable.Range(1, rules.PassiveRules.MaxLevel).Any(level => rules.PassiveCost(level, slot).Essence == Upgrades.NotAvailable))
+                yield return $"{file}: passive_rules: nobody can learn passive {slot + 1} to level {rules.PassiveRules.MaxLevel}; it lacks a hero level or a cost.";
         for (int level = 1; level < rules.LevelCaps?.MaxSpellLevel; level++)
 #pragma warning disable CS0612      // these rules have no newer place
             if (Upgrades.ByLevel(rules.PlayerLevel?.LevelUpCardsRequirements, level) is { } cards && cards != Upgrades.SpellCards(level))

@@ -14,7 +14,9 @@ internal sealed partial class ReachRule
         {
             if (quest?.Type is not (QuestType.DungeonsAttempted or QuestType.DungeonsCompleted or QuestType.DungeonsEnded)) continue;
             var slots = quest.MetaData?.AnyGameModeSlotIds ?? [];
-            var modes = _records.Modes.Where(mode => slots.Count == 0 || slots.Contains(mode.Slot)).Select(mode => mode.Mode).ToList();
+            // Matches cost nothing, and are no dungeons.
+            var modes = _records.Modes.Where(mode => slots.Count == 0 ? mode.Mode.Cost?.Items.Count > 0 : slots.Contains(mode.Slot)).Select(mode => mode.Mode)
+                .ToList();
             if (modes.Count > 0 && modes.TrueForAll(mode => mode.Cost?.Items.Any(price =>
                 (long)price.Amount * quest.Target > _records.RecordOf(price.CurrencyEnumId)?.InitialCap) == true))
                 yield return $"{_files[quest.Header.Id]}: target {quest.Target} asks for more dungeons in a day than a full purse pays.";

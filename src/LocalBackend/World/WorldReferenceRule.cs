@@ -36,6 +36,7 @@ internal sealed partial class WorldReferenceRule : ContentRule
         foreach (var (file, message) in files) Remember(file, message);
         _boosts = string.Concat(_index.Files.Where(file => file.StartsWith("boosts/")).Select(file => _index.Find(file)!.ReadText()));
         foreach (var (file, message) in files) Check(file + ": ", message);
+        CheckLists(files.Select(static file => file.Message).OfType<EnumDefinition>());
         foreach (var (file, message) in files)
             if (message is Dungeon dungeon) CheckDungeon(file, dungeon);
             else if (message is Proto.GameData.Dungeons.Room room) CheckRoom(file, room);
@@ -63,6 +64,20 @@ internal sealed partial class WorldReferenceRule : ContentRule
         foreach (var twice in enumeration.Entries.GroupBy(value => value.Id).Where(values => values.Count() > 1))
             _faults.Add($"{file}: {twice.Last().Name}.id {twice.Key} is that of {twice.First().Name} too.");
         _values.UnionWith(enumeration.Entries.Select(value => value.Id));
+    }
+
+    /// The game goes by these lists: what isn't in its own, nobody can build, wear or own.
+    private void CheckLists(IEnumerable<EnumDefinition> lists)
+    {
+        foreach (var list in lists)
+        {
+            var named = list.Entries.Select(static value => value.AssetId).Where(_records.ContainsKey).ToHashSet();
+            foreach (string? folder in named.Select(FolderOf).Distinct())
+                foreach (var (id, file) in _records)
+                    if (FolderOf(id) == folder && !named.Contains(id)) _faults.Add($"{file}: no entry of {_records[list.Header.Id]} names it: nobody ever gets it.");
+        }
+
+        string? FolderOf(ulong id) => Path.GetDirectoryName(_records[id]);
     }
 
     /// The next number after those of its folder.

@@ -9,13 +9,14 @@ public sealed class ReachRuleTests
         Condition = "world/export/requirements/mill_1.json";
     private const string Quest = "world/export/quests/build.json", Raid = "world/export/quests/raid.json",
         Hall = "world/export/home_base/objects/hall.json", Mill = "world/export/home_base/objects/mill.json",
+        Heroes = "world/heroes.json", Rules = "world/metagamerules.json", Buildings = "world/export/enums/home_base_object.json",
         Spells = "world/spells.json", Fireball = "world/export/player_spells/fireball.json";
 
     private static readonly Dictionary<string, string> Sound = new()
     {
         ["world/export/enums/currency.json"] = """{ "id": 1, "enum_type": 1, "entries": [{ "id": 11, "name": "wood", "asset": "currencies/wood" }] }""",
         ["world/export/currencies/wood.json"] = """{ "id": 11, "initial_cap": 50 }""",
-        ["world/export/enums/home_base_object.json"] = """
+        [Buildings] = """
             { "id": 2, "enum_type": 2, "entries": [
               { "id": 21, "name": "hall", "asset": "home_base/objects/hall" }, { "id": 22, "name": "mill", "asset": "home_base/objects/mill" }] }
             """,
@@ -28,13 +29,21 @@ public sealed class ReachRuleTests
         ["world/export/requirements/hall_2.json"] = """{ "id": 32, "building_at_level": { "object": "hall", "min_level": 2, "count": 1 } }""",
         [Quest] = """{ "id": 41, "type": "QUEST_TYPE_BUILDING_BUILD", "target": 2, "meta_data": { "home_base_object": "mill" }, "chained": "rise" }""",
         ["world/export/quests/rise.json"] = """{ "id": 43, "type": "QUEST_TYPE_BUILDING_BUILD", "target": 1, "meta_data": { "home_base_object": "hall" } }""",
-        ["world/export/enums/game_mode_slot.json"] = """{ "id": 3, "enum_type": 5, "entries": [{ "id": 31, "name": "Road", "asset": "game_modes/road" }] }""",
+        ["world/export/enums/game_mode_slot.json"] = """
+            { "id": 3, "enum_type": 5, "entries": [
+              { "id": 31, "name": "Road", "asset": "game_modes/road" }, { "id": 32, "name": "Arena", "asset": "game_modes/arena" }] }
+            """,
+        ["world/export/game_modes/arena.json"] = """{ "id": 72 }""",
         ["world/export/game_modes/road.json"] = """{ "id": 71, "cost": { "items": [{ "currency": "wood", "amount": 10 }] } }""",
         [Raid] = """
             { "id": 42, "type": "QUEST_TYPE_DUNGEONS_COMPLETED", "target": 5, "prize": { "spell_cards": [{ "type_id": "FIREBALL", "count": 1 }] } }
             """,
         ["world/export/quest_config/all.json"] = """{ "id": 52, "daily_quests": "day" }""",
         ["world/export/quest_groups/day.json"] = """{ "id": 51, "quests": ["build", "raid"], "totalizer_points": [1, 1] }""",
+        [Heroes] = """{ "Heroes": [{ "Id": "TULVE", "Passives": ["TOUGHNESS"] }] }""",
+        [Rules] = """
+            { "shared": { "passive_rules": { "hero_level_requirements": [3, 8], "max_level": 1, "passives_per_hero": 1, "skill_one_level_up_cost": [{ "essence": 5 }] } } }
+            """,
         [Spells] = """{ "spells": [{ "type_id": "FIREBALL" }] }""",
         [Fireball] = """{ "id": 81, "spell": "FIREBALL" }""",
         ["world/export/season_passes/stars.json"] = """{ "id": 61, "entries": [{ "id": 1 }, { "id": 2 }] }""",
@@ -66,6 +75,10 @@ public sealed class ReachRuleTests
         "entries[1].free_reward brings nothing that has a card: the gift would be an empty box.")]
     [InlineData(Quest, "\"target\": 2", "\"target\": 2, \"chained_quest_transfer_type\": \"PROGRESS_TRANSFER_TYPE_ALL\"",
         "hands its count on to content/world/export/quests/rise.json, which counts something else.")]
+    [InlineData(Heroes, "\"TOUGHNESS\"", "\"TOUGHNESS\", \"PRECISION\"", "Tulve has 2 passives; pages show the 1 of passives_per_hero.")]
+    [InlineData(Rules, "\"passives_per_hero\": 1", "\"passives_per_hero\": 2",
+        "passive_rules: nobody can learn passive 2 to level 1; it lacks a hero level or a cost.")]
+    [InlineData(Buildings, "objects/mill", "objects/hall", "no entry of content/" + Buildings + " names it: nobody ever gets it.", Mill)]
     public void What_nobody_gets_to_is_a_fault(string file, string part, string broken, string fault, string? told = null)
     {
         string expected = $"content/{told ?? file}: {fault}";
