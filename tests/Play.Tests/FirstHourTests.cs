@@ -5,6 +5,7 @@ using Game.Floor;
 using Game.Meta;
 using LocalBackend;
 using Proto;
+using Proto.GameData.Quests;
 using Proto.Player;
 using MainMenuScene = Game.Meta.MainMenuScene;
 using Proto.Tutorial;
@@ -151,6 +152,7 @@ public sealed class FirstHourTests : IDisposable
         past.State.SnapshotUpdate.Inventory.TutorialsSeen = ~(1ul << (int)TutorialId.ClanIntro);
         past.State.SnapshotUpdate.Inventory.DialoguesSeenBitmask.Add(Enumerable.Repeat(ulong.MaxValue, 4));
         past.Account.TamperLog.CreatedTime -= 5 * 24 * 3600;      // offers are for who has been here for some days
+        typeof(MainMenuScene).GetProperty(nameof(MainMenuScene.FirstVisitToMainMenu))!.SetValue(null, true);      // as if the game had just been started
         using var backend = new SpoiltBackend(past);
         using var player = new PlayerOfTheGame(backend.Address);
         player.Until(() => player.CanPress("close"), "Today's gift");
@@ -160,6 +162,24 @@ public sealed class FirstHourTests : IDisposable
         Assert.False(Rozaru.Modals.Get()!.IsModalOpen());
         player.Press("Later");
         player.Until(() => Rozaru.Modals.Get()!.IsModalOpen(), "The offer");
+    }
+
+    /// That counts from the day on which it was done: tomorrow there are new quests.
+    [Fact]
+    public void Who_has_found_something_out_alone_is_never_shown_it()
+    {
+        var past = Grown();
+        var inventory = past.State.SnapshotUpdate.Inventory;
+        foreach (var group in inventory.QuestGroupProgress) group.Quests[0].State = QuestProgressState.Collected;
+        inventory.Rewards.DailyModeChestsClaimed = 1;
+        (inventory.Heroes[0].Level, inventory.Heroes[1].PassivesOwned[0].Level) = (2, 1);
+        using var backend = new SpoiltBackend(past);
+        using var player = new PlayerOfTheGame(backend.Address);
+        player.Until(() => HasSeen(TutorialId.KeyChest), "What is remembered");
+        BattleLessons.Finish(BattleLesson.Move);
+        Assert.All([(TutorialId)24, TutorialId.LevelFirstHero, TutorialId.ActivateHeroSkill, (TutorialId)19],
+            lesson => Assert.True(HasSeen(lesson), $"{lesson}"));
+        Assert.All([(TutorialId)21, (TutorialId)25, TutorialId.DailyBonus, TutorialId.ClanIntro], lesson => Assert.False(HasSeen(lesson), $"{lesson}"));
     }
 
     [Fact]

@@ -69,14 +69,12 @@ public sealed partial class BattlePanel : MainMenuPanelBase
 
     public override bool TakeBack() => CloseLists();
 
+    internal bool HasOpenList => _gifts.IsOpen || _events.IsOpen || _more.IsOpen;
+
     private bool CloseLists()
     {
-        bool wasOpen = false;
-        foreach (var list in new[] { _gifts, _events, _more })
-        {
-            wasOpen |= list.IsOpen;
-            list.Close();
-        }
+        bool wasOpen = HasOpenList;
+        foreach (var list in new[] { _gifts, _events, _more }) list.Close();
         return wasOpen;
     }
 

@@ -96,5 +96,13 @@ public sealed class MenuList : Component
         _frame.Pivot = new Vector2(side > 0 ? 1 : 0, 1);
     }
 
-    public void Close() => _all.Object.ActiveSelf = false;
+    public void Close()
+    {
+        if (IsOpen)      // who wanted to speak has waited
+        {
+            Shell.ClientInterface.SetTutorialCheckPending();
+            Shell.ClientInterface.SetDialoguesCheckPending();
+        }
+        _all.Object.ActiveSelf = false;
+    }
 }

@@ -57,10 +57,10 @@ public sealed class ReminderRunner : Component
         if (_shownReminder is { } shown)
         {
             if (shown.TriggerCondition?.SceneCase != Trigger.SceneOneofCase.ModalOpen && Rozaru.Modals.Get()?.IsModalOpen() == true) return;
-            if (shown.TriggerCondition?.MainMenu is { Panel: not MenuPanel.Any and var page }
-                && MainMenuScene.Instance?.GetCurrentPanel()?.GetTutorialPanelId() != page)
+            if (shown.TriggerCondition?.MainMenu is { Panel: not MenuPanel.Any and var page } && MainMenuScene.Instance?.GetCurrentPanel() is var panel
+                && (panel?.GetTutorialPanelId() != page || panel is BattlePanel { HasOpenList: true }))
             {
-                OnReminderDismiss();      // the player has turned to another page
+                OnReminderDismiss();      // the player has turned to another page, or to a list
                 return;
             }
             if (!_isDismissingReminder) _cachedBubble?.Reposition();

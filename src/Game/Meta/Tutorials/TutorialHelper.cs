@@ -124,7 +124,8 @@ public static partial class TutorialHelper
             case Trigger.SceneOneofCase.None: return true;
             case Trigger.SceneOneofCase.MainMenu:
                 if (MainMenuScene.Instance is not { } menu || menu.IsAsyncInitComplete() != SceneRoot.InitCompleteResult.Ready || top is not null
-                    || ClientLevelLoader.IsAboutToLoad || Shell.Instance?.IsLoadingScene() == true)
+                    || ClientLevelLoader.IsAboutToLoad || Shell.Instance?.IsLoadingScene() == true
+                    || menu.GetCurrentPanel() is BattlePanel { HasOpenList: true })      // it lies over the page as a dialog does
                     return false;
                 return trigger.MainMenu.Panel == MenuPanel.Any
                     || menu.GetCurrentPanel() is { Object.ActiveSelf: true } panel && panel.GetTutorialPanelId() == trigger.MainMenu.Panel;

@@ -2,9 +2,7 @@ using Game.Battle;
 using Game.Client;
 using Game.Floor;
 using Proto;
-using Proto.GameData.Quests;
 using static Game.Floor.GameTimeService;
-using static Proto.ClientStateSnapshot.CampaignChestPresentation.Types;
 using Tutorial = Proto.Tutorial.Tutorial;
 using Trigger = Proto.Trigger;
 
@@ -64,7 +62,7 @@ public sealed partial class TutorialRunner
     {
         var lesson = LessonOf(tutorial);
         if (lesson == BattleLesson.None || TutorialHelper.RoomOnScreen <= tutorial.Trigger.LevelScene.RoomIndex)
-            return TutorialHelper.IsTriggerTrue(tutorial.Trigger) && IsMoment(lesson) && !IsChestMissing(tutorial.Trigger) && !IsKnown(tutorial);
+            return TutorialHelper.IsTriggerTrue(tutorial.Trigger) && IsMoment(lesson) && !IsChestMissing(tutorial.Trigger);
         var later = tutorial.Trigger.Clone();
         later.LevelScene.RoomIndex = TutorialHelper.RoomOnScreen;
         return TutorialHelper.IsTriggerTrue(later) && IsMoment(lesson);
@@ -73,25 +71,6 @@ public sealed partial class TutorialRunner
     /// Cards may come without one.
     private static bool IsChestMissing(Trigger? trigger) =>
         trigger?.ModalOpen?.Modal == ModalOpen.Types.Modal.ChestOpen && Rozaru.Modals.Get()?.GetTopModal(true) is OpenChestModal { HasChest: false };
-
-    /// Who has opened chests on the way, collected something for a quest, or taken along somebody new, needs nobody who shows that.
-    private static bool IsKnown(Tutorial tutorial) => tutorial.Steps.Any(static step => step.Hand?.Target?.Id switch
-    {
-        UIElementId.ElementMainmenuWorldmapDifficultyToggle =>
-            Rozaru.GameModes.Get()?.GetActiveGameMode(Globals.CampaignGameModeSlotId)?.CampaignChests?.Chests.Any(static chest =>
-                chest.Status == CampaignChestStatus.Collected) == true,
-        UIElementId.ElementExpeditionAvailableExpeditions =>
-            Rozaru.Player.Get()?.Inventory?.QuestGroupProgress.Any(static group => group.Quests.Any(static quest =>
-                quest.State == QuestProgressState.Collected)) == true,
-        UIElementId.ElementLoadoutLoadoutStorage => HasChangedTeam(),
-        _ => false,
-    });
-
-    /// The first heroes made up the first team.
-    private static bool HasChangedTeam() =>
-        Rozaru.Player.Get() is { Inventory: { } inventory } player
-            && player.SavedLoadouts.ElementAtOrDefault((int)(inventory.Teams?.ActiveSlot ?? default)) is { } team
-            && team.Heroes.Any(member => inventory.Heroes.Skip(TeamSelectorUi.TeamHeroCount()).Any(later => later.Id == member.HeroId));
 
     /// A new room may have something to teach, and so may a slingshot or a spell that is ready.
     private void FollowBattle()
@@ -112,8 +91,13 @@ public sealed partial class TutorialRunner
         if (_isInBattle && TutorialInProgress && !_isLessonDone && (room < 0 || !IsMoment(BattleLessons.Shown))) StopTutorial();
     }
 
-    /// The deed ends the lesson about it.
-    private void OnDone(BattleLesson deed) => _isLessonDone |= deed == BattleLessons.Shown;
+    /// The deed ends the lesson about it, and who does it alone needs none.
+    private void OnDone(BattleLesson deed)
+    {
+        if (deed == BattleLessons.Shown) _isLessonDone = true;
+        else if (Battle?.LocalPlayer?.Autoplay?.Active != true && _tutorials?.FirstOrDefault(tutorial => LessonOf(tutorial) == deed) is { } known)
+            SetTutorialAsCompleted(known.Id);
+    }
 
     private void BeginLesson(Tutorial tutorial)
     {

@@ -125,6 +125,7 @@ public sealed partial class TutorialRunner
         if (_tutorials is null || TutorialInProgress || !DebugGlobals.EnableTutorials
             || Rozaru.Player.Get() is not { IsLoggedIn: true, Inventory: { } inventory })
             return;
+        RememberWhatIsKnown(inventory);
         foreach (var tutorial in _tutorials)
         {
             if (inventory.HasSeenTutorial(tutorial.Id) || tutorial.Trigger?.MainMenu is not null && (IsHandingOut || IsStoryFirst) || !IsDue(tutorial))
