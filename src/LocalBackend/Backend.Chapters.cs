@@ -7,6 +7,7 @@ public sealed partial class Backend
     private readonly Replies _replies;
     private readonly Entrance _entrance;
     private readonly TimeZones _timeZones;
+    private readonly CatchingUp _catchingUp;
     private readonly NewPlayers _newPlayers;
     private readonly Training _training;
     private readonly Clans _clans;
@@ -80,7 +81,8 @@ public sealed partial class Backend
         var trips = new Trips(_session);
 
         _timeZones = new(_session, _wheel, _modes);
-        _newPlayers = new(_session, _town, offers, trips, seen);
+        _catchingUp = new(_session, _clans, _quests, _lines, timers, _town, offers, _modes, trips, seen);
+        _newPlayers = new(_session, _catchingUp);
         _entrance = new(_session, _replies, promotions, adverts);
     }
 }

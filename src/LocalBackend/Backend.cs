@@ -134,7 +134,7 @@ public sealed partial class Backend
         _session.Enter(player, _clock.Now);
         var documents = stored ?? _newPlayers.Make(utcOffset);
         documents.State.Fill(depth: 3);
-        _newPlayers.CatchUp(documents);
+        _catchingUp.CatchUp(documents);
         _session.Keep();
     }
 

@@ -47,6 +47,9 @@ public sealed partial class GameRecords
     /// Switches of clients and battles: the file's names are the message's.
     public AppConfiguration AppConfiguration { get; init; } = new();
 
+    /// All files could be read.
+    public bool IsWhole { get; private init; } = true;
+
     /// What waits for a new player.
     public DbPlayer NewAccount { get; init; } = new();
     public byte[] Maps { get; init; } = [];
@@ -60,7 +63,7 @@ public sealed partial class GameRecords
             People = People.Read(names, faults), Vouchers = Voucher.Read(names, faults), Letters = Letter.Read(names, faults),
             ThemedWeeks = ThemedWeek.Read(names, faults), Modifiers = DatedModifier.Read(names, faults),
             AppConfiguration = WorldReader.ReadAppConfiguration(names, faults), NewAccount = ReadNewAccount(names, faults),
-            Maps = MapPacker.Pack(ContentIndex.Default),
+            Maps = MapPacker.Pack(ContentIndex.Default), IsWhole = faults.Count == 0,
         };
         foreach (var fault in faults) EngineConsole.Error(fault);
         // While the window opens there is time; at the first login there is none.

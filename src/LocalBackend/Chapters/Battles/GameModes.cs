@@ -42,6 +42,22 @@ internal sealed class GameModes(Session session) : Chapter(session)
         }
     }
 
+    /// Who stood behind what is now the last dungeon of an area goes on to the next.
+    public void CatchUp()
+    {
+        foreach (var (slot, mode) in Records.Modes.Where(entry => GameRecords.HasAreas(entry.Mode)))
+        {
+            var progress = ProgressOf(slot);
+            while (IsBehind(progress.LatestPointer))
+                progress.LatestPointer = new() { CurrentDungeonAreaIdx = progress.LatestPointer.CurrentDungeonAreaIdx + 1 };
+            if (IsBehind(progress.SelectedPointer)) progress.SelectedPointer = progress.LatestPointer.Clone();
+
+            bool IsBehind(GameModePointer place) => place.CurrentDungeonIdx >= Records.AreaOf(mode, place.CurrentDungeonAreaIdx)?.Nodes.Count;
+        }
+        CatchingUp.Keep(Inventory.NewItems.GameModes, item => Records.FindByValue<GameMode>(item.GameModeSlotId) is { } mode
+            && (item.Pointer is null || Records.AreaOf(mode, item.Pointer.CurrentDungeonAreaIdx)?.Nodes.Count > item.Pointer.CurrentDungeonIdx));
+    }
+
     /// After the last area its last dungeon stays chosen.
     public GameModePointer WithinAreas(GameMode mode, GameModePointer pointer)
     {

@@ -16,6 +16,14 @@ internal sealed class Trips : Chapter
     private Expeditions.Types.Item? TripOf(uint id) =>
         Records.World.Expeditions?.Items.Concat(Records.World.Expeditions.FirstExpeditions).FirstOrDefault(trip => trip.Id == id);
 
+    /// Nobody waits for those who are on a trip that there isn't any more.
+    public void CatchUp()
+    {
+        var held = Inventory.Expeditions;
+        CatchingUp.Keep(held.AvailableExpeditionIds, id => TripOf(id) is not null);
+        if (TripOf(held.RunningExpeditionId) is null) (held.RunningExpeditionId, held.RunningExpeditionStartTime) = (0, 0);
+    }
+
     public void Offer()
     {
         const int offers = 3;

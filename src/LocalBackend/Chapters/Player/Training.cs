@@ -95,8 +95,6 @@ internal sealed class Training : Chapter
         var (hero, record) = Owned(request.HeroId);
         int slot = record.Passives.IndexOf(request.PassiveId);
         Require(slot >= 0, Error.InvalidData, $"{hero.Id} has no passive {request.PassiveId}.");
-        while (hero.PassivesOwned.Count < record.Passives.Count)
-            hero.PassivesOwned.Add(new Inventory.Types.Passive { Id = record.Passives[hero.PassivesOwned.Count] });
         int level = hero.PassivesOwned[slot].Level + 1;
         Require(request.NewLevel == level, Error.ClientDataMismatch, $"The next level is {level}, not {request.NewLevel}.");
         Require(level <= (Records.Rules.PassiveRules?.MaxLevel ?? 0), Error.InvalidItem, "The passive has its highest level.");

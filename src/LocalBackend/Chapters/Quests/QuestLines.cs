@@ -18,9 +18,21 @@ internal sealed class QuestLines : Chapter
         On(Operations.NarrationQuestLineEnd, EndNarration);
     }
 
+    private IEnumerable<ulong> Current => Records.QuestRules.HomeBaseQuestLines.Append(StoryOfTheWeek);
+
+    /// A line that isn't told any more ends; one that has got longer, or another way, goes on with the first group that the player hasn't heard.
+    public void CatchUp()
+    {
+        foreach (var line in Inventory.QuestLineProgress.ToList())
+            if (!Current.Contains(line.Id) || Records.Find<QuestLine>(line.Id) is not { } record) EndStory(line.Id);
+            else if (line.State == QuestLineProgressState.Complete
+                || line.State != QuestLineProgressState.WaitingToStart && !record.QuestGroups.Contains(line.CurrentGroupId))
+                Leave(line, record);
+    }
+
     public void Settle()
     {
-        foreach (ulong id in Records.QuestRules.HomeBaseQuestLines.Append(StoryOfTheWeek))
+        foreach (ulong id in Current)
         {
             if (Records.Find<QuestLine>(id) is not { QuestGroups.Count: > 0 } record) continue;
             if (Inventory.QuestLineProgress.FirstOrDefault(line => line.Id == id) is not { } line)
@@ -51,8 +63,8 @@ internal sealed class QuestLines : Chapter
 
     private void Leave(QuestLineProgress line, QuestLine record)
     {
-        int next = record.QuestGroups.IndexOf(line.CurrentGroupId) + 1;
-        if (next < record.QuestGroups.Count) Enter(line, record.QuestGroups[next]);
+        ulong next = record.QuestGroups.FirstOrDefault(id => _quests.FindGroup(id) is null && Records.Find<QuestGroup>(id) is not null);
+        if (next != 0) Enter(line, next);
         else line.State = QuestLineProgressState.Complete;
     }
 
@@ -97,10 +109,10 @@ internal sealed class QuestLines : Chapter
     /// Its rewards come by mail, and what it opened stays open: with the next time it begins anew.
     private void EndStory(ulong id)
     {
-        if (Inventory.QuestLineProgress.FirstOrDefault(line => line.Id == id) is not { } line || Records.Find<QuestLine>(id) is not { } record) return;
+        if (Inventory.QuestLineProgress.FirstOrDefault(line => line.Id == id) is not { } line) return;
         if (line.State == QuestLineProgressState.Complete && !Local.FinishedStories.Contains(id)) Local.FinishedStories.Add(id);
         Inventory.QuestLineProgress.Remove(line);
-        foreach (var group in record.QuestGroups.Select(_quests.FindGroup).OfType<QuestGroupProgress>())
+        foreach (var group in (Records.Find<QuestLine>(id)?.QuestGroups ?? [line.CurrentGroupId]).Select(_quests.FindGroup).OfType<QuestGroupProgress>())
         {
             _quests.PostRewards(group);
             Inventory.QuestGroupProgress.Remove(group);

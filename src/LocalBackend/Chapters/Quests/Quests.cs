@@ -91,6 +91,40 @@ internal sealed partial class Quests : Chapter
         }) ?? 0;
     }
 
+    private void Follow(QuestProgress next, QuestProgress done)
+    {
+        if (Records.Find<QuestDefinition>(done.Id) is not { } before || Records.Find<QuestDefinition>(next.Id) is not { } definition) return;
+        next.Progress = before.ChainedQuestTransferType switch { Transfer.All => done.Progress, Transfer.Delta => Math.Max(0, done.Progress - before.Target),
+            _ => 0 };
+        Begin(next, definition);
+    }
+
+    /// What is no more can't be done, and stands before nothing. Groups without an end get what has joined them since; others draw it next time.
+    public void CatchUp()
+    {
+        foreach (var group in Inventory.QuestGroupProgress.Where(group => Records.Find<QuestGroup>(group.Id) is null).ToList())
+        {
+            PostRewards(group);
+            Inventory.QuestGroupProgress.Remove(group);
+        }
+        foreach (var group in Inventory.QuestGroupProgress)
+        {
+            CatchingUp.Keep(group.Quests, quest => Records.Find<QuestDefinition>(quest.Id) is not null);
+            var line = Inventory.QuestLineProgress.FirstOrDefault(line => line.CurrentGroupId == group.Id);
+            if (line is not null && line.State != QuestLineProgressState.Active) continue;      // its quests begin when the narrator has spoken
+            if (line is not null || group.Id == Records.QuestRules.CampaignQuests)
+                foreach (ulong id in Records.Find<QuestGroup>(group.Id)!.QuestIds)
+                    if (Records.Find<QuestDefinition>(id) is not null && !group.Quests.Any(quest => quest.Id == id))
+                        group.Quests.Add(new QuestProgress { Id = id, State = QuestProgressState.Locked });
+            foreach (var quest in group.Quests.Where(quest => quest.State == QuestProgressState.Locked))
+            {
+                var before = group.Quests.FirstOrDefault(other => Records.Find<QuestDefinition>(other.Id)!.ChainedId == quest.Id);
+                if (before is null) Begin(quest, Records.Find<QuestDefinition>(quest.Id)!);
+                else if (before.State == QuestProgressState.Collected) Follow(quest, before);
+            }
+        }
+    }
+
     /// Progress by what the documents hold now, and quests whose target is reached.
     public void Measure()
     {
@@ -118,13 +152,7 @@ internal sealed partial class Quests : Chapter
 
         (quest.State, quest.Progress) = (QuestProgressState.Collected, Math.Max(quest.Progress, definition.Target));
         if (group.TotalizerProgress is { } totalizer) totalizer.Points += record.TotalizerPoints.ElementAtOrDefault(record.QuestIds.IndexOf(quest.Id));
-        if (group.Quests.FirstOrDefault(next => next.Id == definition.ChainedId) is { State: QuestProgressState.Locked } chained
-            && Records.Find<QuestDefinition>(chained.Id) is { } following)
-        {
-            chained.Progress = definition.ChainedQuestTransferType switch { Transfer.All => quest.Progress,
-                Transfer.Delta => Math.Max(0, quest.Progress - definition.Target), _ => 0 };
-            Begin(chained, following);
-        }
+        if (group.Quests.FirstOrDefault(next => next.Id == definition.ChainedId) is { State: QuestProgressState.Locked } chained) Follow(chained, quest);
         return new() { Payout = Session.Grant(definition.Prize) };
     }
 

@@ -1,0 +1,144 @@
+using LocalBackend;
+using Proto;
+using Proto.Api.Game;
+using Proto.Config.Protoworld;
+using Proto.GameData.GameMode;
+using Proto.GameData.Quests;
+using Proto.Player;
+using Proto.Player.PlayerHomeBase;
+using Proto.Player.Quests;
+using EnumType = Proto.GameData.GameDataEnums.Types.EnumType;
+
+namespace Game.Tests.Backend;
+
+/// An owner changes the content while people play: who comes back still has everything, and can go on.
+public sealed class ChangedContentTests
+{
+    private const CharacterTypeId Odo = CharacterTypeId.CorvanGenericPaladin;
+
+    private readonly MemoryStore _store = new();
+    private readonly BackendPlayer _player;
+
+    public ChangedContentTests() => _player = new(store: _store);
+
+    private static GameRecords Records => BackendPlayer.Records;
+
+    /// The same player, in a game whose content was changed.
+    private BackendPlayer After(Action<RawWorld>? change = null)
+    {
+        var world = Records.World.Clone();
+        change?.Invoke(world);
+        return new(store: _store, records: new GameRecords(world) { People = Records.People, ThemedWeeks = Records.ThemedWeeks });
+    }
+
+    private static Inventory.Types.Hero HeroOf(BackendPlayer player, CharacterTypeId id = Odo) => player.Inventory.Heroes.First(hero => hero.Id == id);
+
+    [Fact]
+    public void Another_skill_has_the_level_of_the_one_before()
+    {
+        var learnt = HeroOf(_player);
+        foreach (var skill in learnt.PassivesOwned) skill.Level = 1;
+        (learnt.StarRank, learnt.Level) = (1, Records.Rules.HeroLevelUpPerLevel.StarRankLimits.First(limit => limit.StarRank == 1).MaxLevel);
+        _player.Inventory.HeroCards.Add(new Inventory.Types.HeroCards { Id = Odo, CardsOwned = 100 });
+        var later = After(world => world.Heroes.Heroes_.First(hero => hero.Id == Odo).Passives[1] = PassiveId.Precision);
+        Assert.Equal((PassiveId.Precision, 1), (HeroOf(later).PassivesOwned[1].Id, HeroOf(later).PassivesOwned[1].Level));
+        foreach (var held in later.Inventory.GameCurrencies) held.Count = 10_000;
+        Assert.Equal(1, later.Ask<HeroPowerUpgradeResponse>("hero_power_upgrade", new HeroPowerUpgradeRequest { HeroId = Odo }).Hero.SpecialAbilityLevel);
+    }
+
+    [Fact]
+    public void What_is_gone_comes_back_as_it_was()
+    {
+        ulong candle = Records.ValuesOf(EnumType.Currency).First(value => value.Name == "Candle").Id;
+        _player.Inventory.GameCurrencies.First(held => held.CurrencyEnumId == candle).Count = 3;
+        HeroOf(_player).Level = 7;
+        int buildings = CityOf(_player).CityElements.Count;
+
+        var without = After(world =>
+        {
+            world.Heroes.Heroes_.Remove(world.Heroes.Heroes_.First(hero => hero.Id == Odo));
+            world.PlayerStartingSettings[0].StartingHeroes[0].Heroes.Add(CharacterTypeId.OswennaGenericArcher);
+            foreach (string gone in new[] { "Candle", "lantern" })
+                foreach (var list in world.Enums)
+                    if (list.Entries.FirstOrDefault(value => value.Name == gone) is { } value) list.Entries.Remove(value);
+        });
+        Assert.DoesNotContain(without.Inventory.Heroes, hero => hero.Id == Odo);
+        Assert.DoesNotContain(without.Inventory.GameCurrencies, held => held.CurrencyEnumId == candle);
+        Assert.True(CityOf(without).CityElements.Count < buildings);
+        var team = without.Documents.State.SnapshotUpdate.LoadoutInfo.SavedLoadouts[1].Heroes.Select(member => member.HeroId).ToList();
+        Assert.Equal((3, false), (team.Distinct().Count(), team.Contains(Odo)));
+        Assert.NotNull(without.Start().GameplayConfig);
+
+        var again = After();
+        Assert.Equal((7, 3, buildings), (HeroOf(again).Level, again[candle], CityOf(again).CityElements.Count));
+    }
+
+    private static City CityOf(BackendPlayer player) => player.Documents.State.SnapshotUpdate.HomeBase.Cities[0];
+
+    [Fact]
+    public void Nobody_waits_for_what_is_no_more()
+    {
+        uint trip = _player.Inventory.Expeditions.AvailableExpeditionIds[0];
+        _player.Ask<StartExpeditionResponse>("exp/start", new StartExpeditionRequest { Id = trip });
+        var deeds = _player.Inventory.QuestGroupProgress.First(group => group.Id == Records.QuestRules.CampaignQuests);
+        var chained = Records.World.Quests.First(quest =>
+            quest.ChainedId != 0 && deeds.Quests.Any(deed => deed.Id == quest.Header.Id && deed.State == QuestProgressState.Active));
+        var road = _player.Documents.State.SnapshotUpdate.Progress.SlotProgress.First(entry => entry.SlotId == BackendPlayer.Campaign).Progress;
+        road.LatestPointer = new() { CurrentDungeonIdx = 3 };
+        var (lost, kept) = (Records.World.Recipes[0].Header.Id, Records.World.Recipes[1].Header.Id);
+        CityOf(_player).CityElements[0].Queue.Add([new() { RecipeId = lost }, new() { RecipeId = kept }]);
+
+        var later = After(world =>
+        {
+            foreach (var all in new[] { world.Expeditions.Items, world.Expeditions.FirstExpeditions })
+                if (all.FirstOrDefault(known => known.Id == trip) is { } gone) all.Remove(gone);
+            world.Quests.Remove(world.Quests.First(quest => quest.Header.Id == chained.Header.Id));
+            ulong first = Records.FindByValue<GameMode>(BackendPlayer.Campaign)!.Selector.DungeonAreaIds[0];
+            world.DungeonAreas.First(area => area.Header.Id == first).Nodes.RemoveAt(3);
+            world.Recipes.RemoveAt(0);
+        });
+        uint other = later.Inventory.Expeditions.AvailableExpeditionIds[0];
+        Assert.NotEqual(trip, other);
+        later.Ask<StartExpeditionResponse>("exp/start", new StartExpeditionRequest { Id = other });
+        Assert.Equal(other, later.Inventory.Expeditions.RunningExpeditionId);
+        Assert.Equal(QuestProgressState.Active,
+            later.Inventory.QuestGroupProgress.SelectMany(group => group.Quests).First(deed => deed.Id == chained.ChainedId).State);
+        Assert.NotNull(later.Start().GameplayConfig);
+        Assert.Equal(kept, Assert.Single(CityOf(later).CityElements[0].Queue).RecipeId);
+        Assert.Contains(CityOf(later).CityElements[0].Queue[0].Timer.Uid, later.Inventory.DurationTimers.Timers_.Keys);
+    }
+
+    [Fact]
+    public void Stories_and_deeds_go_on_where_there_is_more_to_do()
+    {
+        var line = _player.Inventory.QuestLineProgress[0];
+        var record = Records.Find<QuestLine>(line.Id)!;
+        foreach (ulong id in record.QuestGroups)
+            if (!_player.Inventory.QuestGroupProgress.Any(group => group.Id == id))
+                _player.Inventory.QuestGroupProgress.Add(new QuestGroupProgress { Id = id });
+        (line.State, line.CurrentGroupId) = (QuestLineProgressState.Complete, record.QuestGroups[^1]);
+        var deed = new QuestDefinition { Header = new() { Id = 1 }, Type = QuestType.RoomsCompleted, Target = 5 };
+
+        var later = After(world =>
+        {
+            world.QuestGroups.Add(new QuestGroup { Header = new() { Id = 2 }, QuestIds = { 1 } });
+            world.QuestLines.First(known => known.Header.Id == line.Id).QuestGroups.Add(2);
+            world.Quests.Add(deed);
+            world.QuestGroups.First(group => group.Header.Id == Records.QuestRules.CampaignQuests).QuestIds.Add(1);
+        });
+        Assert.Equal((2ul, QuestLineProgressState.Active), later.Inventory.QuestLineProgress.Where(known => known.Id == line.Id)
+            .Select(known => (known.CurrentGroupId, known.State)).Single());
+        Assert.Equal(2, later.Inventory.QuestGroupProgress.Count(group => group.Quests.Any(quest => quest is { Id: 1, State: QuestProgressState.Active })));
+    }
+
+    [Fact]
+    public void The_same_content_changes_nothing()
+    {
+        var looks = _player.Inventory.Customizations;
+        looks.HeroSkinIds.Add(Records.World.HeroSkins.HeroSkins_.Select(skin => skin.Id));
+        foreach (var (owned, kind) in new[] { (looks.PlayerIconsV2, EnumType.PlayerIcon), (looks.PlayerIconFramesV2, EnumType.PlayerIconFrame) })
+            owned.Add(Records.ValuesOf(kind).Select(value => value.Id).Except(owned).ToList());
+        var before = _player.Documents.State.Clone();
+        Assert.Equal(before, After().Documents.State);
+    }
+}
