@@ -98,11 +98,7 @@ public sealed class MenuList : Component
 
     public void Close()
     {
-        if (IsOpen)      // who wanted to speak has waited
-        {
-            Shell.ClientInterface.SetTutorialCheckPending();
-            Shell.ClientInterface.SetDialoguesCheckPending();
-        }
+        if (IsOpen) MainMenuScene.AskTriggersAgain();      // who wanted to speak has waited
         _all.Object.ActiveSelf = false;
     }
 }

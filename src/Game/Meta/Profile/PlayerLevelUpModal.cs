@@ -124,7 +124,7 @@ public sealed class PlayerLevelUpModal : Modal
     {
         int count = ProductContentArea.Create(RewardsContent).Fill(prize, CardCollection.CardSettings), rows = 0;
         RewardsContent.LocalScale = Vector3.One * MathF.Min(RewardScale, RewardRoom / (114 * Math.Max(count, 1)));
-        foreach (var hero in prize.HeroUnlocks)
+        foreach (var hero in prize.HeroUnlocks.Except(HeroesMet(Rozaru.Player.Get()!)))      // others aren't new to the player
             AddUnlock(CardSetup.CreateHeroCardFromInventory(hero, CardSetup.NotSet, CardSetup.FormatType.Cross, null), heroesText, rows++);
         foreach (var spell in prize.SpellIdUnlocks)
             AddUnlock(CardSetup.CreateSpellCardFromInventory(spell, CardSetup.NotSet, CardSetup.FormatType.Cross, null), spellsText, rows++);
@@ -152,13 +152,15 @@ public sealed class PlayerLevelUpModal : Modal
         Kit.Text(sign.Transform, "!", 34);
     }
 
+    /// Who is still in a chest has yet to be met.
+    private static IEnumerable<CharacterTypeId> HeroesMet(Player player) =>
+        player.Inventory.Heroes.Select(hero => hero.Id).Except(player.Inventory.NewItems?.HeroesAutoUnlocked ?? []);
+
     /// The heroes jump one after another.
     private void ShowTeam()
     {
         var player = Rozaru.Player.Get()!;
-        // Who is still in a chest has yet to be met.
-        var known = player.Inventory.Heroes.Select(hero => hero.Id).Except(player.Inventory.NewItems?.HeroesAutoUnlocked ?? []);
-        var heroes = HeroesRootPanel.TeamOf(player).Union(known).Take(MostFigures).ToList();
+        var heroes = HeroesRootPanel.TeamOf(player).Union(HeroesMet(player)).Take(MostFigures).ToList();
         float floor = _panel.AnchoredPosition.Y + _panel.SizeDelta.Y + 34, middle = heroes.Count % 2 == 0 ? FigureApart / 2 : 0;
         for (int i = heroes.Count - 1; i >= 0; i--)
         {
