@@ -2,6 +2,7 @@ using Engine;
 using Game.Client;
 using Game.Floor;
 using Google.Protobuf;
+using Google.Protobuf.WellKnownTypes;
 using Proto;
 using Proto.Api.Game;
 using Proto.Config.Protoworld;
@@ -153,14 +154,29 @@ public sealed class WholeGameTests : IDisposable
         player.ReachMenu();
         _backend.Spoil = _ => new(504);
         _ = Rozaru.Player.Get()!.APIClient.Queue(Operations.Ping, new());
-        player.Until(() =>
-        {
-            player.Host.Clock.SkipRealTime(0.05);      // it tries for ten seconds
-            return player.Sees("We can't reach the game right now");
-        }, "The question");
+        WaitForTheQuestion(player);
         _backend.Spoil = _ => null;
         player.Press("Restart");
         player.ReachMenu();
+    }
+
+    private static void WaitForTheQuestion(PlayerOfTheGame player) => player.Until(() =>
+    {
+        player.Host.Clock.SkipRealTime(0.05);      // it tries for ten seconds
+        return player.Sees("We can't reach the game right now");
+    }, "The question");
+
+    [Fact]
+    public void Who_finds_no_server_after_the_last_day_reads_why()
+    {
+        using var player = new PlayerOfTheGame(_backend.Address);
+        player.ReachMenu();
+        Rozaru.Sunset.Get()!.OnSunsetConfigAvailable(new() { ExpectedShutdownDate = Timestamp.FromDateTimeOffset(DateTimeOffset.UtcNow.AddDays(-1)) });
+        _backend.Spoil = _ => new(504);
+        Shell.Instance!.AddDelayedAction(() => Shell.RestartGame("test", true));
+        WaitForTheQuestion(player);
+        player.Press("Restart");
+        player.Until(() => player.Sees(LocalizationEntries.MSG_SUNSET_NOTICE_3_TITLE.GetLocalizedString()), "The last notice");
     }
 
     [Fact]

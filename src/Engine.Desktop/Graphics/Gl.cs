@@ -41,9 +41,12 @@ public static unsafe class Gl
     private static delegate* unmanaged<uint, nint> _getString;
     private static delegate* unmanaged<uint, int*, void> _getInteger;
 
-    /// The card, its maker, the version.
-    public static string Describe() =>
-        string.Join(", ", new uint[] { 0x1F01, 0x1F00, 0x1F02 }.Select(static what => Marshal.PtrToStringUTF8(_getString(what))));
+    public static GraphicsDevice Describe()
+    {
+        return new(Ask(0x1F01), Ask(0x1F00), "OpenGL", Ask(0x1F02));
+
+        static string Ask(uint what) => Marshal.PtrToStringUTF8(_getString(what)) ?? "";
+    }
 
     /// In MiB. Drivers that don't know the question leave an error behind.
     public static int CountMemory()

@@ -28,7 +28,7 @@ public sealed unsafe partial class RaylibGraphics : IGraphics
         AddCommonShaders();
     }
 
-    public string Device => Gl.Describe();
+    public GraphicsDevice Device => Gl.Describe();
     public int Memory => Gl.CountMemory();
     public Vector2Int Size => new(_windowArea.Width, _windowArea.Height);
     public bool SmoothsEdges { get; }

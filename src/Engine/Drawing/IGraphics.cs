@@ -6,8 +6,7 @@ public interface IGraphics
     /// Of the window, in pixels.
     Vector2Int Size { get; }
 
-    /// What draws: its name, its maker, and how it is spoken to.
-    string Device => "";
+    GraphicsDevice? Device => null;
 
     /// What the device has of its own, in MiB; 0 where the driver doesn't tell.
     int Memory => 0;

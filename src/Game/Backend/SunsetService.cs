@@ -35,7 +35,7 @@ public sealed partial class SunsetService : Service<SaveGameService>
     public bool ShouldBlockAtStartScreen() => ShouldBlockAtStartScreenInternal(_sunsetData);
     public static bool ShouldBlockAtStartScreenInternal(Sunset? sunset) => sunset?.BlockAtStart ?? false;
     public bool ShouldDisableIap() => _sunsetData?.DisableIap ?? false;
-    public bool IsAfterServerExpiryDate() => _sunsetData?.ExpectedShutdownDate is { } end && DateTimeOffset.UtcNow.ToUnixTimeSeconds() > end.Seconds;
+    public bool IsAfterServerExpiryDate() => _sunsetData?.ExpectedShutdownDate is { } end && TimeService.Device.GetUtcNow().ToUnixTimeSeconds() > end.Seconds;
 
     /// The last notice, whatever stage the plan had reached when it was last seen.
     public void OnFailHelloAfterServerShutdown()

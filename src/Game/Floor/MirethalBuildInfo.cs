@@ -18,7 +18,7 @@ public static class MirethalBuildInfo
     /// A short commit id; "dev" without one.
     public static string BuildTag { get; } = Informational.Length > 1 ? Informational[1][..Math.Min(8, Informational[1].Length)] : "dev";
     public static string Branch => "main";
-    public static string Date { get; } = File.GetLastWriteTimeUtc(Environment.ProcessPath ?? AppContext.BaseDirectory)
+    public static string Date { get; } = File.GetLastWriteTimeUtc(typeof(MirethalBuildInfo).Assembly.Location)
         .ToString("dd.MM.yyyy hh:mm:ss tt zzz", System.Globalization.CultureInfo.InvariantCulture);
 
     public static string GetFormattedBuildInfos() =>

@@ -83,7 +83,8 @@ public sealed class DeviceServiceTests : IDisposable
         Assert.InRange((times["made"] - DateTime.Now).TotalSeconds, 210, 221);
         Assert.InRange((times["upgrade"] - DateTime.Now).TotalSeconds, 490, 501);
         Assert.Equal(DateTime.UtcNow.Date.AddDays(2).AddHours(18), times["day2"].ToUniversalTime());
-        Assert.All(phone.Scheduled.Where(made => made.Body == "gift"), made => Assert.Equal(DateTime.UtcNow.Date.AddDays(1).AddHours(20), made.DeliveryTime));
+        Assert.All(phone.Scheduled.Where(made => made.Body == "gift"), made =>
+            Assert.Equal((DateTime.UtcNow.Date.AddDays(1).AddHours(20), DateTimeKind.Local), (made.DeliveryTime, made.DeliveryTime.Kind)));
     }
 
     [Theory]

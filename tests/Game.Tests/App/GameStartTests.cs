@@ -156,6 +156,7 @@ public class GameStartTests
     [Theory]
     [InlineData(null)]
     [InlineData("a stranger")]      // copied from another computer
+    [InlineData("the player")]      // without the rest
     public async Task Preferences_that_are_lost_or_of_somebody_else_lose_no_player(string? named)
     {
         string folder = GameFiles.Folder = Directory.CreateTempSubdirectory().FullName, documents = Path.Combine(folder, "backend");
@@ -164,8 +165,8 @@ public class GameStartTests
         foreach (string file in Directory.GetFiles(folder, "preferences.json*")) File.Delete(file);
 
         GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;      // what is read stays in memory for its folder
-        if (named is not null) Preferences.Set("Orrish.playerId", named);
         using var store = new PlayerStore(documents);
+        if (named is not null) Preferences.Set("Orrish.playerId", named == "the player" ? store.LastPlayer : named);
         using (var backend = await BackendServer.Start(store, World))
         {
             (Settings.LastPlayer, Settings.KnowsPlayer) = (store.LastPlayer, store.Knows);

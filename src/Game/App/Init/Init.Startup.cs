@@ -63,14 +63,24 @@ public sealed partial class Init
     private async Task<bool> CallHello(Player player)
     {
         Log.Init?.Log("InitAsync: calling hello...");
-        var hello = await player.APIClient.Queue(Operations.Hello, new() { Hello = "hi" }).Task;
+        var call = player.APIClient.Queue(Operations.Hello, new() { Hello = "hi" });
+        // For who has waited long enough for an answer.
+        call.OnFailure = _ => TellsOfTheEnd() ? OnFailureResult.IgnoreError : OnFailureResult.RestartGame;
+        var hello = await call.Task;
         if (!this.Exists()) return false;
         bool isGreeted = hello.State == Session.State.Success;
         Log.Init?.Log($"InitAsync: calling hello: {(isGreeted ? "success" : hello.Error.ToString())}");
         if (isGreeted) return true;
-        if (Defines.ALLOW_CHEATS || Rozaru.Sunset.Get() is not { } sunset || !sunset.IsAfterServerExpiryDate()) ShowNetworkErrorModal(true);
-        else sunset.OnFailHelloAfterServerShutdown();
+        if (!TellsOfTheEnd()) ShowNetworkErrorModal(true);
         return false;
+    }
+
+    /// The servers are gone for good, and the player reads so.
+    private static bool TellsOfTheEnd()
+    {
+        if (Defines.ALLOW_CHEATS || Rozaru.Sunset.Get() is not { } sunset || !sunset.IsAfterServerExpiryDate()) return false;
+        sunset.OnFailHelloAfterServerShutdown();
+        return true;
     }
 
     private async Task InitOrrish(IOrrishBase orrish)

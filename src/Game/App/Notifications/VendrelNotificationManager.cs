@@ -94,7 +94,7 @@ public sealed partial class VendrelNotificationManager : Component
                 Log.Notifications?.Error($"{key}: \"{reminders[i].TimeOfDay}\" is no time of day");
                 continue;
             }
-            var time = today + timeOfDay;
+            var time = DateTime.SpecifyKind(today + timeOfDay, DateTimeKind.Local);
             if (time <= DateTime.Now) continue;
             string text = TextOf(reminders[i].Text) ?? "";
             Log.Notifications?.Log($"Scheduled notification [{key}] {time}: {text}");

@@ -39,7 +39,8 @@ public sealed class GameAnalytics
     private static void FillDevice(Dictionary<string, object> evnt)
     {
         evnt["cpu"] = $"{Environment.ProcessorCount} x {RuntimeInformation.ProcessArchitecture} @ {ProcessorSpeed()}MHz";
-        evnt["gpu"] = Host.Current.TryPart<IGraphics>(out var graphics) && graphics.Device.Length > 0 ? graphics.Device : "unknown";
+        evnt["gpu"] = Host.Current.TryPart<IGraphics>(out var graphics) && graphics.Device is { } device
+            ? $"{device.Interface}: {device.Card} / {device.Maker} ({graphics.Memory}MB)" : "unknown";
         evnt["ram"] = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
     }
 

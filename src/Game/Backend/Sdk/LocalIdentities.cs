@@ -16,9 +16,9 @@ internal static class LocalIdentities
     public static string? Restorable =>
         IsForgotten ? Settings.LastPlayer : Preferences.Get(RefreshTokenKey).Length > 0 && Preferences.Get(PlayerKey) is { Length: > 0 } player ? player : null;
 
-    /// The preferences are gone, or somebody else's, but not the player.
-    private static bool IsForgotten => Settings.LastPlayer.Length > 0
-        && (!Preferences.Has(PlayerKey) || Preferences.Get(PlayerKey) is { Length: > 0 } named && named != _signedIn && !Settings.KnowsPlayer(named));
+    /// The preferences are gone, damaged or somebody else's, but not the player.
+    private static bool IsForgotten => Settings.LastPlayer.Length > 0 && (!Preferences.Has(PlayerKey) || Preferences.Get(PlayerKey) is { Length: > 0 } named
+        && (Preferences.Get(RefreshTokenKey).Length == 0 || named != _signedIn && !Settings.KnowsPlayer(named)));
 
     public static string? Restore()
     {
