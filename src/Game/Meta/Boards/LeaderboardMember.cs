@@ -13,9 +13,9 @@ public sealed class LeaderboardMember : Component
     public sealed record MemberLayoutOptions(bool ShowIcon = true, bool ShowClanForPlayer = true);
 
     private const float NameLeft = 194, NameLeftWithoutIcon = 90;
-    private static readonly string[] _medals = ["medal", "medal-silver", "medal-bronze"];
 
-    private Image _background = null!, _clanImage = null!, _medal = null!;
+    private Image _background = null!, _clanImage = null!;
+    private RankMedal _medal = null!;
     private AsyncImageLoader _clanBanner = null!;
     private Label _rankText = null!, _nameText = null!, _scoreText = null!, _clanMembersText = null!;
     private PlayerIcon _playerIcon = null!;
@@ -32,8 +32,7 @@ public sealed class LeaderboardMember : Component
         var row = _background.Rect.Fill();
         _rankText = Kit.Print(row, "", 32, isSecond: true);
         _rankText.Rect.Place(new Vector2(0, 0.5f), new Vector2(8, 3), new Vector2(80, 60));
-        _medal = Kit.Picture(row, "medal");
-        (_medal.Rect.Center(new Vector2(0, 0.5f), new Vector2(48, 3), new Vector2(64, 64)).Object.ActiveSelf, _medal.KeepsAspect) = (false, true);
+        _medal = RankMedal.Create(row, new Vector2(48, 3), 72);
         _playerIcon = PlayerIcon.Create(row, 96);
         _playerIcon.Rect.Center(new Vector2(0, 0.5f), new Vector2(134, 2), new Vector2(96, 96));
         var banner = row.AddRect("Banner").Center(new Vector2(0, 0.5f), new Vector2(134, 2), new Vector2(76, 84));
@@ -64,13 +63,11 @@ public sealed class LeaderboardMember : Component
         if (player is not null && options.ShowIcon) _playerIcon.Setup((PlayerIconEnum)player.PlayerIconV2, (PlayerIconFrameEnum)player.PlayerIconFrameV2);
         if (clan is not null && options.ShowIcon) _clanBanner.LoadSpriteFromAddress(Globals.GetClanBannerImageAddress(clan.BannerIcon), false);
         _nameText.Rect.OffsetMin = _nameText.Rect.OffsetMin.WithX(options.ShowIcon ? NameLeft : NameLeftWithoutIcon);
-        _medal.Object.ActiveSelf = rank is > 0 and <= 3;
-        if (_medal.Object.ActiveSelf) _medal.Sprite = Kit.Piece(_medals[rank - 1]);
         _nameText.Text = player?.PlayerName ?? clan?.ClanName ?? "";
         if (player is not null && options.ShowClanForPlayer)
             _nameText.Text += " · " + (player.ClanName.Length > 0 ? player.ClanName : LocalizationEntries.UI_NO_CLAN.GetLocalizedString());
         _clanMembersText.Text = clan is { MemberCount: > 0 } ? $"{clan.MemberCount}/50" : "";
-        (_rankText.Text, _scoreText.Text) = (_medal.Object.ActiveSelf ? "" : $"{rank}", $"{entry.Score}");
+        (_rankText.Text, _scoreText.Text) = (_medal.Show(rank) ? "" : $"{rank}", $"{entry.Score}");
     }
 
     private void OnTapped()

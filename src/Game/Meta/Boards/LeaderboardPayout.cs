@@ -7,11 +7,10 @@ namespace Game.Meta;
 public sealed class LeaderboardPayout : Component
 {
     private const int CardsInRow = 4;
-    private static readonly string[] _medals = ["medal", "medal-silver", "medal-bronze"];
 
     private ProductContentArea _productContentArea = null!;
     private SceneObject _goldOutline = null!;
-    private Image _rankImage = null!;
+    private RankMedal _rankImage = null!;
     private Label _rankText = null!;
     private LayoutElement _size = null!;
 
@@ -25,9 +24,7 @@ public sealed class LeaderboardPayout : Component
         outline.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.Critical, 28, false));
         _goldOutline = outline.Object;
         var row = Kit.Frame(Transform, "row").Rect.Fill(6, 6, 6, 6);
-        _rankImage = Kit.Picture(row, "medal");
-        _rankImage.Rect.Center(new Vector2(0, 0.5f), new Vector2(64, 4), new Vector2(92, 92));
-        _rankImage.KeepsAspect = true;
+        _rankImage = RankMedal.Create(row, new Vector2(64, 4), 92);
         _rankText = Kit.Print(row, "", 30);
         _rankText.Rect.Place(new Vector2(0, 0.5f), new Vector2(4, 3), new Vector2(122, 60));
         _rankText.SmallestSize = 18;
@@ -38,10 +35,7 @@ public sealed class LeaderboardPayout : Component
     {
         long place = playerRank + 1;
         var (min, max) = (rankPayout.MinRank, rankPayout.MaxRank);
-        bool hasMedal = min == max && min is > 0 and < 4;
-        _rankImage.Object.ActiveSelf = hasMedal;
-        if (hasMedal) _rankImage.Sprite = Kit.Piece(_medals[min - 1]);
-        _rankText.Text = hasMedal ? "" : min == max ? $"{min}" : max == 0 ? $"{min}+" : $"{min} - {max}";
+        _rankText.Text = _rankImage.Show(min == max ? min : 0) ? "" : min == max ? $"{min}" : max == 0 ? $"{min}+" : $"{min} - {max}";
         _goldOutline.ActiveSelf = place >= min && (place <= max || max == 0) && place > 0;
         int cards = _productContentArea.Fill(rankPayout.Reward_, CardCollection.CardSettingsWithToast);
         _size.Preferred = new Vector2(-1, ((cards + CardsInRow - 1) / CardsInRow - 1) * 120 + 185);

@@ -6,7 +6,7 @@ namespace Game.Meta;
 
 public sealed partial class LeaderboardView
 {
-    private const float PreviousHeight = 136, RowHeight = 100, PodiumTop = 312, TabsHeight = 92;
+    private const float PreviousHeight = 160, PreviousLine = 31, RowHeight = 100, PodiumTop = 312, TabsHeight = 92;
     private const float LowWindow = 1170, HighWindow = 1450;      // how high it is makes the podium smaller or larger
 
     private LocalizedTextLabel _titleText = null!, _tierText = null!, _scoreInfoText = null!;
@@ -75,18 +75,14 @@ public sealed partial class LeaderboardView
         var back = Kit.Frame(box, "row");
         back.TakesHits = false;
         back.Rect.Fill(0, 8, 0, 0);
-        GameKit.Print(box, 26, LocalizationEntries.UI_PREVIOUS_SEASON_TOP_3).Rect.Top(38, 10);
-        var row = box.AddRect("Best").Fill(14, 18, 66, 48);
-        row.Object.Add<Row>(places => places.Spacing = new Vector2(8, 0));
+        GameKit.Print(box, 26, LocalizationEntries.UI_PREVIOUS_SEASON_TOP_3).Rect.Top(34, 9);
         var lines = Enumerable.Range(0, PreviousRanks).Select(i =>
         {
-            var place = row.AddRect($"Place {i + 1}");
-            place.Object.Add<LayoutElement>(element => element.Flexible = new Vector2(1, 1));
-            var label = Kit.Print(place, "", 26);
-            label.Rect.Top(36);
-            (label.Wraps, label.SmallestSize) = (false, 18);
-            _previousScores[i] = Kit.Print(place, "", 26, isSecond: true);
-            _previousScores[i].Rect.Bottom(34);
+            var place = box.AddRect($"Place {i + 1}").Top(PreviousLine, 42 + i * PreviousLine);
+            (place.OffsetMin, place.OffsetMax) = (place.OffsetMin.WithX(26), place.OffsetMax.WithX(-82));
+            var (label, score) = (Kit.Print(place, "", 27), _previousScores[i] = Kit.Text(place, "", 27));
+            label.Rect.Fill(0, 0, 150, 0);
+            (label.Align, label.Wraps, label.SmallestSize, score.Align) = (TextAlign.Left, false, 18, TextAlign.Right);
             return label;
         }).ToArray();
         (_previousRank1Text, _previousRank2Text, _previousRank3Text) = (lines[0], lines[1], lines[2]);

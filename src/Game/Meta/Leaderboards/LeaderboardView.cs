@@ -118,7 +118,7 @@ public sealed partial class LeaderboardView : Component
     {
         var (label, score) = (index switch { 0 => _previousRank1Text, 1 => _previousRank2Text, _ => _previousRank3Text }, _previousScores[index]);
         var player = index < previousMembers.Count ? previousMembers[index].PlayerEntry?.PlayerData : null;
-        label.Object.ActiveSelf = player is not null;
+        label.Transform.Parent!.Object.ActiveSelf = player is not null;
         label.IsRich = false;
         if (player is not null) (label.Text, score.Text) = ($"{index + 1}. {player.PlayerName}", $"{previousMembers[index].Score}");
     }
