@@ -145,6 +145,14 @@ public sealed class EventsTests : IDisposable
         player.Until(() => Player.Inventory.Rewards.DailyBonusCollectIndex == 1, "The gift");
         ReturnTo<DailyLoginBonusModal>(player);
         player.Until(() => player.CanPress("Close") && !player.CanPress("Collect"), "The wait for tomorrow");
+
+        // Another setup may have fewer days, and then more.
+        var (days, dialog) = (Player.MetaGameSetup.DailyLoginBonus.Bonus, player.Host.Scenes.FindFirst<DailyLoginBonusModal>()!);
+        days.RemoveAt(days.Count - 1);
+        dialog.Setup();
+        days.Add([days[0], days[1]]);
+        dialog.Setup();
+        Assert.Equal(days.Count, player.Host.Scenes.FindAll<DailyLoginBonusBox>().Count());
     }
 
     /// By way of what is shown over it.

@@ -9,7 +9,8 @@ namespace Game.Meta;
 [Dialog("Bonus/DailyLoginBonusModal")]
 public sealed class DailyLoginBonusModal : Modal
 {
-    private List<DailyLoginBonusBox> _dailyLoginBoxes = [];
+    private readonly List<DailyLoginBonusBox> _dailyLoginBoxes = [];
+    private List<GiftBox> _days = [];
     private ScrollView _window = null!;
     private bool _isAtToday;
     private LocalizedTextLabel _info = null!;
@@ -31,8 +32,7 @@ public sealed class DailyLoginBonusModal : Modal
         _info.Rect.Fill();
         _nextRewardTimer = ClockTimer.Print(line, new Vector2(0.5f, 0.5f));
         _nextRewardTimer.SetInfoText(LocalizationEntries.UI_TOMORROW);
-        (_window, var days) = GiftBox.AddDays(frame, Player?.MetaGameSetup.DailyLoginBonus?.Bonus.Count ?? 0);
-        _dailyLoginBoxes = [.. days.Select(DailyLoginBonusBox.Create)];
+        (_window, _days) = GiftBox.AddDays(frame, Player?.MetaGameSetup.DailyLoginBonus?.Bonus.Count ?? 0);
         _button = new CollectOrClose(frame, this, CollectToday);
     }
 
@@ -44,13 +44,15 @@ public sealed class DailyLoginBonusModal : Modal
 
     public void Setup()
     {
-        var days = Player!.MetaGameSetup.DailyLoginBonus?.Bonus;
+        var days = Player!.MetaGameSetup.DailyLoginBonus?.Bonus ?? [];      // another setup may have come meanwhile
+        GiftBox.AddMissing(_window, _days, days.Count);
+        _dailyLoginBoxes.AddRange(_days.Skip(_dailyLoginBoxes.Count).Select(DailyLoginBonusBox.Create).ToList());
         int next = Player.Inventory.Rewards?.DailyBonusCollectIndex ?? 0;
         bool isReady = Left <= 0;
-        for (int i = 0; i < _dailyLoginBoxes.Count; i++)
-            _dailyLoginBoxes[i].Setup(i + 1, i < next, isReady && i == next, !isReady && i == next, days![i].Prize, days[i].Box);
+        for (int i = 0; i < days.Count; i++)
+            _dailyLoginBoxes[i].Setup(i + 1, i < next, isReady && i == next, !isReady && i == next, days[i].Prize, days[i].Box);
         (_info.Object.ActiveSelf, _nextRewardTimer.Object.ActiveSelf) = (isReady, !isReady);
-        _button.Show(isReady && next < _dailyLoginBoxes.Count);
+        _button.Show(isReady && next < days.Count);
     }
 
     protected override void Update()

@@ -152,20 +152,24 @@ internal sealed class GiftBox : Component
         var scroll = Kit.Scroll(frame.AddRoom("Days", rows * (_size.Y + Gap) + RowGap * (rows - 1) + Wobble), RowGap);
         scroll.Content!.Object.Get<Column>()!.Padding = new Vector4(0, 0, 0, Wobble);
         var days = new List<GiftBox>();
-        UiRect? row = null;
-        for (int i = 0; i < count; i++)
+        AddMissing(scroll, days, count);
+        return (scroll, days);
+    }
+
+    public static void AddMissing(ScrollView window, List<GiftBox> days, int count)
+    {
+        for (int i = days.Count; i < count; i++)
         {
             int day = i % Week;
             bool isAlone = day % Columns == 0 && (day == Week - 1 || i == count - 1);
-            if (day % Columns == 0)
+            if (day % Columns == 0 || days[^1]._isWide)
             {
-                row = scroll.Content!.AddRect("Row");
+                var row = window.Content!.AddRect("Row");
                 row.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, isAlone ? _wideSize.Y : _size.Y));
                 row.Object.Add<Row>(made => (made.Spacing, made.Alignment) = (new Vector2(Gap, 0), new Vector2(0.5f, 1)));
             }
-            days.Add(Create(row!, isAlone));
+            days.Add(Create(window.Content!.Children[^1], isAlone));
         }
-        return (scroll, days);
     }
 
     /// How far down the week of a day begins.
