@@ -16,6 +16,7 @@ public sealed class SeasonPassEntry : Component, IApplyRewardHandler
     public const float Height = 164;
 
     private const float SideX = 0.22f;      // shares of the width
+    private const float Taken = 0.5f, Waiting = 0.75f;      // how much is seen of a card that can't be collected
     private const float FallTime = 0.5f, BetweenLocks = 0.06f;      // seconds
 
     /// Everything of a side stands and falls with its state.
@@ -100,7 +101,8 @@ public sealed class SeasonPassEntry : Component, IApplyRewardHandler
         if (wasLocked && state != EntryCollectionState.NotPaid) DropLock(side.Lock!);
         else side.Lock?.ActiveSelf = state == EntryCollectionState.NotPaid;
         side.Button.Interactable = state == EntryCollectionState.CanCollect;
-        EventPage.SetDimmed(side.Card, state == EntryCollectionState.Collected);
+        side.Card.Object.GetOrAdd<CanvasGroup>().Alpha =
+            state switch { EntryCollectionState.CanCollect => 1, EntryCollectionState.Collected => Taken, _ => Waiting };
     }
 
     /// One after the other, from the top.
