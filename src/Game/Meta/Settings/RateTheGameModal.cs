@@ -73,7 +73,7 @@ public sealed class RateTheGameModal : Modal
         Ask.Quietly(Player.APIClient.Queue(Operations.RatedTheGame, new() { Rated = _rated }), reply =>
         {
             if (reply.RateTheGame is { } record) Player.RateTheGame = record;
-        });
+        }, mustArrive: true);
         if (_flow is not null) Report(_flow);
         base.OnClosing();
     }

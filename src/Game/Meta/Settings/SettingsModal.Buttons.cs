@@ -33,8 +33,7 @@ public sealed partial class SettingsModal
                 if (GamesPlatform.Active.IsAvailable) AddButton(LocalizationEntries.MENU_ACCOUNT, () => Open(Mode.Account));
                 if (Rozaru.Player.Get() is { Developer: true })
                     AddButton("DEV: Change Server", () => Shell.ClientInterface.ShowDevServerSelectionModal("", true));
-                if (HasHelp) AddButtonWithBadge(LocalizationEntries.UI_SUPPORT, () => Open(Mode.Support), SettingsButton.CountMessages);
-                else AddButton(LocalizationEntries.UI_SHOW_LICENSES, ShowLicences);
+                AddButtonWithBadge(LocalizationEntries.UI_SUPPORT, () => Open(Mode.Support), SettingsButton.CountMessages);
                 AddButton(LocalizationEntries.UI_ADVANCED, () => Open(Mode.Advanced));
                 AddButton(LocalizationEntries.UI_CREDITS, () => CreditsModal.Open());
                 if (_buttonGroup.Transform.Children.Count % 2 == 0) AddWideButton("stop", LocalizationEntries.UI_QUIT, AskToQuit);
@@ -45,11 +44,11 @@ public sealed partial class SettingsModal
                 else TakeBreak();
                 break;
             case Mode.Support:
-                if (Settings.HelpDeskUrl.Length > 0)
+                if (Settings.HelpDeskUrl.Length > 0)      // some deployments have no such pages: then nothing leads there
                     AddButton(LocalizationEntries.UI_SUPPORT, () => Links.Open(Settings.HelpDeskUrl.TrimEnd('/') + "/hc/en-us"));
+                AddTerms();
                 AddButton(LocalizationEntries.UI_SHOW_LICENSES, ShowLicences);
                 if (Settings.PrivacyPageUrl.Length > 0) AddButton(LocalizationEntries.UI_SHOW_PRIVACY, ShowPrivacy);
-                AddTerms();
                 break;
             case Mode.Advanced:
                 AddButtonCheck(LocalizationEntries.UI_ICON_ON_HEALTH_BARS, !_saveGame.Options.HideSideEffectIconOnHeroHealthBar,
@@ -78,9 +77,6 @@ public sealed partial class SettingsModal
         Close();
     }
 
-    /// Some deployments have no such pages: then nothing leads there.
-    private static bool HasHelp => Settings.HelpDeskUrl.Length > 0 || Settings.PrivacyPageUrl.Length > 0;
-
     /// The deployment's page, or what came with the game.
     private static void ShowLicences()
     {
@@ -88,13 +84,19 @@ public sealed partial class SettingsModal
         else LicencesModal.Open();
     }
 
+    /// Keeps its place until the page's address has come.
     private void AddTerms()
     {
+        string address = "";
+        var button = AddButton(LocalizationEntries.UI_SHOW_TOS, () => Links.Open(address));
+        button.Object.ActiveSelf = false;
         if (Rozaru.Orrish.Get()?.Session is not { } session) return;
         new Consents(session).GetConsents(Language, consents =>
         {
-            if (consents.FirstOrDefault(consent => consent.Id == Consents.TosConsentKey)?.PageOf("button-tos") is { Length: > 0 } page && this.Exists())
-                AddButton(LocalizationEntries.UI_SHOW_TOS, () => Links.Open(page));
+            if (consents.FirstOrDefault(consent => consent.Id == Consents.TosConsentKey)?.PageOf("button-tos") is not { Length: > 0 } page || !this.Exists())
+                return;
+            address = page;
+            button.Object.ActiveSelf = true;
         }, (_, _) => { });
     }
 
