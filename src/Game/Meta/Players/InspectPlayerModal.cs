@@ -11,7 +11,7 @@ namespace Game.Meta;
 [Dialog("Player/InspectPlayerModal")]
 public sealed partial class InspectPlayerModal : Modal
 {
-    private const long Hour = 3600;      // seconds
+    private const long Hour = 3600, Day = 24 * Hour;      // seconds
 
     private bool _playerIsLocalPlayer;
     private ClanMemberRole _role, _roleOfLocalPlayer;
@@ -146,7 +146,8 @@ public sealed partial class InspectPlayerModal : Modal
         if (_playerIsLocalPlayer) _lastLoginText.SetLocalizationReference(LocalizationEntries.TIME_LT_MINUTE);
         else if (time < 1) _lastLoginText.SetLocalizationReference(LocalizedKey.Empty);
         else if (elapsed <= Hour) _lastLoginText.SetLocalizationReference(LocalizationEntries.TIME_LT_HOUR);
-        else _lastLoginText.SetNonLocalizedText(ClanScreens.Ago(elapsed));
+        else if (elapsed <= Day) _lastLoginText.SetLocalizationReference(LocalizationEntries.TIME_HOURS, elapsed / Hour);
+        else _lastLoginText.SetLocalizationReference(LocalizationEntries.TIME_DAYS, elapsed / Day);
     }
 
     public void SetLevelAndXp(int level, bool showXp, int xp, int maxxp)
