@@ -28,6 +28,7 @@ public sealed partial class ChatInfoMessageBox
     private void ShowText(ChatInfoMessage info)
     {
         SetButtonEnabled(info.Type == InfoMessageType.ProductBonusForClan);
+        _messageText.SetNonLocalizedText("");      // a line of no known kind says nothing
         switch (info.Type)
         {
             case InfoMessageType.PlayerLevelUp: Say("reached_level", info.PlayerLevel); break;
@@ -46,7 +47,8 @@ public sealed partial class ChatInfoMessageBox
                 SetButtonEnabled(true);
                 break;
         }
-        if (_iconAddresses.TryGetValue(info.Type, out string? icon))
+        _messageIcon.Enabled = _iconAddresses.TryGetValue(info.Type, out string? icon);
+        if (icon is not null)
             Shell.Instance?.LoadSpriteFromAddress(_messageIcon, Globals.GetChatInfoMessageIcon(icon), releaseAfterLoad: true);
 
         void Say(string key, params object?[] arguments) =>
