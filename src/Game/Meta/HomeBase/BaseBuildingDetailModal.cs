@@ -51,11 +51,22 @@ public sealed class BaseBuildingDetailModal : BuildingDetailModal
         _heading.SetLocalizationReference(given.Count > 0
             ? LocalizationEntries.MENU_HOME_GIVES : NextUpgrade is not null ? LocalizationEntries.MENU_HOME_NEXT_LEVEL : null);
         BenefitRows.Fill(_perks, given);
+        ShowNextLevel();
+    }
 
+    private protected override void Refresh()
+    {
+        base.Refresh();
+        ShowNextLevel();
+    }
+
+    private void ShowNextLevel()
+    {
         var next = NextUpgrade;
         _levelUpPanelRoot.Object.ActiveSelf = next?.CostAndTime is not null;
         if (next?.CostAndTime is not { } work) return;
         BenefitRows.Fill(_next, BuildingBenefits.Of(_currentUpgrade, next));
+        foreach (var old in _requirements.Children.ToList()) old.Object.Destroy();
         foreach (ulong id in next.RequirementIds)
             if (Rozaru.GameData.Get()!.GetAssetRaw<Requirement>(id, out var requirement))
                 RequirementSlotUI.Create(_requirements, requirement, _cityElementMeta?.LevelUpRequirementsProgress.GetValueOrDefault(id));

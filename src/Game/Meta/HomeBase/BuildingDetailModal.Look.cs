@@ -61,17 +61,22 @@ public abstract partial class BuildingDetailModal
         _screenFade.Alpha = 0;
     }
 
-    /// The land dims, and the building rises with its panel. What is taller than the window shrinks.
+    /// What is taller than the window shrinks.
+    private void Fit()
+    {
+        float scale = MathF.Min(1, (Host.Screen.Size.Y / Host.Screen.Scale - EdgeOfScreen) / MathF.Max(1, _screen.Height));
+        _screen.LocalScale = new Vector3(scale, scale, 1);
+    }
+
+    /// The land dims, and the building rises with its panel.
     private void Appear()
     {
         if (_openFor > DimTime) return;
         _openFor += Clock.UnscaledDelta;
         FadeOut?.DrawAlpha = Maths.Clamp01(_openFor / DimTime);
-        float risen = Easing.CubicEaseOut(Maths.Clamp01(_openFor / RiseTime)), room = Host.Screen.Size.Y / Host.Screen.Scale - EdgeOfScreen;
+        float risen = Easing.CubicEaseOut(Maths.Clamp01(_openFor / RiseTime));
         _screenFade.Alpha = risen;
         _screen.AnchoredPosition = new Vector2(0, (risen - 1) * RiseWay);
-        float scale = MathF.Min(1, room / MathF.Max(1, _screen.Height));
-        _screen.LocalScale = new Vector3(scale, scale, 1);
     }
 
     private protected UiRect Room(string name, float height) => Room(_body, name, height);

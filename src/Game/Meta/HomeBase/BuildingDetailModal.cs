@@ -15,7 +15,24 @@ public abstract partial class BuildingDetailModal : Modal
     private protected CityElement _cityElement = new();
     private protected CityElementMetaData? _cityElementMeta;
     private protected HomeBaseObjectUpgrade? _currentUpgrade;
-    private bool _hasFocus;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (Rozaru.Player.Get() is not { } player) return;
+        player.InventoryChangedEvent += OnChanged;
+        player.HomeBaseChangedEvent += OnChanged;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Rozaru.Player.Get() is { } player)
+        {
+            player.InventoryChangedEvent -= OnChanged;
+            player.HomeBaseChangedEvent -= OnChanged;
+        }
+        base.OnDestroyed();
+    }
 
     public virtual void Setup(HomeBaseServerRepository repository, HomeBaseBuilding homeBaseObject)
     {
@@ -31,12 +48,18 @@ public abstract partial class BuildingDetailModal : Modal
     {
         base.Update();
         Appear();
-        bool hadFocus = _hasFocus;
-        if ((_hasFocus = HasUiFocus) && !hadFocus && _homeBaseObject is not null) OnReturned();
+        Fit();
     }
 
-    /// From a dialog above, where goods may have been bought.
-    private protected virtual void OnReturned() { }
+    private void OnChanged() { if (_homeBaseObject.Exists() && !IsClosing) Refresh(); }
+
+    /// Time goes on while it is open, and in a dialog above goods may be bought, or a level gained.
+    private protected virtual void Refresh()
+    {
+        UpdateAfterSnapshotRefresh();
+        _stage.IsWorking = _cityElement.State == CityElementState.Producing;
+        UpdateLevelUpModalButton();
+    }
 
     protected HomeBaseObjectUpgrade? GetUpgradeConfig(int level) => _homeBaseObject.Config?.Upgrades.ElementAtOrDefault(level);
     protected HomeBaseObjectUpgrade? NextUpgrade => GetUpgradeConfig(_cityElement.UpgradeLevel + 1);

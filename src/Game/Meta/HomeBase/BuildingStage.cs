@@ -34,13 +34,15 @@ public sealed class BuildingStage : Component
         return area.Object.Add<BuildingStage>(made => (made._picture, made._ground, made._width, made._height) = (picture, ground, width, height - ground));
     }
 
+    public bool IsWorking { set => _motion = value ? "Active" : "Stand"; }
+
     public void Show(HomeBaseObject? config, int upgradeLevel, bool isWorking = false)
     {
         if (config is null) return;
         string model = HomeBaseBuilding.ModelOf(config, upgradeLevel);
         if (Engine.Assets.LoadNow<Figure>(model).Result is not { } figure) return;
         var size = HomeBaseBuilding.SizeOf(config);
-        _motion = isWorking ? "Active" : "Stand";
+        IsWorking = isWorking;
         float wide = _width * HomeBaseBuilding.ScaleOf(model, size) / (MathF.Max(size.X, size.Y) * HomeBase.Cell);
         float high = _height / (figure.Height * SeenHeight + size.Y * HomeBase.Cell / 4);
         _building = Put(figure, MathF.Min(LargestPixels, MathF.Min(wide, high)), _picture);

@@ -67,7 +67,11 @@ public sealed class FactoryBuildingDetailModal : BuildingDetailModal
         foreach (var slot in _recipeSlots) slot.UpdateButton(HasRoom);
     }
 
-    private protected override void OnReturned() => UpdateQueueSlots();
+    private protected override void Refresh()
+    {
+        base.Refresh();
+        UpdateQueueSlots();
+    }
 
     /// What time has finished is known to the backend only: it is asked, and not every frame.
     protected override void Update()

@@ -65,7 +65,7 @@ public sealed class MineBuildingDetailModal : BuildingDetailModal, IApplyRewardH
         _fullIn.Rect.OffsetMin += new Vector2(0, more);      // it stays below the bar
         ShowNextLevel();
         ShowStored();
-        Rozaru.Player.Get()!.ForceSubsystemSnapshotRefresh(Subsystem.HomeBaseMetaData, OnSuccessSnapshotRefresh);
+        Rozaru.Player.Get()!.ForceSubsystemSnapshotRefresh(Subsystem.HomeBaseMetaData, null);
     }
 
     private void ShowNextLevel()
@@ -78,10 +78,9 @@ public sealed class MineBuildingDetailModal : BuildingDetailModal, IApplyRewardH
         _nextText.SetNonLocalizedText($"{level} {string.Join("  ", made)}");
     }
 
-    private void OnSuccessSnapshotRefresh()
+    private protected override void Refresh()
     {
-        if (IsDestroyed) return;
-        UpdateAfterSnapshotRefresh();
+        base.Refresh();
         ShowStored();
         _collectButton.Interactable = !_cityElement.Storage.IsEmpty();
     }

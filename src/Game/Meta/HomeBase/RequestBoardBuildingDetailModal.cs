@@ -58,7 +58,11 @@ public sealed class RequestBoardBuildingDetailModal : BuildingDetailModal
         if (_totalizerData is not null && _cityElement.Totalizer is { } progress) _uiTotalizer.UpdateProgress(progress);
     }
 
-    private protected override void OnReturned() => UpdateRequestSlots();
+    private protected override void Refresh()
+    {
+        base.Refresh();
+        UpdateRequestSlots();
+    }
 
     private void OnCheckpointCollect(RewardCheckpoint checkpoint) =>
         _repository.CollectTotalizerCheckpoint(_homeBaseObject, _totalizerData!.Header.Id, checkpoint.Requirement, payout =>
