@@ -11,7 +11,7 @@ namespace Game.Meta;
 
 /// The city's store: its shelves, and what found no room on them.
 [Dialog("GameCurrencyStorage/GameCurrencyStorageModal", TapOutsideToClose = true)]
-public sealed class GameCurrencyStorageModal : Modal
+public sealed partial class GameCurrencyStorageModal : Modal
 {
     private const int Columns = 4;
     private const float ShelvesSeen = 3.5f, Gap = 12;

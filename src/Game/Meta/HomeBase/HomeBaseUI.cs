@@ -15,7 +15,9 @@ public sealed partial class HomeBaseUI : Component
     private int _topBarTicket;
 
     private HomeBaseServerRepository Repository => _homeBase.Repository;
-    private static Proto.SaveGame.Types.HomeBase? Saved => Rozaru.SaveGame.Get()?.Load().HomeBase;
+
+    /// As the player left it. A damaged file may hold no number.
+    internal static float SavedYaw => Rozaru.SaveGame.Get()?.Load().HomeBase?.ViewportYaw is { } yaw && float.IsFinite(yaw) ? yaw : 0;
 
     public void Setup(HomeBase homeBase)
     {
@@ -23,9 +25,9 @@ public sealed partial class HomeBaseUI : Component
         _homeBase.UI = this;
         BuildLook();
         if (Rozaru.Player.Get() is { } player) player.InventoryChangedEvent += OnInventoryChanged;
-        if (Saved?.ViewportYaw is not ({ } yaw and not 0)) return;
-        _homeBase.SetCameraYaw(yaw, true);
-        ViewportToggleGraphicUpdate(yaw);
+        if (SavedYaw == 0) return;
+        _homeBase.SetCameraYaw(SavedYaw, true);
+        ViewportToggleGraphicUpdate(SavedYaw);
     }
 
     protected override void OnDestroyed()
@@ -155,7 +157,7 @@ public sealed partial class HomeBaseUI : Component
     {
         if (Rozaru.SaveGame.Get() is not { } service) return;
         var saved = service.Load().HomeBase ??= new();
-        saved.ViewportYaw = saved.ViewportYaw == 0 ? HomeBase.TurnedYaw : 0;
+        saved.ViewportYaw = SavedYaw == 0 ? HomeBase.TurnedYaw : 0;
         service.Save();
         _homeBase.SetCameraYaw(saved.ViewportYaw, false);
         ViewportToggleGraphicUpdate(saved.ViewportYaw);

@@ -15,7 +15,7 @@ public sealed class ScrollAndPinch : Component, IDragged, ITouchedBelow, IScroll
     private const float CameraViewAngleAtMinY = 40, CameraViewAngleAtMaxY = 60;       // degrees
     private const float LargestPinch = 10;                                            // times as far apart in one step: a finger was mistaken for another
     private const float WheelStep = 1.12f, Glide = 10;                                // share of the way a second
-    private const float EdgeShare = 0.12f, EdgeSpeed = 300;                           // of the view, units a second
+    private const float EdgeShare = 0.12f, EdgeSpeed = 5;                             // of the view, cells a second
     private const float TurnTime = 0.5f;                                              // seconds
 
     /// Everything on the island has to look right from there.
@@ -154,7 +154,8 @@ public sealed class ScrollAndPinch : Component, IDragged, ITouchedBelow, IScroll
     {
         var (place, half) = (Transform.PointToLocal(pixel), Rect.Size / 2);
         bool isInside = MathF.Abs(place.X) < half.X * (1 - 2 * EdgeShare) && MathF.Abs(place.Y) < half.Y * (1 - 2 * EdgeShare);
-        if (CurrentScrollState == ScrollState.Edges && !isInside && place.Length > 1) Move(place * (-EdgeSpeed * Clock.UnscaledDelta / place.Length));
+        if (CurrentScrollState == ScrollState.Edges && !isInside && place.Length > 1)
+            Move(place * new Vector2(1, Flat) * (-EdgeSpeed * HomeBase.Cell * Size * Clock.UnscaledDelta / place.Length));
     }
 
     public void OnTouchBelow(PointerEvent pointer) => _fingers.Add(pointer);
