@@ -97,8 +97,7 @@ public sealed class AmbientLifeController : Component
         var places = _homeBase.Grid.GetAllAvailableSpawnPoints();
         if (places.Count == 0)
         {
-            Log.GameData?.Warning("Couldn't find free cell in city for villager. Did NOT spawn villager!");
-            _wanted = _characters.Count;
+            for (; _wanted > _characters.Count; _wanted--) Log.HomeBase?.Warning("Couldn't find free cell in city for villager. Did NOT spawn villager!");
             return;
         }
         if (NextKind() is not { } kind) return;

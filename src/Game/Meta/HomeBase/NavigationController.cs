@@ -13,11 +13,13 @@ public sealed class NavigationController(HomeBaseGridController grid)
 
     public void Regenerate()
     {
+        Log.HomeBase?.Log("NavMesh Regenerate Start");
         _ground = new WalkGrid();
         _ground.Open(new RectInt(grid.First.X, grid.First.Y, grid.Size.X, grid.Size.Y), (int)NavigationAreaType.Walkable);
         foreach (var (cells, type) in _areas.Values)
             if (type == NavigationAreaType.NotWalkable) _ground.Close(cells);
             else _ground.Open(cells, (int)type);
+        Log.HomeBase?.Log("NavMesh Regenerate Done");
     }
 
     public void AddOrUpdateArea(IHomeBaseObject building)
@@ -25,7 +27,7 @@ public sealed class NavigationController(HomeBaseGridController grid)
         ulong id = building.Config?.Upgrades.FirstOrDefault()?.NavigationAreaAssetId ?? 0;
         if (id == 0 || Rozaru.GameData.Get() is not { } data) return;
         if (data.GetAssetRaw<NavigationArea>(id, out var area)) _areas[building] = (new RectInt(building.GridPosition, building.SizeOnGrid), area.Type);
-        else Log.GameData?.Warning($"NavMeshNavigation: missing navigation area asset id {id}");
+        else Log.HomeBase?.Warning($"NavMeshNavigation: missing navigation area asset id {id}");
     }
 
     public void RemoveArea(IHomeBaseObject building) => _areas.Remove(building);

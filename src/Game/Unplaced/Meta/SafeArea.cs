@@ -51,6 +51,7 @@ public sealed class SafeArea : Component
             group.Padding = new Vector4(_padding.X, _padding.Y + (int)(unitsPerPixel * _safeArea.Y), _padding.Z, _padding.W + (int)top);
             return;
         }
+        EngineConsole.Info($"SafeArea:{_safeArea}  screen:{screen.X}x{screen.Y}  canvasHeight:{canvas.Rect.Height}");
         (Rect.AnchorMin, Rect.AnchorMax) = (Vector2.Zero, Vector2.One);
         Rect.OffsetMin = new Vector2(_safeArea.X, _safeArea.Y) * unitsPerPixel;
         Rect.OffsetMax = new Vector2(_safeArea.XMax - screen.X, _safeArea.YMax - screen.Y) * unitsPerPixel;
