@@ -1,3 +1,4 @@
+using Engine.Figures;
 using Engine.Ui;
 using Game.Floor;
 using Game.Meta;
@@ -21,8 +22,18 @@ public sealed class TeamTests : IDisposable
         var me = Rozaru.Player.Get()!;
         player.Press("Heroes");
         player.Press("Teams");
+        var chosen = me.Inventory.Heroes.Select(hero => hero.Id).Take(3).ToList();
+        for (int again = 0; again < 2; again++)
+        {
+            player.Press("Edit team 1");
+            foreach (var hero in HeroesOf(Slot.One)) player.Press(hero.ToString());
+            chosen.Reverse();
+            foreach (var hero in chosen) player.Press(hero.ToString());
+            player.Press("Edit team 1");
+            player.Until(() => HeroesOf(Slot.One).SequenceEqual(chosen), "The team in another order");
+        }
+
         player.Press("Edit team 2");
-        var chosen = me.Inventory.Heroes.Select(hero => hero.Id).Take(3).Reverse().ToList();
 
         player.Press(chosen[0].ToString());
         player.Press("Edit team 2");      // one is no team
@@ -34,10 +45,16 @@ public sealed class TeamTests : IDisposable
         player.Until(() => player.IsInMenu && me.Inventory.Teams.ActiveSlot == Slot.Two, "The second team");
         Assert.Equal(chosen, HeroesRootPanel.TeamOf(me));
 
+        // They wait where the next battle begins, the leader in front.
+        var waiting = player.Host.Scenes.FindFirst<DungeonMap>()!.Object.GetAllInChildren<FigureView>().Select(figure => figure.Address).Reverse();
+        Assert.Equal(DungeonMap.TeamOf(me), waiting);
+
         Slot picked = 0;
         Shell.ClientInterface.ShowSelectTeamModal(Slot.Two, slot => picked = slot);
         player.Press("Team 1");
         Assert.Equal(Slot.One, picked);
+
+        List<CharacterTypeId> HeroesOf(Slot slot) => [.. me.SavedLoadouts[(int)slot].Heroes.Select(hero => hero.HeroId)];
     }
 
     [Fact]

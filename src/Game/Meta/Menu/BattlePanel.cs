@@ -106,11 +106,11 @@ public sealed partial class BattlePanel : MainMenuPanelBase
     /// The team waits at the dungeon that comes next.
     private void ShowTeam()
     {
-        if (Rozaru.Player.Get() is not { } player || Rozaru.GameModes.Get()?.GetActiveGameMode(Globals.CampaignGameModeSlotId) is not { } campaign) return;
+        if (Rozaru.GameModes.Get()?.GetActiveGameMode(Globals.CampaignGameModeSlotId) is not { } campaign) return;
         int next = campaign.SelectedPointer.CurrentDungeonIdx;
         bool isDungeon = campaign.GetSelectedNode() is { NodeType: Proto.GameData.GameMode.DungeonNode.Types.NodeType.Dungeon };
         _roomText.Object.ActiveSelf = isDungeon;
         _roomText.SetLocalizationReference(LocalizationEntries.MENU_ROOM, campaign.GetDungeonTitleNumber(next));
-        if (_area.GetNodeAtIndex(next) is { } node) _map.ShowTeam(DungeonMap.TeamOf(player), node.Position);
+        if (_area.GetNodeAtIndex(next) is { } node) _map.ShowTeam(node.Position);
     }
 }

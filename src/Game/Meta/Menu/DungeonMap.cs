@@ -12,7 +12,7 @@ public sealed class DungeonMap : Component
     private const float FigureSize = 0.62f;
     private const string Lands = "Menu/Lands/";
 
-    private static readonly Vector2[] TeamPlaces = [new(-4, 100), new(-136, 46), new(132, 20), new(-132, -52), new(108, 104)];
+    private static readonly Vector2[] TeamPlaces = [new(-4, 130), new(-136, 46), new(132, 20), new(-132, -52), new(108, 104)];
     private static readonly float[] TeamTurns = [8, 24, -20, 30, -10];      // degrees
 
     /// The viewer looks down on the land.
@@ -22,6 +22,8 @@ public sealed class DungeonMap : Component
     private Image _land = null!, _sky = null!;
     private string _address = "";
     private AssetHandle<Texture>? _picture, _wanted;
+    private IReadOnlyList<string> _team = [];
+    private Vector2? _teamPlace;
     private bool _isHalf;
 
     /// There is only a green plain as yet.
@@ -36,6 +38,11 @@ public sealed class DungeonMap : Component
             .Object.Add<Image>(image => (image.TakesHits, image.Color) = (false, Color.Clear));
         _land = Transform.AddRect("Land").Fill().Object.Add<Image>(image => (image.TakesHits, image.Color) = (false, Color.Parse("#9BEBAE")));
         Places = Transform.AddRect("Places").Fill();
+        TeamInPerson.Watch(Object, team =>
+        {
+            _team = team;
+            PlaceTeam();
+        });
     }
 
     /// The picture bears the name of the area's record, as its small world does. Tall windows see more of its sky.
@@ -74,14 +81,22 @@ public sealed class DungeonMap : Component
 
     protected override void OnDestroyed() => _picture?.Release();
 
-    /// `team` holds addresses of figures, the leader first; `at` is a place in the world.
-    public void ShowTeam(IReadOnlyList<string> team, Vector3 at)
+    /// The player's team waits at a place in the world.
+    public void ShowTeam(Vector3 at)
+    {
+        var place = (Vector2)Transform.PointToLocal(at) - new Vector2(Rect.Area.Center.X, Rect.Area.Y);
+        if (_teamPlace is { } now && (place - now).Length < 1) return;
+        _teamPlace = place;
+        PlaceTeam();
+    }
+
+    private void PlaceTeam()
     {
         foreach (var old in _shown) old.Destroy();
         _shown.Clear();
-        var place = (Vector2)Transform.PointToLocal(at) - new Vector2(Rect.Area.Center.X, Rect.Area.Y);
-        for (int i = Math.Min(team.Count, TeamPlaces.Length) - 1; i >= 0; i--)
-            Stand(team[i], place + TeamPlaces[i], TeamTurns[i], i == 0 ? FigureSize * 1.12f : FigureSize);
+        if (_teamPlace is not { } place) return;
+        for (int i = Math.Min(_team.Count, TeamPlaces.Length) - 1; i >= 0; i--)
+            Stand(_team[i], place + TeamPlaces[i], TeamTurns[i], i == 0 ? FigureSize * 1.12f : FigureSize);
     }
 
     /// The figures of the team that the player has chosen.

@@ -1,3 +1,4 @@
+using Engine.Ui;
 using Game.Floor;
 using Proto.GameData.Features;
 
@@ -13,7 +14,7 @@ public sealed class PanelLockedView : Component
 
     protected override void OnFirstFrame()
     {
-        BattleEndModal.AddHeroes(Transform, "Idle", 40);
+        TeamInPerson.AddRow(Transform.AddRect("Team").Fill(), 40);
         if (Rozaru.Features.Get()?.GetFeatureUnlockRequirementsText(_featureId) is { } text) _unlockText.SetLocalizationReference(text);
     }
 }
