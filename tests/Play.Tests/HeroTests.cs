@@ -4,6 +4,7 @@ using Engine.Ui;
 using Game.Backend;
 using Game.Floor;
 using Game.Meta;
+using Game.Ui;
 
 namespace Play.Tests;
 
@@ -59,5 +60,47 @@ public sealed class HeroTests
         player.TapAnywhere();
         player.Until(() => player.Host.Scenes.FindFirst<CardLevelUpModal>() is null, "The end of the celebration");
         Assert.True(player.IsInMenu && player.Host.Scenes.FindFirst<InspectHeroFullScreenModal>() is not null);
+    }
+
+    [Fact]
+    public void A_double_tap_pays_for_one_star()
+    {
+        var past = new BackendPlayer();
+        var hero = past.Inventory.Heroes[0].Id;
+        past.Inventory.HeroCards.Add(new Proto.Player.Inventory.Types.HeroCards { Id = hero, CardsOwned = 5000 });
+        foreach (var held in past.Inventory.GameCurrencies)
+            held.Count = Math.Max(held.Count, held.CurrencyEnumId == InventoryExtension.GameCurrencyEnumIdPlayerXp ? 0 : 50000);
+
+        using var backend = new SpoiltBackend(past.Documents);
+        using var player = new PlayerOfTheGame(backend.Address);
+        player.ReachQuietMenu();
+        player.Press("Heroes");
+        player.Press(hero.ToString());
+        player.Press("Rank up");
+        player.Until(() => Stars() == 2, "The second star");
+        player.Touch(Interface.Current.Pointers.PlaceToPress("Rank up")!.Value);
+        player.Wait(1);
+        Assert.Equal(2, Stars());
+
+        int Stars() => Rozaru.Player.Get()!.Inventory.FindHero(hero)!.StarRank;
+    }
+
+    [Fact]
+    public void Arrows_lead_through_the_heroes_as_they_are_listed()
+    {
+        using var backend = new SpoiltBackend();
+        using var player = new PlayerOfTheGame(backend.Address);
+        player.ReachQuietMenu();
+        player.Press("Heroes");
+        player.Wait(0.5f);
+        var listed = player.Host.Scenes.FindFirst<HeroesPanel>()!.Object.GetAllInChildren<CardsPanelCard>().Select(card => card.Name).ToList();
+        player.Press(listed[1]);
+        player.Wait(0.5f);
+        foreach (var (arrow, hero) in new[] { ("next", 2), ("previous", 1), ("previous", 0) })
+        {
+            var button = player.Host.Scenes.FindAll<ScalingButton>().First(button => button.Name == arrow).Rect;
+            player.Touch((Vector2)button.PointToWorld(button.Area.Center));
+            Assert.Equal(listed[hero], player.Host.Scenes.FindFirst<HeroPortraitItem>()!.heroImage.Transform.Children[0].Name);
+        }
     }
 }

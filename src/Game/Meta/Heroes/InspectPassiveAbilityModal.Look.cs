@@ -148,7 +148,7 @@ public sealed partial class InspectPassiveAbilityModal
 
     private void Celebrate()
     {
-        _icon.Transform.Parent!.PunchScale(0.3f, 0.5f);
+        _feast = _icon.Transform.Parent!.PunchScale(0.3f, 0.5f);
         CurrentRankBgImage.Transform.PunchScale(new Vector3(0.04f, 0.3f, 0), 0.4f);
     }
 }
