@@ -24,12 +24,12 @@ public sealed partial class LevelOfCardBar
         _isLevelUpArrowBouncing = bounces;
         _bounce?.Kill();
         _bounce = null;
-        var place = arrow.Transform;
-        place.LocalPosition = _arrowOrigin ?? Vector3.Zero;
+        var (place, home) = (arrow.Rect, _arrowOrigin ?? Vector2.Zero);
+        place.AnchoredPosition = home;
         place.LocalScale = bounces ? new Vector3(1.07f, 0.85f, 1) : Vector3.One;
         if (!bounces) return;
         _bounce = Tweens.Sequence().Append(place.ScaleTo(new Vector3(1, 1.08f, 1), BounceTime))
-            .Join(place.MoveLocalTo(place.LocalPosition + new Vector3(0, BounceHeight, 0), BounceTime));
+            .Join(place.AnchorTo(home + new Vector2(0, BounceHeight), BounceTime));
         _bounce.SetLoops(-1, TweenLoop.BackAndForth).SetTarget(arrow);
     }
 

@@ -60,7 +60,7 @@ public sealed partial class LevelOfCardBar : Component
     private int _lastCardsOwned = -1;
 
     // Motion
-    private Vector3? _arrowOrigin;
+    private Vector2? _arrowOrigin;      // from the anchor: the bar gets its width later
     private bool? _isLevelUpArrowBouncing;
     private Tween? _amountTween, _punchTweener;
     private Sequence? _bounce;
@@ -78,7 +78,7 @@ public sealed partial class LevelOfCardBar : Component
         if (CardProgressBar is { } image) _cardProgress ??= Object.Add<ProgressBar>(bar => (bar.FillRect, bar.Glide) = (image.Image.Rect, 0));
         if (LevelUpArrow is { } arrow)
         {
-            _arrowOrigin ??= arrow.Transform.LocalPosition;
+            _arrowOrigin ??= arrow.Rect.AnchoredPosition;
             arrow.Object.ActiveSelf = false;
         }
         if (config.CardsRequired < 1) ShowFill(Complete, 1);

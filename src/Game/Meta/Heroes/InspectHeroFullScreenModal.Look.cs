@@ -197,13 +197,18 @@ public sealed partial class InspectHeroFullScreenModal
         var price = GameKit.Text(content, 32);
         price.Rect.Fill(-10, 0, -10, 56);
         (price.SmallestSize, price.Wraps) = (22, false);
+        return (button, price, AddPrize(button));
+    }
 
-        var pill = button.Transform.AddRect("Prize").Center(new Vector2(0.5f, 0), new Vector2(0, -2), new Vector2(216, 38));
+    /// What a step brings, apart from what it costs.
+    internal static LocalizedTextLabel AddPrize(ScalingButton button, float width = 216)
+    {
+        var pill = button.Transform.AddRect("Prize").Center(new Vector2(0.5f, 0), new Vector2(0, -2), new Vector2(width, 38));
         pill.Object.Add<Image>(image => (image.Color, image.CornerRadius, image.TakesHits) = (Palette.NightDark, 20, false));
         var prize = GameKit.Text(pill, 26);
         prize.Rect.Fill(8, 2, 8, 2);
-        (prize.SmallestSize, prize.Wraps) = (20, false);
-        return (button, price, prize);
+        (prize.SmallestSize, prize.Wraps, prize.Color) = (20, false, Palette.Healing);
+        return prize;
     }
 
     private SceneObject BuildUnlock(UiRect panel)

@@ -50,8 +50,7 @@ public sealed partial class InspectSpecialAbilityModal
         content.Object.GetInChildren<LocalizedTextLabel>()!.Rect.Fill(0, 40, 0, 0);
         _upgradeCostText = Kit.Text(content, "", 32);
         _upgradeCostText.Rect.Fill(0, 0, 0, 48);
-        _xpRewardText = GameKit.Text(_upgradeButton.Transform, 24);
-        _xpRewardText.Rect.Place(Vector2.One, new Vector2(-16, 20), new Vector2(200, 40));
+        _xpRewardText = InspectHeroFullScreenModal.AddPrize(_upgradeButton, 128);
         _closeButton = frame.AddButton<ScalingButton>("neutral", 1, UI_CLOSE);
     }
 
@@ -98,7 +97,7 @@ public sealed partial class InspectSpecialAbilityModal
         _upgradeButton.SetDimmed(!isUnlocked || !hasCards);      // where only gold is missing, the price says so
         _upgradeCostText.Text = $"{Rules.GetGoldRequiredForUpgradingHeroSpecialAbility(_hero.SpecialAbilityLevel, _hero.Id)}  <sprite name=\"gold\"/>";
         _upgradeCostText.Color = canPay ? Color.White : Palette.TooDear;
-        _xpRewardText.Object.ActiveSelf = isUnlocked;
+        _xpRewardText.Transform.Parent!.Object.ActiveSelf = isUnlocked;
         _xpRewardText.SetLocalizationReference(LocalizationEntries.MENU_HERO_EXPERIENCE,
             Rules.CalcXpFromHeroSpecialAbilityUpgrade(_hero.Level, _hero.SpecialAbilityLevel));
     }
@@ -120,6 +119,6 @@ public sealed partial class InspectSpecialAbilityModal
     {
         int done = _hero.SpecialAbilityLevel - 1;
         if (done >= 0 && done < _upgradeBoxes.Count) _upgradeBoxes[done].Transform.PunchScale(0.14f, 0.5f);
-        _specialIconImage.Transform.PunchScale(0.25f, 0.5f);
+        _feast = _specialIconImage.Transform.PunchScale(0.25f, 0.5f);
     }
 }

@@ -45,7 +45,8 @@ public sealed partial class InspectSpellModal
     private void BuildAlongNote(DialogFrame frame)
     {
         _alongNote = GameKit.Print(frame.Transform, 26, LocalizationEntries.SPELL_THREE_COME_ALONG, isSecond: true);
-        _alongNote.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 34));
+        _alongNote.Anchor = TextAnchor.Bottom;      // below what the next level brings
+        _alongNote.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, 50));
     }
 
     private void ShowSwap()

@@ -10,7 +10,7 @@ namespace Game.Meta;
 
 public sealed partial class InspectSpellModal
 {
-    private const float HeadHeight = 250, RowHeight = 46, GainWidth = 96;      // logical units
+    private const float HeadHeight = 250, RowHeight = 46;      // logical units
 
     private ScalingButton UncollectedCloseButton = null!, UpgradeButton = null!, PreviousSpellButton = null!, NextSpellButton = null!;
     private SceneObject UncollectedOverlay = null!, UnlockBoostParent = null!;
@@ -72,11 +72,9 @@ public sealed partial class InspectSpellModal
         var content = UpgradeButton.Face!.Content!;
         content.Object.GetInChildren<LocalizedTextLabel>()!.Rect.Fill(0, 40, 0, 0);
         UpgradeCostText = Kit.Text(content, "", 32);
-        UpgradeCostText.Rect.Fill(0, 0, GainWidth, 48);
+        UpgradeCostText.Rect.Fill(0, 0, 0, 48);
         (UpgradeCostText.Wraps, UpgradeCostText.SmallestSize) = (false, 20);
-        GainedXpText = GameKit.Text(content, 26);      // beside what it costs
-        GainedXpText.Rect.Fill(0, 0, 0, 48);
-        (GainedXpText.Wraps, GainedXpText.Align) = (false, TextAlign.Right);
+        GainedXpText = InspectHeroFullScreenModal.AddPrize(UpgradeButton, 128);
         UncollectedCloseButton = frame.AddButton<ScalingButton>("neutral", 1, UI_CLOSE);
         UncollectedCloseButton.OnClick.AddListener(OnClosePressed);
         BuildAlongNote(frame);
