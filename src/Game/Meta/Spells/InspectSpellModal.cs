@@ -95,10 +95,10 @@ public sealed partial class InspectSpellModal : Modal
         IList<PlayerSpell> all = [];
         Rozaru.GameData.Get()?.PlayerSpellAssets.GetAllRaw(out all);
         var record = all.FirstOrDefault(record => record.Spell == spell);
-        int price = record?.Price?.Items.FirstOrDefault()?.Amount ?? 0;
-        _costSign.Enabled = price > 0;
-        if (price > 0 || record?.Stock != 1) _costText.SetNumber(price);
-        else _costText.Text = SPELL_ONCE_A_ROOM.GetLocalizedString();
+        int price = record?.Price?.Items.FirstOrDefault()?.Amount ?? 0, stock = record?.Stock ?? 0;
+        _costSign.Enabled = price > 0 && stock < 1;
+        if (stock < 1) _costText.SetNumber(price);
+        else _costText.Text = price > 0 ? SPELL_COST_AND_STOCK.GetLocalizedString([price, stock]) : SPELL_ONCE_A_ROOM.GetLocalizedString();
     }
 
     private void OfferUpgrade()
