@@ -13,6 +13,7 @@ public sealed partial class TeamSelector
         if (!_team.Contains(0)) return true;
         TolvenarkFloatingTextManager.ShowToastText("wrong_team", LocalizationEntries.UI_INVALID_TEAM_HEROES_COUNT, _team.Count);
         Revert();
+        SetTeamVisualAsActive(IsActiveTeam);
         return false;
     }
 
@@ -45,7 +46,7 @@ public sealed partial class TeamSelector
     /// Storing chooses the team, too.
     private void OnSelectTeamAsDefault()
     {
-        bool isStored = _changed;
+        bool isStored = _changed && !_team.Contains(0);
         if (_state == Proto.LoadoutModalState.Types.State.ShowingHeroes) OnShowHeroesClicked();
         else TrySaveChanges();      // the backend may have refused it before
         if (!isStored && TryValidateTeamOrRevert()) StoreTeamAsActive();
