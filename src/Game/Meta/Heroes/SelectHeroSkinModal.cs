@@ -127,7 +127,9 @@ public sealed class SelectHeroSkinModal : Modal
     private void UpdateActionButton(HeroSkinId skin)
     {
         _setButton.OnClick.RemoveAllListeners();
-        if (Player?.MetaGame?.DoesPlayerOwnHeroSkin(skin) == true)
+        bool isOwned = Player?.MetaGame?.DoesPlayerOwnHeroSkin(skin) == true;
+        _setButton.SetDimmedInactive(isOwned && Player?.Inventory?.FindHero(_heroId) is null);      // nobody is there to wear it
+        if (isOwned)
         {
             _buttonText.SetLocalizationReference(LocalizationEntries.UI_SET_HERO_SKIN);
             _setButton.OnClick.AddListener(() => Equip(skin));

@@ -60,8 +60,7 @@ public sealed partial class TrophyProgressEntry : Component, IApplyRewardHandler
 
     public void InspectPrize()
     {
-        if (_prizeSetup is null || _prizeSetup.OpenInspectModalInExamineMode() is not null) return;
-        if (_prizeSetup.ToastLocalizedText is { } toast) TolvenarkFloatingTextManager.ShowToastText("trophy_reward", toast);
+        if (_prizeSetup is not null && _prizeSetup.OpenInspectModalInExamineMode() is null) _rewardVisual.ShowToast();
     }
 
     public void DisableAllRewardImages() => _checkmark.Object.ActiveSelf = false;
