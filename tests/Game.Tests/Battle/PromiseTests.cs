@@ -1,3 +1,4 @@
+using Engine;
 using Game.Battle;
 using Game.Tests.Battle;
 using MatchServer;
@@ -75,6 +76,24 @@ public class PromiseTests
                     (owned, step) => owned.PassivesOwned.Add(new Owned.Passive { Id = skill, Level = step }));
         }
         AssertKept();
+    }
+
+    /// Stages only count how long foes are taunted: they fight nobody there.
+    [Fact]
+    public void A_taunt_draws_foes_away_from_friends()
+    {
+        using var run = new BattleStage([CharacterTypeId.CorvanGenericPaladin, CharacterTypeId.BrodmarGenericWarrior],
+            [BattleStage.Foe(CharacterTypeId.ShieldlessPig, 4, 8)], heroLevel: 10).FightByHand();
+        var (odo, friend, foe) = ((CharacterServerGo)run.Heroes[0], run.Heroes[1], run.Foes[0]);
+        foe._health.SetNewCapacity(1_000_000);
+        foe._health.SetToCapacity();
+        foe._resolveBrainPriority = foe.PickDefaultBrainResolutionStrategy();
+        foe.ActivateBrain(CharacterGo.BrainId.Fighting, true, "test");
+        (odo.Position, friend.Position) = (foe.Position + new Vector2(0, -250), foe.Position + new Vector2(0, 100));
+        Assert.True(run.RunUntil(() => foe.CurrentTarget == friend && foe.AttackComponent.IsAttacking(), 5));
+        odo.TriggerSpecialAbility(AimResult.Create(foe, CatchArea.None), false, false);
+        Assert.True(run.RunUntil(() => foe.CurrentTarget == odo && foe.AttackComponent.IsAttacking(), 5), $"{foe.CurrentTarget}");
+        run.AssertNoErrors();
     }
 
     [Fact]

@@ -57,7 +57,13 @@ public sealed partial class TargetFinder
         if (_character.Blackboard.Blind
             || IsTeamInMask(_character.Team, TeamId.AllEnemies) && _character.LevelScene.Registry.HasCheat(CheatManagerGo.StateCheats.Blind))
             SetBest(null, "Blind");
-        else if (_character.SideEffectComponent.HasSideEffect(SideEffectId.Taunted) && IsFit(_tauntTarget)) SetBest(_tauntTarget, "Taunted");
+        else if (_character.SideEffectComponent.HasSideEffect(SideEffectId.Taunted) && IsFit(_tauntTarget))
+        {
+            // Brains fight whomever they reach of the hierarchy, so nobody else may stand in it.
+            _targetHierarchy.Clear();
+            _targetHierarchy.Add(new TargetHierarchyEntry(_tauntTarget, 0, PriorityType.Normal, false));
+            SetBest(_tauntTarget, "Taunted");
+        }
         else if (!TakeAttackOrder(attack))
         {
             RankCandidates(attack);
