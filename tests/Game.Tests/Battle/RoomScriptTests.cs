@@ -17,7 +17,7 @@ public class RoomScriptTests
         foreach (var character in characters.ToArray()) character.DieOnServer(null, TeamId.None, "test", false);
     }
 
-    private sealed class ScriptedRun(string script, Proto.EnemyLayout.Types.Entry[] foes, float heroLevel = 1) : IDisposable
+    private sealed class ScriptedRun(string script, Proto.EnemyLayout.Types.Entry[] foes, float heroLevel = 1, int rooms = 1) : IDisposable
     {
         private readonly ContentFolder _content = WithFigures(new(("scripts/stage_1.json", script), ("World/formations.json", "{}")));
         private DungeonRun? _run;
@@ -30,7 +30,7 @@ public class RoomScriptTests
             return content;
         }
 
-        public DungeonRun Run => _run ??= new DungeonRun([Wizard], [foes], heroLevel, host: _content.Host);
+        public DungeonRun Run => _run ??= new DungeonRun([Wizard], [.. Enumerable.Repeat(foes, rooms)], heroLevel, host: _content.Host);
 
         public void Dispose()
         {
@@ -182,5 +182,22 @@ public class RoomScriptTests
             ("world/export/rooms/cellar_1.json",
                 """{ "enemy_layout": { "entries": [{ "character_type": "ARCHER_PIG" }, { "character_type": "SHIELD_PIG", "unique_index": 1 }] } }"""));
         Assert.Contains("content/scripts/cellar_1.json: " + fault, new CastRule().FindFaults(content.Host));
+    }
+
+    [Fact]
+    public void A_script_can_win_the_run_before_its_last_room()
+    {
+        using var scripted = new ScriptedRun("""
+            {
+              "Enemies": [{ "uniqueIndex": 0, "tags": "only" }],
+              "Triggers": [{ "conditions": [{ "ConditionType": "AllDeadWithTag", "TargetTag": "only" }], "effects": [{ "EffectType": "EndLevel" }] }]
+            }
+            """, [Foe(Pig, 4, 8)], rooms: 2);
+        var run = scripted.Run;
+        run.Fight();
+        Kill(run.Foes);
+        Assert.True(run.StepUntil(() => run.Phase == LevelPhase.Phase.Completed, 10), run.Phase.ToString());
+        run.Step(35 * 8);
+        Assert.Equal((State.Battle, 0), (run.State, run.Mode.CurrentRoomIndex));
     }
 }

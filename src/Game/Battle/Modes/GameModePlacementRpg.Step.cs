@@ -60,7 +60,7 @@ public sealed partial class GameModePlacementRpg
                 if (_stateTimer >= BOOST_VISUALS_TIME) _states.RequestState(State.Battle, 0);
                 break;
             case State.Battle:
-                if (!_states.HasRequestedState) CheckForVictory();
+                if (!_states.HasRequestedState && !IsGameOver) CheckForVictory();
                 break;
             case State.RoomTransitionAfterWin or State.RoomTransitionAfterLoss: TickTransition(); break;
             case > State.RoomTransitionAfterLoss: throw new ArgumentOutOfRangeException(nameof(CurrentState), CurrentState, null);
