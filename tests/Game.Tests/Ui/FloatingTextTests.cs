@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Ui;
+using Game.Battle;
 using Game.Ui;
 
 public sealed class FloatingTextTests : IDisposable
@@ -14,6 +15,8 @@ public sealed class FloatingTextTests : IDisposable
                         Presets =
                             - Id = late, Template = text, Color = #FF0000, UnscaleTimeMode = true
                                 Animation = { Delay = { Min = 0.5, Max = 0.5 }, AlphaAnim = { Curve = [0 1, 1 0] }, PositionY = { Curve = [0 0, 1 100] } }
+                            - Id = damage_enemy_normal, Template = text
+                                Animation = { Duration = 1, Scale = 1, AlphaAnim = { Curve = [0 1, 0.5 1, 1 0] }, PositionY = { Curve = [0 0, 1 100] } }
             """));
 
     private readonly TolvenarkFloatingTextManager _texts;
@@ -53,5 +56,24 @@ public sealed class FloatingTextTests : IDisposable
         Assert.Equal("second", Assert.Single(Shown).Text);
         _texts.ShowText("late", Vector3.Zero, "other");      // one more than was made ahead
         Assert.Equal(2, Shown.Count);
+    }
+
+    [Fact]
+    public void Numbers_that_come_together_stand_above_one_another_until_the_first_fades()
+    {
+        Show(73);
+        _content.Host.Step(0.1f);
+        Show(1164);
+        _content.Host.Step(0);
+        var places = Shown.ConvertAll(text => text.Transform.LocalPosition.Y);
+        Assert.True(places[1] - places[0] >= Shown[0].Size, $"{places[0]} and {places[1]}");
+
+        _content.Host.Step(0.7f);
+        Show(9);
+        _content.Host.Step(0);
+        Assert.Equal(0, Shown[^1].Transform.LocalPosition.Y);
+
+        void Show(int number) =>
+            _texts.ShowDamageText(Vector3.Zero, number, CharacterGo.UiOwnerAttitude.Hostile, CharacterGo.DamageTextType.Damage, false);
     }
 }

@@ -63,6 +63,22 @@ public sealed class TolvenarkFloatingText : Component
         Object.ActiveSelf = true;
     }
 
+    /// Until it fades.
+    internal bool CanBeRead => Object.ActiveSelf && _alphaGroup is { Alpha: >= 1 };
+
+    /// Two numbers on one another read as a third one, so it takes its place above those that it would cover.
+    internal void RiseAbove(List<TolvenarkFloatingText> others)
+    {
+        foreach (var other in others)
+        {
+            var (room, place) = ((Reach + other.Reach) / 2, other.PlaceNow);
+            if (MathF.Abs(_position.X - place.X) < room.X && MathF.Abs(_position.Y - place.Y) < room.Y) _position.Y = place.Y + room.Y;
+        }
+    }
+
+    private Vector2 Reach => new Vector2(_text.PreferredSize.X, _text.Size) * _preset!.Animation.Scale;
+    private Vector2 PlaceNow => new(_position.X, _position.Y + _preset!.Animation.PositionY.Evaluate(1 - _displayTimer / _preset.Animation.Duration));
+
     private void FitText(TolvenarkFTSettings.Preset preset)
     {
         var text = _text.MeasureFor(preset.WidestLine);

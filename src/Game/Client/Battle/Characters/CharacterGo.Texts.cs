@@ -12,7 +12,7 @@ public abstract partial class CharacterGo
         var type = (DamageTextType)reader.ReadUInt();
         float impact = reader.ReadFloat(), health = reader.ReadByte() / 255f;
 
-        if (parcel.Damage.TotalDamage > 0) DisplayDamageText(parcel.Damage.TotalDamage, type);
+        if (parcel.Damage.TotalDamage > 0) DisplayDamageText(parcel.Damage.TotalDamage, type, (parcel.PowerTags & Combat.PowerTags.Slingshot) != 0);
         if ((parcel.PowerTags & Combat.PowerTags.CriticalAttack) != 0 && parcel.Damage.CriticalDamageReduced
             && Rozaru.SaveGame.Get()?.Load().Options?.HideSideEffectImmunityFloatingText != true)
         {
@@ -36,9 +36,9 @@ public abstract partial class CharacterGo
     private void HandleReceiveStatBonusCommand(TypedBinaryReader reader) =>
         ClientLevelScene?.DisplayStatBonusText(this, StatBonusComponent.StatBonusParcel.Deserialize(reader));
 
-    public void DisplayDamageText(float value, DamageTextType dtt)
+    public void DisplayDamageText(float value, DamageTextType dtt, bool isFling = false)
     {
         AssertIsClient();
-        if (value > 0) ClientLevelScene?.DisplayDamageText(this, Math.Max(1, (int)MathF.Round(value)), _uiOwnerAttitude, dtt);
+        if (value > 0) ClientLevelScene?.DisplayDamageText(this, Math.Max(1, (int)MathF.Round(value)), _uiOwnerAttitude, dtt, isFling);
     }
 }

@@ -15,12 +15,13 @@ public sealed partial class ClientLevelScene
 
     private const string StatBonusPreset = "statbonus_normalized", SideEffectPreset = "sideeffect_normalized";
 
-    public void DisplayDamageText(CharacterGo character, int value, CharacterGo.UiOwnerAttitude uiOwnerAttitude, CharacterGo.DamageTextType dtt)
+    public void DisplayDamageText(CharacterGo character, int value, CharacterGo.UiOwnerAttitude uiOwnerAttitude, CharacterGo.DamageTextType dtt,
+        bool isFling = false)
     {
         bool isDamage = dtt is CharacterGo.DamageTextType.Damage or CharacterGo.DamageTextType.CritDamage;
         if (!(isDamage ? ShowsDamageOf(character) : DisplayHealingFloatingTexts) || DebugGlobals.RecordingModeHideInWorldUI) return;
         TolvenarkFloatingTextManager.Instance?.ShowDamageText(TextPositionOf(character), value, uiOwnerAttitude, dtt, true,
-            CreateCharacterFloatingTextDisplayOverride(character));
+            CreateCharacterFloatingTextDisplayOverride(character), isFling);
     }
 
     /// Only what the player's opponents take.
