@@ -41,7 +41,8 @@ public sealed class BoostSelectTests
         run.Step(100);
         var options = choice.Object.GetAllInChildren<BoostOptionUi>().ToArray();
         Assert.Equal(
-            ["Strong Tea/Noisy Shoes", "3 rooms", "Special powers are ready 30% sooner/Foes have 15% more health", "Packed Lunch", "at once", "Heroes heal"],
+            ["Strong Tea/<color=#C43A2E>Noisy Shoes</color>", "3 rooms",
+                "Special powers are ready 30% sooner/<color=#C43A2E>Foes have 15% more health</color>", "Packed Lunch", "at once", "Heroes heal"],
             options.SelectMany(option => option.Object.Transform.Find("Card")!.Children.Where(part => part.Name != "Reel"))
                 .SelectMany(part => part.Object.GetAllInChildren<Label>()).Select(label => label.Text).Where(text => text.Length > 0));
         Assert.Equal([2, 1], options.Select(option => option.Object.Transform.Find("Card/Reel/Strip/1")!.Object.GetAllInChildren<BoostUi>().Count()));

@@ -8,7 +8,7 @@ namespace Game.Battle;
 /// What players read about boosts.
 public static partial class BoostTools
 {
-    private const string SkillBoost = "raw:Skill Boost";
+    private const string SkillBoost = "raw:Skill Boost", Harm = "#C43A2E";
 
     /// `roomCharacters` and `level` tell which ability a boost improves, so that its text can name it.
     public static string GetBoostNameString(BoostDef boostDef, bool toUpper, IEnumerable<CharacterHypothesis>? roomCharacters, TeamId playerTeam,
@@ -46,14 +46,14 @@ public static partial class BoostTools
         LevelGo? level, BoostAssetSet boostAssets) =>
         TextOf(instance, boostAssets, half => GetBoostDescriptionString(half, roomCharacters, playerTeam, level));
 
-    /// A pair has those of both halves.
+    /// A pair has those of both halves, and the one that does harm stands out.
     private static string TextOf(BoostInstance instance, BoostAssetSet boostAssets, Func<BoostDef, string> text)
     {
         if (instance.PositiveNegativeBoostPair is not { } pair)
             return GetBoostDefForBoostAssetId(instance.BoostId, boostAssets) is { } def ? text(def) : "";
         return GetBoostDefForBoostAssetId(pair.PositiveBoostId, boostAssets) is { } good
             && GetBoostDefForBoostAssetId(pair.NegativeBoostId, boostAssets) is { } bad
-            ? $"{text(good)}/{text(bad)}" : "";
+            ? $"{text(good)}/<color={Harm}>{text(bad)}</color>" : "";
     }
 
     /// The banner when a boost goes off.
