@@ -184,6 +184,26 @@ public class BoostTests
     }
 
     [Fact]
+    public void A_run_that_goes_on_has_its_boosts_armour_before_the_next_fight()
+    {
+        KeptRun kept;
+        float armour;
+        using (var run = Offer(["glue_pot_1"], draw: 1))
+        {
+            run.Place();
+            run.PickBoosts();
+            Win(run);
+            armour = run.Heroes[0].Armor;
+            Assert.True(armour > 0);
+            kept = new KeptRun(run.Mode.Keep(), 0);
+        }
+        using var later = Offer(["glue_pot_1"], draw: 1, kept: kept);
+        later.Place();
+        later.Step();
+        Assert.Equal(armour, later.Heroes[0].Armor);
+    }
+
+    [Fact]
     public void Who_returns_in_mid_battle_has_what_was_picked_meanwhile()
     {
         using var run = Offer(["hearty_breakfast"], draw: 1);

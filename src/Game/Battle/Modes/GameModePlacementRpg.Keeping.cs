@@ -101,6 +101,7 @@ public sealed partial class GameModePlacementRpg
             else LeaveFallen(hero);
         }
         _boosts.GoOn(_kept, Players.First());
+        foreach (var hero in OwnHeroes) _boosts.AddStatBonuses(hero, CurrentRoomIndex);
         _kept = null;
     }
 

@@ -37,6 +37,16 @@ public sealed partial class PlacementRpgBoosts
         for (int count = reader.ReadCount(); count > 0; count--) _forcedBoosts.Add(reader.ReadProtoObject<ForcedBoost>());
     }
 
+    /// Heroes have them from the last fight on, and so wear their armour while they take their places.
+    public void AddStatBonuses(CharacterGo hero, int numRoomsCompleted)
+    {
+        if (hero.IsDead()) return;
+        foreach (var status in GetCurrentlyActiveBoosts(numRoomsCompleted))
+            if (status.BoostDef is { Effect: { Type: BoostEffect.ApplyStatBonus, StatBonus: { } bonus } } def
+                && BoostTools.CharacterPassesBoostTargetFilter(hero.Def, hero.Team, def.Target, status.ActivatedByTeam, _levelGo))
+                hero.ApplyBoostStatBonus(bonus, false, false, true, true);
+    }
+
     /// Some come only so often.
     private void CountActivation(BoostInstance boost)
     {
