@@ -32,7 +32,9 @@ public static partial class LevelResourceRequirements
         set.AddCharacter(charId, variant);
         if (NewCharacterAssets.Instance?.GetCharacterAsset(charId, true) is not { } asset) return;
         foreach (var path in asset.UsedVfxPaths) set.AddVfxPath(path, characterCount);
-        if (asset.Def.EvolveOnDeath is { CharacterId: var next } && next != 0) set.AddCharacter(next, variant);
+        if (asset.Def.EvolveOnDeath is not { CharacterId: not 0 and var next } evolution || !Enter(asset.Def)) return;
+        ScrapeCharacterForResourceRequirements(next, variant, set, characterCount * Math.Max(evolution.SpawnCount, 1));
+        Leave(asset.Def);
     }
 
     public static void ScrapeCharacterAndSummonsForResourceRequirements(CharacterTypeId charId, string variant, LevelResourceSet set, int characterCount)
@@ -46,11 +48,21 @@ public static partial class LevelResourceRequirements
 
     public static void ScrapeSpellForResourceRequirements(SpellTypeId spell, LevelResourceSet set)
     {
-        if (NewCharacterAssets.Instance?.GetSpellAsset(spell) is not { } asset) return;
-        foreach (var path in asset.UsedVfxPaths) set.AddVfxPath(path, 1);
+        if (NewCharacterAssets.Instance?.GetSpellAsset(spell) is null) return;
+        AddEffectsOf(spell, set);
         var summons = new Dictionary<CharacterTypeId, int>();
         CollectAllSummons(spell, summons);
         Add(summons, set);
+    }
+
+    /// Also those of the spells that it casts in its turn.
+    private static void AddEffectsOf(SpellTypeId spell, LevelResourceSet set)
+    {
+        if (NewCharacterAssets.Instance?.GetSpellAsset(spell) is not { } asset || !Enter(asset)) return;
+        foreach (var path in asset.UsedVfxPaths) set.AddVfxPath(path, 1);
+        foreach (var power in asset.Def.GetAllPowerDefs())
+            if (power is { SpellId: not 0 and var next }) AddEffectsOf(next, set);
+        Leave(asset);
     }
 
     public static void ScrapePowerForResourceRequirements(PowerDef power, int count, LevelResourceSet set)

@@ -103,6 +103,17 @@ public class LevelTests
     }
 
     [Fact]
+    public void Who_comes_out_of_the_fallen_and_what_spells_cast_in_turn_bring_their_effects()
+    {
+        using var battle = Anybody();
+        var (assets, set) = (Game.Battle.NewCharacterAssets.Instance!, new LevelResourceSet());
+        LevelResourceRequirements.ScrapeCharacterForResourceRequirements(CharacterTypeId.PigSummonBox, "", set, 1);
+        Assert.All(assets.GetCharacterAsset(CharacterTypeId.SmallPigNoarmor, true)!.UsedVfxPaths, path => Assert.Contains(path, set.vfxPaths));
+        LevelResourceRequirements.ScrapeSpellForResourceRequirements(SpellTypeId.Lightning, set);
+        Assert.All(assets.GetSpellAsset(SpellTypeId.ChainLightning)!.UsedVfxPaths, path => Assert.Contains(path, set.vfxPaths));
+    }
+
+    [Fact]
     public void What_a_level_needs_is_counted_and_survives_the_wire()
     {
         var set = new LevelResourceSet();

@@ -66,7 +66,7 @@ public sealed partial class ProductDisplay : Component
         bool canAfford = product.CanPlayerAfford();
         _clockTimer.Hide(false, false);
         _banner.ActiveSelf = bannerText.Length > 0;
-        _bannerText.SetLocalizationReference(LocalizationGlobals.MetaGame(bannerText));
+        if (bannerText.Length > 0) _bannerText.SetLocalizationReference(LocalizationGlobals.MetaGame(bannerText));
         bool isOpen = ShowState(product);
         _onPurchasedSuccessAction = onPurchasedSuccess;
         _button.Interactable = isOpen;
