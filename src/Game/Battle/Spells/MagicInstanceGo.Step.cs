@@ -22,6 +22,11 @@ public abstract partial class MagicInstanceGo
 
     private void TickMagic()
     {
+        if (IsServer && _killRequest != KillRequest.None)
+        {
+            End();
+            return;
+        }
         if (IsServer && !_damageBooked)
         {
             foreach (var magic in _magic) magic.BookDamage(MathF.Max(_delayStart, 0));
@@ -31,14 +36,11 @@ public abstract partial class MagicInstanceGo
         if (_delayStart > 0) return;
 
         if (!_magicStarted) StartMagic();
-        if (IsClient || _killRequest == KillRequest.None)
-            foreach (var magic in _magic)
-            {
-                magic.Tick();
-                if (magic.HasHits) (Endpoint as ServerEndpoint)?.ReplicateNow(this);      // flames and bang belong to the blow
-            }
-
-        if (IsServer && _killRequest != KillRequest.None) End();
+        foreach (var magic in _magic)
+        {
+            magic.Tick();
+            if (magic.HasHits) (Endpoint as ServerEndpoint)?.ReplicateNow(this);      // flames and bang belong to the blow
+        }
         if (_magicStopped || !IsAllMagicDone()) return;
 
         _magicStopped = true;

@@ -176,6 +176,7 @@ public sealed partial class PlayerGo
         if (DebugGlobals.ShowManualAiming)
         {
             DebugTools.DrawArrow(hero.Position, aim.Position, 30, Color.White);
+            if (aim.Character is { } target) DebugTools.DrawCircle(target.Position, target.SizeComponent.Shape[SizeComponent.HitTest.Shape].EnclosingCircleRadius(), Color.White);
             area.DebugDraw(aim.Position, aim.Direction);
         }
         if (!ability.ShowTargetPreview) return aim.IsValid();
