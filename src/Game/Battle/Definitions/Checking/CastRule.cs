@@ -29,6 +29,7 @@ public sealed partial class CastRule : ContentRule
         foreach (var passive in _cast.PassivesDefs.Passives ?? []) Check(passive, passive.Id.ToString());
         CheckWorld();
         CheckScripts();
+        CheckRooms();
         return _faults;
     }
 
