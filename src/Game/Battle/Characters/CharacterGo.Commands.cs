@@ -15,7 +15,7 @@ public abstract partial class CharacterGo
 
     public override void OnCommand(int cmd, TypedBinaryReader payload)
     {
-        if (cmd is < CmdActivate or > CmdStatBonusReceived) return;
+        if (cmd is < CmdActivate or > CmdSnore) return;
         AssertIsClient();
         switch (cmd)
         {
@@ -57,6 +57,9 @@ public abstract partial class CharacterGo
                 break;
             case CmdStatBonusReceived:
                 HandleReceiveStatBonusCommand(payload);
+                break;
+            case CmdSnore:
+                Snore();
                 break;
         }
     }

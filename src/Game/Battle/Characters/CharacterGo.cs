@@ -16,7 +16,7 @@ public abstract partial class CharacterGo : NetworkBehaviour, ITickable, Combat.
 
     public const int CmdActivate = 1, CmdDie = 3, CmdRevive = 4, CmdTakeDamage = 5, CmdReceiveHealing = 6, CmdSetPosition = 7,
         CmdPassiveBonusTriggered = 9, CmdChangeLevel = 10, CmdSideEffectReceived = 11, CmdCombatStanceChanged = 12,
-        CmdPassiveBonusTriggeredFromBoost = 13, CmdStatBonusReceived = 14;
+        CmdPassiveBonusTriggeredFromBoost = 13, CmdStatBonusReceived = 14, CmdSnore = 15;
     public static readonly uint CharSpawnTag = TypedBinary.Tag('c', 'h', 's', 'p'), CharUpdateTag = TypedBinary.Tag('c', 'h', 'u', 'p');
 
     /// Stand for an action's id where one is expected.

@@ -19,6 +19,13 @@ public sealed partial class GameModePlacementRpg
         foreach (var boost in _boosts.GetBoostsInPool()) LevelResourceRequirements.ScrapeBoostInstanceForResourceRequirements(boost, set);
         foreach (var visuals in _boosts.GetAllDefaultTriggerVisuals())
             LevelResourceRequirements.ScrapeBoostSelectedVisualsForResourceRequirements(visuals, set);
+        foreach (var script in _scripts.Values)
+        {
+            int sleepers = script.Enemies.Count(static enemy => enemy.mode == AiMode.Sleep);
+            if (sleepers > 0) set.AddVfxPath(BrainSleeping.Snore, 2 * sleepers);
+            foreach (var shown in script.Triggers.SelectMany(static trigger => trigger.effects ?? []))
+                if (shown.EffectType == EffectType.TriggerVfxOnCharacters) set.AddVfxPath(shown.Parameter, 1);
+        }
 
         const int resurrections = 5;
         foreach (var landing in (ReadOnlySpan<VfxSetupDef>)[PickUpAct.LANDING_VFX_SETUP, FallingAct.LANDING_VFX_SETUP])

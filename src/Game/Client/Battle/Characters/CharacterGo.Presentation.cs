@@ -54,6 +54,18 @@ public abstract partial class CharacterGo
         if (_healthbar.Exists()) _healthbar.SetVisible(visible && _showHealthBar);
     }
 
+    /// The server tells its clients that somebody still sleeps.
+    public void Snore()
+    {
+        if (IsServer)
+        {
+            BuildCommand(CmdSnore).Send();
+            return;
+        }
+        _charRender?.Sleep(2 * BrainSleeping.Breath);
+        Effects?.TriggerEffect(BrainSleeping.Snore, this, Vector3.Zero, SizeComponent.GetCharacterAreaRadius(), EffectPool.TrackingCategory.None);
+    }
+
     public void TriggerAppearAffect()
     {
         AssertIsClient();

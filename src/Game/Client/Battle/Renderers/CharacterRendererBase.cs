@@ -60,6 +60,7 @@ public abstract partial class CharacterRendererBase
     public abstract void SetPose(AnimationId pose, AnimationDef? animDef, bool force);
     public abstract Vector2 GetSpriteAttachmentPointOffset(string attachPointName);
     public abstract bool GetAttachmentWorldTransform(string attachPointName, out Vector3 worldPos, out Quaternion worldRotation);
+    public virtual void Sleep(float seconds) { }
     public virtual void OnDestroy() { }
     public virtual void EnablePickUpPhysics(float angleY, float height) { }
     public virtual void DisablePickUpPhysics() { }

@@ -112,6 +112,12 @@ public sealed partial class SkinnedModelCharacterRenderer : CharacterRendererBas
         WeighImpact(_lastImpactStrength);
     }
 
+    public override void Sleep(float seconds)
+    {
+        if (!_characterModel.Exists()) return;
+        foreach (var animator in _characterModel.Animators) animator.Sleep(seconds);
+    }
+
     public override void TriggerHitImpact(Vector3 fromPosition, float impactStrength, float normalizedHealth)
     {
         if (IsMeshReady() && normalizedHealth > 0 && IsTimeToShow(fromPosition, impactStrength)) ShowHit(fromPosition, impactStrength);
