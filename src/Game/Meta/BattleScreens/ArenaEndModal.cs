@@ -26,9 +26,12 @@ public sealed partial class ArenaEndModal : BattleEndModal
     /// One sentence, true and kind.
     private static (LocalizedKey Text, object?[] Arguments) Explain(bool hasWon, bool isStronger, List<Contender> own, List<Contender> other)
     {
-        int ahead = other.Count == 0 || own.Count == 0 ? 0 : other.Max(hero => hero.Level) - own.Min(hero => hero.Level);
+        int ahead = isStronger ? 0 : LevelsOf(other).Zip(LevelsOf(own), static (theirs, mine) => theirs - mine).DefaultIfEmpty().Max();
         return hasWon ? (isStronger ? LocalizationEntries.UI_OWN_STRONGER : LocalizationEntries.UI_OWN_WEAKER, [])
             : ahead > 0 ? (LocalizationEntries.UI_FOE_LEVELS_AHEAD, [ahead])
             : (isStronger ? LocalizationEntries.UI_FOE_WEAKER : LocalizationEntries.UI_FOE_STRONGER, []);
     }
+
+    /// The best meets the best.
+    private static IEnumerable<int> LevelsOf(List<Contender> team) => team.Select(static hero => hero.Level).OrderDescending();
 }

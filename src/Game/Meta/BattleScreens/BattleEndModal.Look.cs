@@ -11,7 +11,7 @@ public partial class BattleEndModal
     private const float RayTurn = 10;                                                                         // degrees a second
 
     private protected UiRect _panel = null!;
-    private UiRect? _stage;
+    private UiRect? _stage, _footer;
 
     protected override void Build()
     {
@@ -69,9 +69,18 @@ public partial class BattleEndModal
 
     private protected void AddRooms(UiRect place)
     {
-        var line = place.AddRect("Rooms").Bottom(FooterHeight, 42, 30);
+        var line = _footer = place.AddRect("Rooms").Bottom(FooterHeight, 42, 30);
         line.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(14, 0), new Vector2(0.5f, 0.5f)));
         AddWhatCounts(line);
+    }
+
+    /// Where nothing was won, it has the panel to itself.
+    private void EnlargeWhatCounts()
+    {
+        const float size = 1.8f;
+        if (_footer is not { } line || Gained.Count > 0 || _panel.Height < PanelHeight) return;
+        line.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2((_panel.Width - 60) / size, FooterHeight));
+        line.LocalScale = new Vector3(size, size, 1);
     }
 
     private protected void AddWhatCounts(UiRect line)

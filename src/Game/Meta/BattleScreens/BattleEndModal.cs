@@ -103,7 +103,14 @@ public partial class BattleEndModal : Modal
         if (_stage is { } stage) AddHeroes(stage, HasWon ? "Victory" : "Death", 480);
         buttons?.Setup(GoBack, Gained, _resolvedGameResult.RewardAdBonus, loot);
         loot?.Setup(Gained, null, isOwned: !_battleClientLevelFlow.IsTried);
+        EnlargeWhatCounts();
         foreach (var tracker in statTrackers) tracker.Setup(_battleClientLevelFlow.GameResult, dungeon);
+    }
+
+    /// As "Go on", once there is something to be seen.
+    public override void OnBackPressed()
+    {
+        if (!_needsInit && _battleClientLevelFlow is not null) buttons?.OnContinuePressed();
     }
 
     private void GoBack()
