@@ -1,5 +1,6 @@
 using Proto;
 using Proto.GameData.Dungeons;
+using Proto.GameData.GameMode;
 using Room = Proto.GameData.Dungeons.Room;
 
 namespace LocalBackend;
@@ -37,6 +38,17 @@ internal sealed partial class WorldReferenceRule
                         && cell.Y < zone.Y + zone.Height)
                         _faults.Add($"{who}, among the places of the heroes; expected is beyond the hero_zone.");
                 }
+    }
+
+    /// On the map, each dungeon is won against its boss.
+    private void CheckBoss(string area, DungeonNode node)
+    {
+        if (node.NodeType != DungeonNode.Types.NodeType.Dungeon || !_records.TryGetValue(node.NodeAssetId, out string? file)) return;
+        if (_recordsByGuid.Values.OfType<Dungeon>().First(known => known.Header.Id == node.NodeAssetId).RoomChains is not [{ Rooms: [.., var last] }, ..]) return;
+        if (_recordsByGuid.GetValueOrDefault(last.RoomId) is not Room room) return;
+        int bosses = room.EnemyLayout?.Entries.Count(static foe => foe.IsBoss) ?? 0;
+        if (bosses != 1)
+            _faults.Add($"{_records[room.Header.Id]}: has {bosses} foes with is_boss; expected is one, as {area} has {file} on the map, which ends here.");
     }
 
     /// A single row is played from its start to its end.

@@ -4,6 +4,7 @@ using Google.Protobuf;
 using Google.Protobuf.Reflection;
 using Proto.Config;
 using Proto.GameData.Dungeons;
+using Proto.GameData.GameMode;
 using Proto.Vantor;
 
 namespace LocalBackend;
@@ -40,6 +41,8 @@ internal sealed partial class WorldReferenceRule : ContentRule
         foreach (var (file, message) in files)
             if (message is Dungeon dungeon) CheckDungeon(file, dungeon);
             else if (message is Proto.GameData.Dungeons.Room room) CheckRoom(file, room);
+            else if (message is DungeonArea area)
+                foreach (var node in area.Nodes) CheckBoss(file, node);
             else if (message is BotConfig bots)
                 _faults.AddRange(bots.BotPersonalities.SelectMany(setup => setup.TeamIds)
                     .Except(bots.Teams.Concat(bots.PersonalityOnlyTeams).Select(team => team.Id))

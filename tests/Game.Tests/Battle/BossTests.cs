@@ -86,7 +86,8 @@ public class BossTests
             var heads = area.Nodes.Where(node => node.NodeType == Proto.GameData.GameMode.DungeonNode.Types.NodeType.Dungeon)
                 .Select(node => world.Dungeons.Single(dungeon => dungeon.Header.Id == node.NodeAssetId))
                 .Select(dungeon => dungeon.RoomChains[0].Rooms[^1].RoomId)
-                .Select(last => world.Rooms.Single(room => room.Header.Guid == last).EnemyLayout.Entries.Single(foe => foe.IsBoss).CharacterType).ToArray();
+                .Select(last => world.Rooms.Single(room => room.Header.Guid == last).EnemyLayout.Entries.FirstOrDefault(foe => foe.IsBoss))
+                .OfType<Proto.EnemyLayout.Types.Entry>().Select(boss => boss.CharacterType).ToArray();
             Assert.True(heads.Length > 2);
             Assert.All(heads.Zip(heads.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
         }

@@ -164,6 +164,10 @@ public class RoomScriptTests
         "StagedFights[0].Stages[0].Characters[0].Actions[0] \"regularatack\" is no action of ArcherPig; did you mean \"regularattack\"?")]
     [InlineData("\"RaiseFlag\"", "\"TutorialForcedSpell\"",
         "Triggers[1].effects[0] TutorialForcedSpell does nothing in a run, which has no places for spells.")]
+    [InlineData("\"Activate\", \"TargetTag\"", "\"SetMode\", \"Parameter\": \"LookForFihgt\", \"TargetTag\"",
+        "Triggers[0].effects[0].Parameter \"LookForFihgt\" is no AiMode; did you mean \"LookForFight\"?")]
+    [InlineData("\"RaiseFlag\"", "\"ShowMsgBox\", \"MsgBox\": { \"Text\": \"hullo\" }",
+        "Triggers[1].effects[0].MsgBox \"hullo\" is no text of the table TutorialTexts.")]
     public void The_check_names_what_a_script_gets_wrong(string part, string broken, string fault)
     {
         const string script = """
@@ -199,5 +203,41 @@ public class RoomScriptTests
         Assert.True(run.StepUntil(() => run.Phase == LevelPhase.Phase.Completed, 10), run.Phase.ToString());
         run.Step(35 * 8);
         Assert.Equal((State.Battle, 0), (run.State, run.Mode.CurrentRoomIndex));
+    }
+
+    [Fact]
+    public void The_check_names_who_would_stand_beside_spikes()
+    {
+        const string room = """
+            {
+              "enemy_layout": {
+                "entries": [
+                  { "character_type": "ARCHER_PIG", "absolute_position": { "x": 4, "y": 9 } },
+                  { "character_type": "SHIELD_PIG", "absolute_position": { "x": 5, "y": 9 }, "unique_index": 1 }
+                ],
+                "scaffolds": [{ "character_type": "TEST_BOX_ONE", "absolute_position": { "x": 4, "y": 8 } }]
+              }
+            }
+            """;
+        using var content = new ContentFolder(("world/export/rooms/cellar_1.json", room),
+            ("characters/spike_trap.json", ContentIndex.Default.Find("characters/spike_trap.json")!.ReadText()));
+        var stung = new CastRule().FindFaults(content.Host).Where(fault => fault.StartsWith("content/world/export/rooms/"));
+        Assert.StartsWith("content/world/export/rooms/cellar_1.json: ArcherPig at 4, 9 is stung by the TestBoxOne at 4, 8", Assert.Single(stung));
+    }
+
+    [Fact]
+    public void A_mode_that_there_isnt_wakes_a_sleeper_too()
+    {
+        using var scripted = new ScriptedRun("""
+            {
+              "Enemies": [{ "uniqueIndex": 0, "tags": "guard", "mode": "Sleep" }],
+              "Triggers": [{ "conditions": [{ "ConditionType": "OnStart" }],
+                "effects": [{ "EffectType": "SetMode", "TargetTag": "guard", "Parameter": "9", "Delay": 1 }] }]
+            }
+            """, [Foe(Pig, 4, 10)]);
+        var run = scripted.Run;
+        run.Fight();
+        Assert.Equal(CharacterGo.BrainId.Sleeping, run.Foes[0].CurrentBrainId);
+        Assert.True(run.StepUntil(() => run.Foes[0].CurrentBrainId != CharacterGo.BrainId.Sleeping, 3), run.Faults);
     }
 }

@@ -127,13 +127,15 @@ public class StarterCastTests
                   "id": 1003, "room_chains": [{ "rooms": [{ "room": "cellar" }, { "room": "cellar" }] }],
                   "room_flow": { "required_number_of_rooms": 1, "start_room": "START_ROOM_SELECTION_INDEX", "next_room": "NEXT_ROOM_SELECTION_IN_SEQUENCE" }
                 }
-                """));
+                """),
+            ("world/export/dungeon_areas/house.json", """{ "id": 1004, "nodes": [{ "node_type": "Dungeon", "node": "cellar" }] }"""));
         var faults = ContentCheck.FindFaults(content.Host);
         foreach (var fault in new[]
         {
             "gold.json: text_icon_address: \"gold\" names no picture", "gold.json: displayed_sprite.address: No asset is called \"Kit[gold]\"",
             "currency.json: entries[0].assetId 2999 is no record.", "id 1001 is taken by",
             "enemy_layout.entries has the unique_index 4 more than once.", "required_number_of_rooms is 1, but there are 2 rooms",
+            "rooms/cellar.json: has 0 foes with is_boss; expected is one",
         })
             Assert.Contains(faults, found => found.Contains(fault));
     }

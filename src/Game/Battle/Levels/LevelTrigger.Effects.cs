@@ -54,7 +54,7 @@ public sealed partial class LevelTrigger
         {
             case EffectType.SetMode:
                 string reason = $"Trigger {_triggerSetup.Id} activated";
-                target.SetDefaultBrainFromAiMode(Enum.TryParse<AiMode>(effect.Parameter, out var mode) ? mode : AiMode.Seek, reason);
+                target.SetDefaultBrainFromAiMode(EnumTools.Parse(effect.Parameter, AiMode.Seek), reason);
                 target.ActivateDefaultBrain(reason, false);
                 break;
             case EffectType.Activate when !target.IsActive():
@@ -63,7 +63,7 @@ public sealed partial class LevelTrigger
                 break;
             case EffectType.SetPriorityType:
                 target.SetTargetingPriority(CharacterGo.PriorityChanger.LevelTriggers,
-                    Enum.TryParse<CharacterDef.PriorityType>(effect.Parameter, out var priority) ? priority : CharacterDef.PriorityType.Normal);
+                    EnumTools.Parse(effect.Parameter, CharacterDef.PriorityType.Normal));
                 break;
             case EffectType.SetIsInvulnerable: target.SetInvulnerable(IsTrue(effect)); break;
         }

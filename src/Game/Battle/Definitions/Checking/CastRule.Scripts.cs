@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Game.Floor;
 using Proto;
 using static Game.Battle.ConditionType;
 using static Game.Battle.EffectType;
@@ -121,6 +122,10 @@ public sealed partial class CastRule
                 CheckKnown($"{here}.Variable", effect.Variable, script.StagedFights.Select(static fight => fight.Name), "name of the StagedFights");
             if (effect.EffectType == TriggerVfxOnCharacters && Game.Client.EffectRule.FaultOf(effect.Parameter) is { } unseen)
                 Fault($"{here}.Parameter:", unseen);
+            if (effect.EffectType == SetMode) CheckName<AiMode>($"{here}.Parameter", effect.Parameter);
+            if (effect.EffectType == SetPriorityType) CheckName<CharacterDef.PriorityType>($"{here}.Parameter", effect.Parameter);
+            foreach (var box in new[] { effect.MsgBox, effect.MsgBox2 }.OfType<MsgBox>())
+                CheckText($"{here}.MsgBox", $"{LocalizationEntries.LOC_TUTORIAL_TEXTS}/{box.Text}", $"{LocalizationEntries.LOC_TUTORIAL_TEXTS}/{box.ButtonText}");
             if (effect.EffectType == EffectType.TutorialDisableUi && effect.DisableUi.Any(static element => element.HasFlag(TutorialState.UiFlag.Spells)))
                 Fault($"{here}.DisableUi", "doesn't stop spells in a run: SetUiElementActive hides them.");
             if (effect.EffectType == EffectType.TutorialForcedHeroAbility && effect.MsgBox2 is not null)
@@ -159,6 +164,12 @@ public sealed partial class CastRule
         foreach (var (i, line) in (actor.Actions ?? []).Index())
             if (line.Replace(" ", "").ToLowerInvariant() is { Length: > 0 } action)
                 CheckKnown($"{at}.Actions[{i}]", action.Split(':')[0], action.StartsWith("--") ? ["--fixed", "--shuffle"] : actions, $"action of {kind}");
+    }
+
+    /// Whatever its case. Without one, there is a usual one.
+    private void CheckName<T>(string at, string word) where T : struct, Enum
+    {
+        if (word.Length > 0 && !Enum.GetNames<T>().Contains(word, StringComparer.OrdinalIgnoreCase)) CheckKnown(at, word, Enum.GetNames<T>(), typeof(T).Name);
     }
 
     private void CheckKnown(string at, string word, IEnumerable<string?> known, string what)
