@@ -58,6 +58,17 @@ public sealed class BannerTests : IDisposable
     }
 
     [Fact]
+    public void Words_take_the_place_of_a_parts_picture()
+    {
+        _banners.DisplayLevelTriggerSkeletalAnim("Sign", "a", "Victory", new AnimationParams
+        {
+            AttachedTexts = [new() { BoneId = "Signs", SlotId = "Signs", LocalizedKey = LocalizedKey.Empty, FontSizeMax = 50 }],
+        });
+        Run(1);      // its motion shows the stars there
+        Assert.Equal([_words.Transform], _words.Transform.Parent!.Children.Where(part => part.Object.ActiveSelf));
+    }
+
+    [Fact]
     public void One_with_an_id_stays_until_it_is_stopped_and_makes_room_for_the_next()
     {
         Show("a", duration: 0);

@@ -73,8 +73,9 @@ public sealed partial class LevelSkeletalAnimations
         {
             if (Lend() is not { } label) return;
             state.AttachedTexts.Add(label);
-            UpdateTransformForBone(label.Transform, state,
-                wanted.ApplySlotOffset && state.SkeletonView.Find(wanted.SlotId) is { } slot ? slot : FindBone(state, wanted.BoneId));
+            var slot = wanted.SlotId.Length > 0 ? state.SkeletonView.Find(wanted.SlotId) : null;
+            UpdateTransformForBone(label.Transform, state, wanted.ApplySlotOffset && slot is not null ? slot : FindBone(state, wanted.BoneId));
+            if (slot is not null) state.SkeletonView.Cover(slot, label.Transform);
             label.Transform.LocalPosition += wanted.Offset;
             if (wanted.RectSize != Vector2.Zero) label.Rect.SetSize(wanted.RectSize);
             (label.Color, label.Size, label.SmallestSize) = (wanted.FontColor, wanted.FontSizeMax, wanted.FontSizeMin);
@@ -124,6 +125,7 @@ public sealed partial class LevelSkeletalAnimations
         foreach (var label in state.AttachedTexts)
         {
             label.Object.ActiveSelf = false;
+            state.SkeletonView.Uncover(label.Transform);
             label.Transform.SetParent(_skeletalAnimsRect, keepWorld: false);
         }
         state.AttachedTexts.Clear();
