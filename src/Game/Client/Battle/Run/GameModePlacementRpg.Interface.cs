@@ -25,6 +25,7 @@ public sealed partial class GameModePlacementRpg
         base.OnClientReady();
         if (ClientScene is not { LocalPlayer: { } player } scene || LevelUi is not { } ui) return;
         _raceIntro?.SetPlayers([player, .. scene.Registry.AllPlayers.Where(other => other != player)]);
+        scene.GetBottomLayoutDef?.SetEnabled(false);
         var layout = ui.PlacementLayout;
         layout.Object.ActiveSelf = !scene.IsObserver;
         layout.AssignPlayer(player);

@@ -76,6 +76,7 @@ public sealed partial class ClientLevelScene
         if (_levelGo?.GameMode is { } mode
             && mode.LevelPhase.CurrentPhase is not (LevelPhase.Phase.Running or LevelPhase.Phase.Intermission or LevelPhase.Phase.GameOver))
             return;
+        _bottomLayout?.OnOpenSettingsModal();
         _levelUi?.PlacementLayout?.OnOpenSettingsModal();
         Shell.ClientInterface.ShowSettingsModalLevelMode();
     }
@@ -90,6 +91,7 @@ public sealed partial class ClientLevelScene
         if (!_asyncInitDone) return;
         _localPlayer!.AssertIsClient();
         _localPlayer.CleanupAfterGameplayContinue();
+        _bottomLayout?.CleanupAfterGameplayContinue();
     }
 
     // Emotes

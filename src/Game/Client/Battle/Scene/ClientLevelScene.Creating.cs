@@ -38,7 +38,11 @@ public sealed partial class ClientLevelScene
     {
         ReportLoading("CLS:Start");
         if (_gridOverlayTemplate is not null) (_gridOverlay = Copy(_gridOverlayTemplate)).Transform.LocalPosition = Vector3.Zero;
-        if (_canvas is not null) _levelUi?.PlacementLayout?.SetCanvasInfo(ScreenToRootPoint, _levelUi, _gridOverlay, _canvas);
+        if (_canvas is not null)
+        {
+            _bottomLayout?.SetCanvasInfo(ScreenToRootPoint, _levelUi, _canvas);
+            _levelUi?.PlacementLayout?.SetCanvasInfo(ScreenToRootPoint, _levelUi, _gridOverlay, _canvas);
+        }
         (_startArgs, _nextStartArgs) = (_startArgs ?? _nextStartArgs ?? new StartArgs(), null);
         SetUpEmotes();
 

@@ -134,6 +134,7 @@ public sealed partial class ClientLevelScene
         GlobalAudioHandler.Instance?.EnterGame();
         _director!.OnClientLoadComplete(LocalPlayerClientId);
         GameMode.OnClientReady();
+        _bottomLayout?.AssignPlayer(player);
         ShowControls();
         if (_levelIdText is not null) _levelIdText.Text = "Playing: " + NameOfDungeon(_startArgs!);
         ShowDeveloperInfo();

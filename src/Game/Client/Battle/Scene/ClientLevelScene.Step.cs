@@ -38,6 +38,7 @@ public sealed partial class ClientLevelScene
         UpdateTitles();
         _levelUi?.UpdateFadeOverlay();
         _effectPool.Update();
+        _bottomLayout?.UpdateUi(_levelTutorialRunner.CurrentTutorialStep, HasUiFocus && isInteractive, IsObserver);
         if (!IsObserver) UpdateLayouts();
         _skeletalAnimations.UpdateSkeletalAnims();
         _levelTutorialRunner.UpdateTutorial(IsUiReady);
