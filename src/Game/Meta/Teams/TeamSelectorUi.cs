@@ -1,3 +1,4 @@
+using Engine.Ui;
 using Game.Backend;
 using Game.Battle;
 using Game.Client;
@@ -14,16 +15,33 @@ public sealed partial class TeamSelectorUi : LevelUiBase
 {
     public const float TimeToChangeToPowerValue = 0.5f;      // seconds
     public const int PowerFontSize = 32;
+    private const float FadeTime = 0.3f;      // seconds
 
     [Authored] private TeamSelectorCardDragAndDropComponent? _dragAndDropComponent;
     [Authored] private LocalizedTextLabel _teamPowerText = null!;
     [Authored] private UIGenericButton? _startButton;
 
     private PlayerGo? _assignedPlayer;
+    private Tween? _fade;
     private SavedLoadoutSlot _currentLoadoutSlot;
     private SavedLoadout? _currentLoadout;
     private int _teamPower = -1, _newTeamPower = -1, _dropSlotAnimSlotIndex = -1;
     private TimelineAnim _teamPowerChangeAnim = null!, _dropSlotAnim = null!;
+
+    /// Clears by degrees, as somebody may begin to speak in the dark room.
+    public override void PropagateVisibilityFromMaster(bool visible)
+    {
+        var group = Object.GetOrAdd<CanvasGroup>();
+        _fade?.Kill();
+        (_fade, group.TakesHits) = (null, visible);
+        if (visible || _assignedPlayer is null || !Object.ActiveSelf)
+        {
+            (group.Alpha, Object.ActiveSelf) = (1, visible);
+            return;
+        }
+        _fade = Tweens.Sequence().Append(group.FadeTo(0, FadeTime)).AppendCall(() => Object.ActiveSelf = false);
+        _fade.SetTime(TweenTime.Unscaled).SetTarget(this);
+    }
 
     public void Setup(PlayerGo? assignedPlayer)
     {

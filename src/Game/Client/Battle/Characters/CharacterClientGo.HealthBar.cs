@@ -7,6 +7,8 @@ public sealed partial class CharacterClientGo
 {
     private const float CurseSize = 100;
 
+    private bool _wasFigureAwaited;     // a bar comes with its owner
+
     public static UiOwnerTypes GetUiOwnerType(CharacterGo character) =>
         character.IsBoss ? UiOwnerTypes.Boss : character.IsPlayerControlled ? UiOwnerTypes.Hero : UiOwnerTypes.Normal;
 
@@ -42,6 +44,9 @@ public sealed partial class CharacterClientGo
     private protected override void UpdateHealthBar()
     {
         if (!_healthbar.Exists()) return;
+        bool isFigureAwaited = _charRender?.IsDataLoaded() == false;
+        if (isFigureAwaited || _wasFigureAwaited) _healthbar.SetVisible(!isFigureAwaited && _showHealthBar);
+        _wasFigureAwaited = isFigureAwaited;
         _healthbar.UpdateProgress(_health.Hitpoints, _health.Capacity, _armor.Hitpoints, _armor.Capacity);
         _healthbar.UpdateSideEffect(SideEffectComponent.DisplayedSideEffects);
         if (IsLocalPlayer) _healthbar.SetSpecialReadyGlowVisible(GetSpecialCharger().ChargeNormalized == 1);

@@ -9,6 +9,7 @@ namespace Game.Battle;
 /// Banners at the turns of a run, and hearts that break.
 public sealed partial class GameModePlacementRpg
 {
+    private const string Farewell = "Farewell";
     private const string Heartbreak = "Heartbreak_Signposting", Heartmend = "Heartmend_Signposting";
     private const float DELAY_BEFORE_LIFE_LOST_ANIM = 1.25f;      // seconds
     private const float Hurry = 4;                                // times as fast
@@ -18,6 +19,7 @@ public sealed partial class GameModePlacementRpg
     private void PresentSignpostsStart()
     {
         _signposting?.Preload(_ingameUi);
+        ClientScene?.SkeletalAnimations.PrepareSkeletalAnim(Farewell, "UI/InGame/Signposting");
         if (!_showLifeLostAnimations) return;
         ClientScene?.SkeletalAnimations.PrepareSkeletalAnim(Heartbreak, "UI/InGame/Heartbreak_Signposting");
         ClientScene?.SkeletalAnimations.PrepareSkeletalAnim(Heartmend, "UI/InGame/Heartmend_Signposting");
@@ -33,8 +35,17 @@ public sealed partial class GameModePlacementRpg
         if (state == State.RoomFailed) _hasShownRoomLossAnim = false;
         if (state == State.RoomCompleted && CurrentRoomIndex + 1 < NumRooms) AudioWrapper.Instance?.PostEvent("play_ui_game_room_won");
         if (state == State.DungeonCompleted) ShowBattleVictoryAnim();
+        if (state == State.DungeonFailed && IsGivenUp) ShowFarewell();
         if (state == State.DungeonFailed && !IsGivenUp && !_gameOverContinues.HasAnyResurrectionsAvailable()) ShowBattleDefeatAnim();
     }
+
+    /// Who leaves sees at once that it has begun.
+    private void ShowFarewell() => ClientScene?.SkeletalAnimations.DisplayLevelTriggerSkeletalAnim(Farewell, Farewell, "Prepare", new()
+    {
+        Offset = new Vector3(0, -430, 0),
+        AttachedTexts = [new() { BoneId = "BannerText", SlotId = "BannerText", LocalizedKey = LocalizationEntries.UI_UNTIL_NEXT_TIME, FontSizeMin = 30,
+            FontSizeMax = 100, RectSize = new Vector2(500, 160) }],
+    });
 
     public void ShowBattleVictoryAnim()
     {
