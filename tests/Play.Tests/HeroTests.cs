@@ -77,12 +77,13 @@ public sealed class HeroTests
         player.Press("Heroes");
         player.Press(hero.ToString());
         player.Press("Rank up");
-        player.Until(() => Stars() == 2, "The second star");
+        player.Until(() => Trained().StarRank == 2, "The second star");
         player.Touch(Interface.Current.Pointers.PlaceToPress("Rank up")!.Value);
-        player.Wait(1);
-        Assert.Equal(2, Stars());
+        player.Press("Level up");      // this one needn't wait
+        player.Until(() => Trained().Level == 2, "The next level");
+        Assert.Equal(2, Trained().StarRank);
 
-        int Stars() => Rozaru.Player.Get()!.Inventory.FindHero(hero)!.StarRank;
+        Proto.Player.Inventory.Types.Hero Trained() => Rozaru.Player.Get()!.Inventory.FindHero(hero)!;
     }
 
     [Fact]

@@ -33,8 +33,8 @@ public sealed class TeamTests : IDisposable
             player.Until(() => HeroesOf(Slot.One).SequenceEqual(chosen), "The team in another order");
         }
 
+        chosen.Reverse();
         player.Press("Edit team 2");
-
         player.Press(chosen[0].ToString());
         player.Press("Edit team 2");      // one is no team
         Assert.Equal((Slot.One, 0), (me.Inventory.Teams.ActiveSlot, me.SavedLoadouts[(int)Slot.Two].Heroes.Count));
