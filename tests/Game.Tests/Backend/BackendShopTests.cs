@@ -20,12 +20,26 @@ public sealed class BackendShopTests
         var (free, offer) = (DealOf(player.Shop, 0), player.Shop.ProductsV2.First(product => product.UiId == "daily_offer_0"));
         Assert.Null(Buy(player, free).Error);
         Assert.Equal(Error.ProductConstraintsNotSatisfiedError, Buy(player, free).Error?.Error);
+        foreach (var held in player.Inventory.GameCurrencies) held.Count = 5000;
+        var pair = player.Shop.ScheduledDeals.SelectMany(deal => deal.Products).First(product => product.MaxProductStock == 2);
+        Assert.Equal([null, null, Error.ProductConstraintsNotSatisfiedError], Enumerable.Range(0, 3).Select(_ => Buy(player, pair).Error?.Error));
 
         player.Wait(24);
         var shop = player.Shop;
         Assert.Equal(Error.ProductExpiredError, Buy(player, offer).Error?.Error);
         Assert.True(DealOf(shop, 0).CanPurchase);
         Assert.NotEqual(free.UniqueId, DealOf(shop, 0).UniqueId);
+    }
+
+    [Fact]
+    public void A_bargain_of_the_day_costs_less_than_usual()
+    {
+        int PriceAs(Proto.Config.DailyOffer.Types.Price price) => WithRules(world =>
+        {
+            foreach (var offer in world.DailyOffers.Offers) offer.Price = price;
+        }).Shop.ProductsV2.Where(product => product.UiId.StartsWith("daily_offer", StringComparison.Ordinal))
+            .Sum(product => product.GameCurrencyPrice.Items[0].Amount);
+        Assert.True(PriceAs(Proto.Config.DailyOffer.Types.Price.Discounted) < PriceAs(Proto.Config.DailyOffer.Types.Price.Regular));
     }
 
     [Fact]

@@ -101,7 +101,7 @@ public sealed class CalendarTests
     }
 
     [Fact]
-    public void Kite_weeks_bring_heroes_home_in_half_the_time()
+    public void Kite_weeks_bring_heroes_home_in_half_the_time_and_lost_weeks_twice_the_keys()
     {
         var player = OnAMonday();
         var seen = new List<bool>();
@@ -116,6 +116,11 @@ public sealed class CalendarTests
                 player.Inventory.Expeditions.RunningExpeditionStartTime - player.GetUtcNow().ToUnixTimeSeconds());
             player.Inventory.Expeditions.RunningExpeditionId = 0;
             seen.Add(isWindy);
+
+            var boxes = BackendPlayer.Records.Rules.KeyRewards.KeysInScratchBonus;
+            int usual = boxes[i % boxes.Count], times = shown.AdBanners.AdBanners_.Any(banner => banner.Id == "lost_week") ? 2 : 1;
+            var opened = player.Ask<CollectScratchRewardResponse>("scratch_reward", new CollectScratchRewardRequest { ScratchedSlot = 1 });
+            Assert.Equal(usual * times, opened.KeysAmount);
         }
         Assert.Single(seen, isWindy => isWindy);
     }

@@ -23,20 +23,25 @@ public sealed class GrowthPaymentTests
 
     private static GameCurrencyPriceItem Gold(int amount) => new() { CurrencyEnumId = Currencies.Gold, Amount = amount };
 
-    private static void GrowsOnce(Func<Error> grow, Func<IEnumerable<int>> left)
+    /// `teaches`: the player, too.
+    private void GrowsOnce(Func<Error> grow, Func<IEnumerable<int>> left, bool teaches = true)
     {
         Assert.Equal(Error.Ok, grow());
         Assert.All(left(), static rest => Assert.Equal(0, rest));
+        Assert.Equal(teaches, _player[Currencies.PlayerExperience] > 0);
         Assert.Equal(Error.NotEnoughFunds, grow());
     }
 
-    [Fact]
-    public void A_hero_gains_a_level()
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(9, 5)]
+    public void A_hero_gains_a_level(int from, int gems)
     {
+        (Someone.Level, Someone.StarRank, _player.Inventory.Player.Level) = (from, 5, 20);
         HasJust(Rules.HeroLevelPrice(Someone.Level, Record.Rarity)!.Items);
         GrowsOnce(() => _player.Ask<HeroLevelUpResponse>("hero_levelup", new HeroLevelUpRequest { HeroId = Someone.Id }).Error?.Error ?? Error.Ok,
             () => [_player[Currencies.Gold], _player[Currencies.HeroExperience]]);
-        Assert.Equal(2, Someone.Level);
+        Assert.Equal((from + 1, gems), (Someone.Level, _player[Currencies.Gems]));
     }
 
     [Fact]
@@ -49,6 +54,20 @@ public sealed class GrowthPaymentTests
         GrowsOnce(() => _player.Ask<HeroEvolveResponse>("hero_evolve", new HeroEvolveRequest { HeroId = Someone.Id }).Error?.Error ?? Error.Ok,
             () => [_player[Currencies.Gold], _player.Inventory.HeroCards[0].CardsOwned]);
         Assert.Equal(2, Someone.StarRank);
+    }
+
+    [Fact]
+    public void A_power_gains_a_step()
+    {
+        Someone.Level = Rules.HighestHeroLevel(Someone.StarRank);
+        foreach (var skill in Someone.PassivesOwned) skill.Level = 1;
+        HasJust(Gold(Rules.AbilityGold(0, Record.Rarity)));
+        _player.Inventory.HeroCards.Clear();
+        _player.Inventory.HeroCards.Add(new Proto.Player.Inventory.Types.HeroCards { Id = Someone.Id, CardsOwned = Rules.AbilityCards(0) });
+        var request = new HeroPowerUpgradeRequest { HeroId = Someone.Id };
+        GrowsOnce(() => _player.Ask<HeroPowerUpgradeResponse>("hero_power_upgrade", request).Error?.Error ?? Error.Ok,
+            () => [_player[Currencies.Gold], _player.Inventory.HeroCards[0].CardsOwned]);
+        Assert.Equal(1, Someone.SpecialAbilityLevel);
     }
 
     [Fact]
@@ -80,8 +99,29 @@ public sealed class GrowthPaymentTests
         int rank = 0;
         GrowsOnce(() => _player.Ask<LevelUpPassiveResponse>("v2/passive_levelup",
                 new LevelUpPassiveRequest { HeroId = Someone.Id, PassiveId = Record.Passives[0], NewLevel = ++rank }).Error?.Error ?? Error.Ok,
-            () => _player.Inventory.ElementalTokens.Select(held => held.ElementalType == others ? held.NumberOwned - 1000 : held.NumberOwned));
+            () => _player.Inventory.ElementalTokens.Select(held => held.ElementalType == others ? held.NumberOwned - 1000 : held.NumberOwned), teaches: false);
         Assert.Equal(1, Someone.PassivesOwned[0].Level);
+    }
+
+    [Fact]
+    public void What_is_missing_is_bought_and_no_more()
+    {
+        const ulong wood = 271388201116423;
+        int price = BackendPlayer.Records.RecordOf(wood)!.DirectBuyCost.GameCurrencies.Single().Count;
+        HasJust(Gold(3 * price));
+        GrowsOnce(() => _player.Ask<BuyCurrencyResponse>("currency/buy", new BuyCurrencyRequest { RequestedCurrencies = new() { Items = { Wood(3) } } })
+            .Error?.Error ?? Error.Ok, () => [_player[Currencies.Gold]], teaches: false);
+        Assert.Equal(3, _player[wood]);
+
+        var store = _player.Inventory.GameCurrencyStorages[0];
+        var shelves = Rules.GameCurrencyStorageUpgrades.Single(upgrade => upgrade.UpgradeLevel == 1);
+        HasJust(Gold(shelves.Price.Items.Single(item => item.CurrencyEnumId == Currencies.Gold).Amount + price),
+            Wood(shelves.Price.Items.Single(item => item.CurrencyEnumId != Currencies.Gold).Amount - 1));
+        GrowsOnce(() => _player.Ask<GameCurrencyStorageUpgradeResponse>("storage_upgrade", new GameCurrencyStorageUpgradeRequest { StorageUid = store.Uid })
+            .Error?.Error ?? Error.Ok, () => [_player[Currencies.Gold], _player[wood]], teaches: false);
+        Assert.Equal(shelves.CellsMaxCount, _player.Inventory.GameCurrencyStorages[0].CellsMaxCount);
+
+        static GameCurrencyPriceItem Wood(int amount) => new() { CurrencyEnumId = wood, Amount = amount };
     }
 
     [Fact]

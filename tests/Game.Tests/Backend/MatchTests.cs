@@ -76,10 +76,16 @@ public sealed class MatchTests
 
         _player.Ask<GameModeEndResponse>("gamemode/end", new GameModeEndRequest { MatchId = Find(MatchType.Standard).MatchId });      // the game was closed
         Assert.InRange(Trophies, won - 20, won - 1);
+        Assert.Equal(won, _player.Inventory.Player.MaxTrophies);      // of the trophy road
 
         var history = _player.Ask<PlayerArenaHistoryResponse>("player_arena_history", new PlayerArenaHistoryRequest());
         Assert.Equal([true, false], history.Matches.Select(known => known.PlayResults[0].DidWin));
         Assert.Equal(Error.Ok, _player.Ask<GetPlaybackResponse>("ply/single", new GetPlaybackRequest { MatchId = match.MatchId }).Error.Error);
+
+        int half = Trophies / 2;
+        _player.Wait(31 * 24);
+        _player.Login();
+        Assert.Equal(half, Trophies);      // with the next season
     }
 
     [Fact]

@@ -133,6 +133,14 @@ public class OtherPeopleTests
             player.Wait(24);
         }
         player.Wait(48);
+        player.Login();
+        Assert.Equal(0, player.Documents.Local.Clan.Wins);
+
+        // A chest that nobody fetched comes by mail as the next one is won.
+        player.End(player.Start(isFirst: true));
+        player.Wait(7 * 24);
+        player.Login();
+        Assert.Contains(player.Documents.Account.Inbox, letter => letter.Type == InboxItem.Types.Type.ClanSystem && letter.ChestId.Length > 0);
         Assert.NotNull(player.Ask<ConsumeClanChestResponse>("consume_clan_chest", new ConsumeClanChestRequest()).ChestReward);
         Assert.Null(player.Ask<LeaveClanResponse>("leave_clan", new ClanMemberStatusChangeRequest()).PlayerClanInfo);
     }

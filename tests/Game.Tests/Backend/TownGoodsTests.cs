@@ -10,7 +10,7 @@ namespace Game.Tests.Backend;
 /// What the town gives, and where it lies.
 public sealed class TownGoodsTests
 {
-    private const ulong Gold = 122041453678029, Nails = 86180287509249, HoneyCake = 74085692669953;
+    private const ulong Gold = 122041453678029, Nails = 86180287509249, HoneyCake = 74085692669953, Honey = 242229343017546;
 
     [Theory]
     [InlineData(100, 0.2f, 0, 120)]
@@ -69,6 +69,99 @@ public sealed class TownGoodsTests
             new BuyCurrencyRequest { RequestedCurrencies = new() { Items = { new Proto.GameCurrency.GameCurrencyPriceItem { CurrencyEnumId = Nails,
                 Amount = 3 } } } });
         Assert.Equal((Error.CurrencyNotStored, gold, 0), (bought.Error.Error, player[Gold], player[Nails]));
+    }
+
+    [Fact]
+    public void Goods_without_a_shelf_wait_until_there_is_one()
+    {
+        var player = new BackendPlayer();
+        player.Inventory.Player.Level = 12;
+        foreach (var held in player.Inventory.GameCurrencies) held.Count = held.CurrencyEnumId is HoneyCake or Nails ? 0 : 5000;
+        var town = new Town(player);
+        town.Build("NoticeBoard");
+        player.Wait(1);
+        town.Visit();
+        var store = player.Inventory.GameCurrencyStorages[0];
+        Receive(player, new() { GameCurrencies = { Pile(HoneyCake, 10 * (int)store.CellsMaxCount) } });
+        Receive(player, new() { GameCurrencies = { Pile(Nails, 25) } });
+        Assert.Equal(0, player[Nails]);
+
+        // Whoever gives cakes away has room again, for one pile after the other.
+        foreach (int there in new[] { 10, 20, 25 })
+        {
+            town.Find("NoticeBoard")!.Requests[0] = new()
+            {
+                CanFulfill = true, InputResources = new() { GameCurrencies = { Pile(HoneyCake, 10) } }, OutputResources = new() { Keys = 1 },
+            };
+            player.Ask<HomeBaseObjectFulfillRequestResponse>("home_base/object/fulfill",
+                new HomeBaseObjectFulfillRequestRequest { ElementUid = town.Find("NoticeBoard")!.Uid });
+            player.Ask<GameCurrencyStorageTryRemoveOverflowResponse>("storage_remove_overflow",
+                new GameCurrencyStorageTryRemoveOverflowRequest { StorageUid = store.Uid });
+            Assert.Equal(there, player[Nails]);
+        }
+        Assert.Equal(3, town.Find("NoticeBoard")!.Totalizer.Points);
+
+        town.Find("NoticeBoard")!.Storage = new() { GameCurrencies = { Pile(Nails, 15) } };
+        town.Visit();
+        Assert.Equal((30, 10), (player[Nails], town.Find("NoticeBoard")!.Storage.GameCurrencies[0].Count));
+    }
+
+    [Fact]
+    public void Hives_that_are_hurried_are_full_at_once()
+    {
+        var player = new BackendPlayer();
+        player.Inventory.Player.Level = 12;
+        foreach (var held in player.Inventory.GameCurrencies) held.Count = 5000;
+        var town = new Town(player);
+        town.Build("Beehives");
+        player.Wait(1);
+        town.Visit();
+        player.Ask<TimerSpeedUpResponse>("timer/speed_up", new TimerSpeedUpRequest { TimerUid = town.Find("Beehives")!.ProducingTimer.Uid,
+            SpeedUpType = TimerSpeedUpRequest.Types.SpeedUpType.ForCurrency });
+        Assert.Equal(12 * 3, town.Find("Beehives")!.Storage.GameCurrencies[0].Count);
+    }
+
+    private static GameCurrencyStack Pile(ulong goods, int count) => new() { CurrencyEnumId = goods, Count = count };
+
+    private static void Receive(BackendPlayer player, Prize prize)
+    {
+        player.Documents.Account.Inbox.Add(new InboxItem { Id = 900, Prize = prize });
+        player.Ask<InboxAcceptResponse>("inbox/accept", new InboxAcceptRequest { InboxId = 900 });
+    }
+
+    /// The night's work is done in the morning, and what had begun when somebody looked in goes on.
+    [Fact]
+    public void Who_looks_in_often_has_as_much_as_who_comes_once()
+    {
+        const int hoursOfBees = 12;      // then the hives are full
+        string After(double hours, int visits)
+        {
+            var player = new BackendPlayer();
+            player.Inventory.Player.Level = 12;
+            foreach (var held in player.Inventory.GameCurrencies) held.Count = held.CurrencyEnumId is HoneyCake or Nails ? 0 : 5000;
+            var town = new Town(player);
+            town.Build("Workbench");
+            town.Build("Beehives");
+            player.Wait(1);
+            town.Visit();
+            for (int i = 0; i < 2; i++) Assert.True(town.Make("Nails"));
+            player.Inventory.GameCurrencies.Single(held => held.CurrencyEnumId == Economy.Currencies.Energy).Count = 0;
+            (player.Inventory.Rewards.ArenaModeKeyPool, player.Inventory.Rewards.ArenaModeTimerStarted) = (0, 1);
+            player.Inventory.Rewards.ArenaModeTimer = player.GetUtcNow().ToUnixTimeSeconds();
+            player.Ask<PurchaseProductResponse>("purchase_product",
+                new PurchaseProductRequest { UniqueProductId = player.Shop.MonthlyPlans[0].Product.UniqueId });
+            for (int i = 0; i < visits; i++)
+            {
+                player.Wait(hours / visits);
+                if (hours < hoursOfBees || i == visits - 1) town.Visit();
+                else player.Login();
+            }
+            int milk = player.Documents.Account.Inbox.Where(letter => letter.Type == InboxItem.Types.Type.ShopPlanReward)
+                .Sum(letter => letter.Prize.GameCurrencies[0].Count);
+            return $"{player[Economy.Currencies.Energy]} energy, {player.Inventory.Rewards.ArenaModeKeyPool} keys, "
+                + $"{player[Nails]} nails, {player[Honey]} honey, {milk} for milk";
+        }
+        foreach (double hours in new[] { 1.9, 11.9, 73 }) Assert.Equal(After(hours, 1), After(hours, 31));
     }
 
     /// Every building reaches its top for somebody who waits and pays, and works on after it was raised.
