@@ -1,6 +1,6 @@
 namespace Engine.Ui;
 
-/// A window onto a larger content, dragged by the finger with swing and soft edges. Inside another one it takes only its own direction.
+/// A window onto a larger content, dragged by the finger with swing and soft edges. Inside another one it takes only what begins in its own direction.
 public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
 {
     private const float Friction = 0.135f;       // share of the speed left after a second
@@ -75,19 +75,21 @@ public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
         _speed = default;
     }
 
+    /// A thumb begins in an arc: what goes aside at first moves the list all the same, unless the one around it is meant.
     public void OnDragStart(PointerEvent pointer)
     {
-        var way = pointer.Way;
-        _isHeld = MathF.Abs(way.X) > MathF.Abs(way.Y) ? IsHorizontal : IsVertical;
-        if (_isHeld) pointer.CancelClick();
-        else pointer.PassUp();
+        float across = MathF.Abs(pointer.Way.X) - MathF.Abs(pointer.Way.Y);
+        bool isAcross = across > 0 ? !IsHorizontal : across < 0 && !IsVertical;
+        _isHeld = (IsHorizontal || IsVertical) && !(isAcross && Transform.Parent?.Object.GetInParents<ScrollView>() is { IsRunning: true });
+        if (!_isHeld) pointer.PassUp();
     }
 
     public void OnDrag(PointerEvent pointer)
     {
         if (!_isHeld) return;
+        if (Along(pointer.Way).Length >= Interface.Current.Pointers.DragThreshold) pointer.CancelClick();      // a finger that trembles aside still presses
         float scale = MathF.Max(0.01f, Transform.WorldScale.X);
-        var step = new Vector2(IsHorizontal ? -pointer.Movement.X : 0, IsVertical ? pointer.Movement.Y : 0) / scale;
+        var step = Along(pointer.Movement) / scale;
 
         var beyond = Beyond(Offset + step);
         if (IsElastic)
@@ -100,6 +102,9 @@ public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
         _movedAt = Clock.UnscaledTime;
         if (Clock.UnscaledDelta > 0) _speed = Vector2.Lerp(_speed, step / Clock.UnscaledDelta, 0.4f);
     }
+
+    /// How far a finger's way takes the content.
+    private Vector2 Along(Vector2 way) => new(IsHorizontal ? -way.X : 0, IsVertical ? way.Y : 0);
 
     public void OnDragEnd(PointerEvent pointer)
     {

@@ -43,6 +43,35 @@ public sealed class ListTests : IDisposable
     }
 
     [Fact]
+    public void A_thumb_may_begin_in_an_arc_and_tremble_when_it_taps()
+    {
+        _finger.Down(100, 50);
+        _finger.Down(114, 55);
+        _finger.Down(120, 300);
+        Assert.Equal(250, _view.Offset.Y, 1f);
+        _finger.Up(120, 300);
+        Assert.Equal(0, _clicks);
+
+        _view.Position = default;
+        _finger.Drag(100, 300, 12, 3);
+        Assert.Equal(1, _clicks);
+    }
+
+    [Theory]
+    [InlineData(14, 5, 0, 14)]      // a strip in a list takes what begins in its own direction
+    [InlineData(5, 14, 14, 0)]
+    public void A_strip_leaves_the_rest_to_the_list_around_it(float byX, float byY, float list, float strip)
+    {
+        var rect = _view.Content!.AddRect("Strip").Place(new Vector2(0, 1), Vector2.Zero, new Vector2(300, 400));
+        rect.Object.Add<HitArea>();
+        var inner = rect.Object.Add<ScrollView>(view => (view.Content, view.IsHorizontal, view.IsVertical) = (rect.AddRect("Row"), true, false));
+        inner.Content!.Place(new Vector2(0, 1), Vector2.Zero, new Vector2(900, 400));
+        _finger.Down(200, 100);
+        _finger.Down(200 - byX, 100 + byY);
+        Assert.Equal((list, strip), (_view.Offset.Y, inner.Offset.X));
+    }
+
+    [Fact]
     public void A_list_follows_the_finger_also_when_the_row_under_it_has_gone()
     {
         _finger.Down(100, 100);
