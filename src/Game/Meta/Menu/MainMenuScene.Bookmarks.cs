@@ -27,7 +27,8 @@ public sealed partial class MainMenuScene
         if (bookmark.CurrentPanelStackBookmarks.Count == 0) return;
 
         var entry = _panelStack[_focusPanel];
-        var marked = bookmark.CurrentPanelStackBookmarks.Select(mark => entry.All.Find(panel => panel.Object.Name == mark.PanelName))
+        var all = _panelStack.Prepend(entry).SelectMany(page => page.All).ToList();      // another page may have lent one
+        var marked = bookmark.CurrentPanelStackBookmarks.Select(mark => all.Find(panel => panel.Object.Name == mark.PanelName))
             .OfType<MainMenuPanelBase>()
             .ToList();
         if (marked.Count < bookmark.CurrentPanelStackBookmarks.Count)

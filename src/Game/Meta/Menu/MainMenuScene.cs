@@ -150,7 +150,9 @@ public sealed partial class MainMenuScene : SceneRoot
             var stack = _panelStack[i].Stack;
             bool isMarked = _bookmark?.CurrentPanelRoot == i;
             if (isMarked)
-                for (int at = 0; at < stack.Count; at++) stack[at].OnInit(i, this, _bookmark!.CurrentPanelStackBookmarks.ElementAtOrDefault(at));
+                for (int at = 0; at < stack.Count; at++)
+                    if (_panelStack[i].All.Contains(stack[at]))      // what is lent is set up at home
+                        stack[at].OnInit(i, this, _bookmark!.CurrentPanelStackBookmarks.ElementAtOrDefault(at));
             foreach (var panel in _panelStack[i].All)
                 if (!isMarked || !stack.Contains(panel)) panel.OnInit(i, this, null);
         }
