@@ -47,12 +47,6 @@ public sealed partial class AddBuildingModal : Modal
         CloseButton = close;
     }
 
-    protected override void OnFirstFrame()
-    {
-        base.OnFirstFrame();
-        FadeOut?.DrawAlpha = 1;
-    }
-
     public void Setup(HomeBaseServerRepository repository, ulong suggestedBuildingId, Action<ulong> onSelectCallback)
     {
         _onSelected = onSelectCallback;

@@ -201,7 +201,12 @@ public sealed partial class HomeBase : Component
         return true;
     }
 
-    public void OpenAddBuilding(ulong suggested) => AddBuildingModal.Open().Setup(Repository, suggested, OnAddBuildingAction);
+    public void OpenAddBuilding(ulong suggested)
+    {
+        var list = AddBuildingModal.Open();
+        UI.GiveWay(list);
+        list.Setup(Repository, suggested, OnAddBuildingAction);
+    }
 
     /// Opens its dialog, and brings it into the middle meanwhile.
     public bool Select(HomeBaseBuilding building)

@@ -1,4 +1,6 @@
+using Engine.Ui;
 using Game.Floor;
+using Game.Ui;
 using Proto.GameData.HomeBase;
 
 namespace Game.Meta;
@@ -87,6 +89,18 @@ public sealed partial class HomeBaseUI : Component
 
     public void ShowWhetherItFits(bool fits) =>
         _hint.SetLocalizationReference(fits ? LocalizationEntries.MENU_HOME_PULL : LocalizationEntries.MENU_HOME_NO_ROOM);
+
+    /// Nothing dims the town behind this dialog: its buttons would look out beside that one's.
+    public void GiveWay(Modal dialog)
+    {
+        var buttons = _idleRoot.GetOrAdd<CanvasGroup>();
+        var fade = buttons.FadeTo(0, 0.2f).SetTime(TweenTime.Unscaled);
+        dialog.OnClosedCallback += () =>
+        {
+            fade.Kill();
+            buttons.Alpha = 1;
+        };
+    }
 
     private void SwitchToState(EHomeBaseUIState state)
     {

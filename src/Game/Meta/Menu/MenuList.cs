@@ -7,15 +7,16 @@ namespace Game.Meta;
 /// A round button that gathers others: they pop out of it as a list. With only one of them open, it is that one.
 public sealed class MenuList : Component
 {
-    private const float Width = 500, RowHeight = 108, PopTime = 0.22f;      // logical units, seconds
+    private const float Width = 500, RowHeight = 108, PopTime = 0.22f, LeaveTime = 0.12f;      // logical units, seconds
 
     private readonly List<(SceneObject Place, ButtonBase Button, LocalizedTextLabel Caption)> _rows = [];
     private ScalingButton _button = null!;
     private TolvenarkBadge _badge = null!;
     private TweenTarget _unlockTween = null!;
     private UiRect _all = null!, _frame = null!;
+    private CanvasGroup _fade = null!;
 
-    public bool IsOpen => _all.Object.ActiveSelf;
+    public bool IsOpen { get; private set; }
     public TolvenarkBadge Badge => _badge;
 
     /// The list covers `page`, and stands beside its button.
@@ -23,6 +24,7 @@ public sealed class MenuList : Component
     {
         (made._button, made._badge) = (button, badge);
         made._all = page.AddRect("List").Fill();
+        made._fade = made._all.Object.Add<CanvasGroup>();
         GameKit.Cover(made._all, Palette.Ink.WithAlpha(0.68f)).Object.Add<InvisibleButton>().OnClick.AddListener(made.Close);
         made._frame = Kit.Frame(made._all, "panel").Rect;
         made._frame.SizeDelta = new Vector2(Width, 0);
@@ -78,11 +80,14 @@ public sealed class MenuList : Component
             return;
         }
         _all.SiblingIndex = int.MaxValue;
-        _all.Object.ActiveSelf = true;
+        _all.Object.ActiveSelf = IsOpen = _fade.TakesHits = true;
         Place();
         Tweens.Kill(_frame);
+        Tweens.Kill(_fade);
         _frame.LocalScale = Vector3.One * 0.6f;
         _frame.ScaleTo(1, PopTime).SetEase(Ease.OutBack).SetTime(TweenTime.Unscaled);
+        _fade.Alpha = 0;
+        _fade.FadeTo(1, PopTime).SetTime(TweenTime.Unscaled);
     }
 
     /// Level with the button, towards the middle of the page, and above the page's buttons.
@@ -98,7 +103,10 @@ public sealed class MenuList : Component
 
     public void Close()
     {
-        if (IsOpen) MainMenuScene.AskTriggersAgain();      // who wanted to speak has waited
-        _all.Object.ActiveSelf = false;
+        if (!IsOpen) return;
+        IsOpen = _fade.TakesHits = false;
+        MainMenuScene.AskTriggersAgain();      // who wanted to speak has waited
+        Tweens.Kill(_fade);
+        _fade.FadeTo(0, LeaveTime).SetTime(TweenTime.Unscaled).OnEnd(() => _all.Object.ActiveSelf = false);
     }
 }
