@@ -51,7 +51,9 @@ internal static class ClanScreens
     /// A dialog as high as most of the screen.
     public static UiRect Frame(Modal modal, float height, out LocalizedTextLabel title, LocalizedKey? key = null)
     {
-        var frame = Kit.Frame(modal.Transform.AddRect("Content").Fill(), "dialog").Rect.Center(Centre, new Vector2(0, -24), new Vector2(712, height));
+        var frame = Kit.Frame(modal.Transform.AddRect("Content").Fill(), "dialog").Rect;
+        frame.SizeDelta = new Vector2(712, height);
+        frame.Object.Add<FitsWindow>();
         (var cloth, title) = GameKit.Ribbon(frame, 52, 112, key);
         cloth.Center(new Vector2(0.5f, 1), new Vector2(-16, 4), new Vector2(560, 116));
         title.Wraps = false;

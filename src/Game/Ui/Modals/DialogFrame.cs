@@ -6,8 +6,7 @@ namespace Game.Ui;
 /// The wooden frame of a dialog: a title on cloth, a column that grows with what it shows, and a row of buttons at its foot.
 public sealed class DialogFrame : Component
 {
-    private const float ButtonHeight = 130, RibbonWidth = 632, RibbonBesideClose = 560, RibbonHeight = 116,
-        Above = 80;      // logical units; the last is what the title needs beside the frame's height
+    private const float ButtonHeight = 130, RibbonWidth = 632, RibbonBesideClose = 560, RibbonHeight = 116;      // logical units
 
     public LocalizedTextLabel Title { get; private set; } = null!;
     public Column Body { get; private set; } = null!;
@@ -22,7 +21,8 @@ public sealed class DialogFrame : Component
     {
         var content = modal.Transform.AddRect("Content").Fill();
         var wood = Kit.Frame(content, "dialog");
-        wood.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, -24), new Vector2(width, 400));
+        wood.Rect.SizeDelta = new Vector2(width, 400);
+        wood.Object.Add<FitsWindow>();
         var frame = wood.Object.Add<DialogFrame>();
         frame.Body = wood.Object.Add<Column>(column =>
         {
@@ -49,13 +49,7 @@ public sealed class DialogFrame : Component
         Title.Wraps = false;
     }
 
-    /// Hangs at this distance from the top, whatever its height, when the window is tall enough: dialogs that open one another cover each other's titles.
-    public void HangFromTop(float distance, float tallest)
-    {
-        if (Host.Screen.Size.Y / Host.Screen.Scale < distance + tallest) return;
-        var wood = (UiRect)Transform;
-        wood.Place(new Vector2(0.5f, 1), new Vector2(0, -distance), wood.SizeDelta);
-    }
+    public void HangFromTop(float distance, float tallest) => Get<FitsWindow>()!.HangFromTop(distance, tallest);
 
     /// While the dialog slides in: the frame grows, the ribbon drops, and the buttons pop up one after another.
     protected override void OnFirstFrame()
@@ -67,10 +61,6 @@ public sealed class DialogFrame : Component
         float delay = 0.08f;
         foreach (var button in Buttons.Transform.Children) Grow(button, 0.6f, 0.16f, delay += 0.04f);
     }
-
-    /// In a low window, a tall dialog shrinks until its title can be read.
-    protected override void Update() =>
-        Transform.Parent!.LocalScale = Vector3.One * MathF.Min(1, Host.Screen.Size.Y / Host.Screen.Scale / (((UiRect)Transform).Height + Above));
 
     private static void Grow(Transform part, float from, float seconds, float delay)
     {
