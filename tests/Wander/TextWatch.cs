@@ -5,7 +5,7 @@ using Game.Ui;
 
 namespace Wander;
 
-/// Finds texts that can't be read well: cut by the screen, larger than what they stand on, very small, or over one another.
+/// Finds texts that can't be read well: cut by the screen or within a word, larger than what they stand on, very small, or over one another.
 internal sealed class TextWatch(Host host)
 {
     private const float Slack = 8, Smallest = 17.5f;      // logical units
@@ -84,6 +84,7 @@ internal sealed class TextWatch(Host host)
         if (height is > 4 and < Smallest) Tell(label, $"is only {height:F0} high");
         if (WayTo(label.Transform).Contains(_land)) return null;
         if (area.X < -2 * scale || area.XMax > host.Screen.Size.X + 2 * scale) Tell(label, "is cut by the screen");
+        if (label.IsRich && label.HasCutWord) Tell(label, "has a word that is cut");      // what players write is never rich
         if (label.SmallestSize > 0 && written.Height > 1.6f * size && written.Height > label.Rect.Height + 0.3f * size) Tell(label, "has more lines than room");
         if (PlateOf(label) is { } plate && !Holds(OnScreen(plate.Rect, plate.Rect.Area), area, scale)) Tell(label, $"is larger than {plate.Name}");
         return new Written(label, area, label.Object.GetInParents<Modal>());

@@ -32,6 +32,9 @@ public sealed class TextLayout
     public IReadOnlyList<string> Links => _markup.Links;
     public Vector2 Size { get; private set; }
 
+    /// A word goes on in the next line, without a hyphen.
+    public bool HasCutWord { get; private set; }
+
     /// `width` wraps; infinite keeps one line a paragraph. Lines are aligned within `width`, or within the widest line.
     /// A paragraph runs as its first letter does, or to the left in any case. `cutsWords` goes on in the next line with a word that no line can hold.
     public void Set(ReadOnlySpan<char> text, TextStyle style, bool isRich, float width, bool isRightToLeft, WordCache words, bool cutsWords = false)
@@ -61,6 +64,7 @@ public sealed class TextLayout
             if (cutsWords && !now.NoBreak && !word.IsSpace && _lineWidth + word.Width > width + 0.5f && width > now.Size * NarrowestLine
                 && MakeRoom(word, width) is > 0 and var room && room < end - start)
             {
+                HasCutWord = true;
                 end = start + room;
                 word = Shape(characters[start..end], now, words);
             }
@@ -81,6 +85,7 @@ public sealed class TextLayout
         LinkAreas.Clear();
         _glyphs.Clear();
         _line.Clear();
+        HasCutWord = false;
         (_lineWidth, _baseline, _descent, _nextHeight, _lowest, _widest, _spritesRead) = (0, 0, 0, 1, 0, 0, 0);
     }
 

@@ -52,6 +52,8 @@ public partial class Label
         return new Rect(left, corner.Y - layout.Size.Y, layout.Size.X, layout.Size.Y);
     }
 
+    public bool HasCutWord => Place(out _, out _).HasCutWord;
+
     /// The corner is the upper left one.
     private TextLayout Place(out Vector2 corner, out float size)
     {

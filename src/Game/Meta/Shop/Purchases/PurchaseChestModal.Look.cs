@@ -46,8 +46,8 @@ public sealed partial class PurchaseChestModal
         {
             if (card.CardSetup.ToastLocalizedText is not { } name) continue;
             var caption = GameKit.Print(card.Transform, 21, name, isSecond: true);
-            caption.Rect.Bottom(NameHeight, -NameHeight / 2, -1);
-            (caption.SmallestSize, caption.LineHeight, caption.Anchor) = (18, 0.95f, TextAnchor.Top);
+            caption.Rect.Bottom(NameHeight, -NameHeight / 2, -5);
+            (caption.SmallestSize, caption.LineHeight, caption.Anchor) = (17, 0.95f, TextAnchor.Top);
         }
     }
 
