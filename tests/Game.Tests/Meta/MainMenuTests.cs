@@ -233,13 +233,35 @@ public sealed class MainMenuTests : IDisposable
         Assert.True(_host.RunUntil(() =>
             MainMenuScene.Instance != _menu && MainMenuScene.Instance?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.Ready));
 
-    [Fact]
-    public void The_player_finds_the_menu_as_they_left_it()
+    [Theory]
+    [InlineData(1, Panel.Heroes)]
+    [InlineData(3, Panel.Clan)]      // its hall in the town opens it over the town
+    public void The_player_finds_the_menu_as_they_left_it(int page, Panel panel)
     {
-        _menu.SetStateFocusPanel(1, true);
+        _menu.SetStateFocusPanel(page, true);
+        if (_menu.GetCurrentPanel()!.TutorialPanelId != panel) _menu.PushStack(panel);
         Step(MoveTime);
         EnterAgain();
-        Assert.Equal(Panel.Heroes, MainMenuScene.Instance!.GetCurrentPanel()!.GetTutorialPanelId());
+        var menu = MainMenuScene.Instance!;
+        Assert.Equal((panel, page), (menu.GetCurrentPanel()!.TutorialPanelId, menu.HorizontalNormalizedPosition * menu.PanelRoots.Length));
+    }
+
+    [Fact]
+    public void What_switches_the_menu_off_is_there_in_the_same_frame()
+    {
+        var modals = Rozaru.Modals.Get()!;
+        var late = from type in typeof(Modal).Assembly.GetTypes()
+                   from dialog in type.GetCustomAttributes(typeof(DialogAttribute), inherit: false).Cast<DialogAttribute>()
+                   where dialog.FullScreen && IsLate(modals.OpenModal<Modal>(dialog.Name)!)
+                   select dialog.Name;
+        Assert.Empty(late);
+
+        bool IsLate(Modal modal)
+        {
+            float x = modal.Root!.AnchoredPosition.X;
+            modals.DestroyModal(modal, true);
+            return x != 0;
+        }
     }
 
     [Fact]

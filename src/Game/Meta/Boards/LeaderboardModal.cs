@@ -5,7 +5,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// A board over the whole window.
-[Dialog("Leaderboard/LeaderboardModal", FullScreen = true, BackButtonClosesModal = true)]
+[Dialog("Leaderboard/LeaderboardModal", IsPage = true, BackButtonClosesModal = true)]
 public sealed partial class LeaderboardModal : Modal
 {
     private LeaderboardView _leaderboardView = null!;

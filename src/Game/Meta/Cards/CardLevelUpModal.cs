@@ -30,8 +30,8 @@ public sealed class CardLevelUpModal : Modal
 
     protected override void OnCreated()
     {
-        base.OnCreated();
         UseDefaultFade = false;
+        base.OnCreated();
         _tapToContinue.Alpha = 0;
     }
 

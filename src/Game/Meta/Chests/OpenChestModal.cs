@@ -56,7 +56,6 @@ public sealed partial class OpenChestModal : Modal
 
     protected override void OnFirstFrame()
     {
-        UseDefaultFade = false;
         base.OnFirstFrame();
         _whole.FadeTo(1, FadeTime).SetTime(TweenTime.Unscaled).SetTarget(this);
         _lastTouchTime = Clock.UnscaledTime + FirstTapDelay;

@@ -1,3 +1,4 @@
+using Engine.Ui;
 using Game.Backend;
 using Game.Client;
 using Game.Floor;
@@ -14,11 +15,11 @@ using Proto.Player.Progress;
 namespace Game.Meta;
 
 /// The lucky wheel: the backend draws, and the wheel turns to what was won.
-[Dialog("DailySpin/DailySpinModal", FullScreen = true, BackButtonClosesModal = true)]
+[Dialog("DailySpin/DailySpinModal", IsPage = true, BackButtonClosesModal = true)]
 public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
 {
     private const int FullTurns = 1440, Discount = 50;      // degrees, percent
-    private const float ResultDelay = 1.5f, FadeTime = 0.35f;      // seconds
+    private const float ResultDelay = 1.5f, FadeTime = 0.35f, AppearingTime = 0.6f;      // seconds
     private const float SlowPush = 0.5f, FastPush = 0.1f;      // seconds; of the arrow
     private const float Fast = 750;      // degrees a second
 
@@ -63,8 +64,12 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
 
     protected override void OnCreated()
     {
+        UseDefaultFade = false;
         SetTopBar(true, TopBarLayoutConfig.OnTheRight(InventoryExtension.GameCurrencyEnumIdSpinTicket, InventoryExtension.GameCurrencyEnumIdGems));
         base.OnCreated();
+        var whole = Object.GetOrAdd<CanvasGroup>();
+        whole.Alpha = 0;
+        whole.FadeTo(1, AppearingTime).SetTime(TweenTime.Unscaled);
     }
 
     private void SetupCurrent() => Setup(Player.Snapshot.ActiveDailySpin ?? new(), Player.GameProgress.DailySpinProgress ?? new());

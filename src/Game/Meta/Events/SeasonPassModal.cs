@@ -11,7 +11,7 @@ using PassProgress = Proto.Player.Progress.GameProgress.Types.SeasonProgress;
 namespace Game.Meta;
 
 /// The season, step by step: rooms lead from reward to reward.
-[Dialog("SeasonPass/SeasonPassModal", FullScreen = true, BackButtonClosesModal = true)]
+[Dialog("SeasonPass/SeasonPassModal", IsPage = true, BackButtonClosesModal = true)]
 public sealed partial class SeasonPassModal : Modal
 {
     private readonly List<SeasonPassEntry> _entries = [];

@@ -38,9 +38,9 @@ public sealed partial class InspectHeroFullScreenModal : Modal, IApplyRewardHand
 
     protected override void OnCreated()
     {
+        UseDefaultFade = false;
         SetTopBar(true, Counters());
         base.OnCreated();
-        UseDefaultFade = false;
         if (Rules is { } rules) rules.InventoryChangedEvent += OnInventoryChanged;
     }
 

@@ -14,6 +14,7 @@ public sealed class DialogAttribute(string name) : Attribute
 
     public string Name => name;
     public bool FullScreen { get; set; }
+    public bool IsPage { get; set; }
     public bool TapOutsideToClose { get; set; }
     public bool BackButtonClosesModal { get; set; }
 

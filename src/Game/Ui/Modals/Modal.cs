@@ -38,11 +38,14 @@ public abstract partial class Modal : Component
     public string ModalName => _modalName;
 
     internal void Follow(DialogAttribute dialog) =>
-        (_modalName, _fullScreen, _tapOutsideToClose, _backButtonClosesModal) = (dialog.Name, dialog.FullScreen, dialog.TapOutsideToClose,
-            dialog.BackButtonClosesModal);
+        (_modalName, _fullScreen, IsPage, _tapOutsideToClose, _backButtonClosesModal) =
+            (dialog.Name, dialog.FullScreen, dialog.IsPage, dialog.TapOutsideToClose, dialog.BackButtonClosesModal);
 
     /// Covers the whole screen from the moment that it opens: no backdrop, and what the main scene shows is switched off.
     public bool IsFullScreenModal => _fullScreen;
+
+    /// As large as the window, but it comes in over what the main scene shows. It stays in sight behind other dialogs.
+    internal bool IsPage { get; private set; }
 
     public ButtonBase? CloseButton { get; set; }
 

@@ -103,7 +103,7 @@ public sealed partial class UIModalService
         if (GetTopModal(true) is { } top)
         {
             order = Math.Max(order, top.Canvas.Order + 1);
-            if (top is { IsFullScreenModal: false, IsClosing: false }) modalInstance.Covered = top;
+            if (top is { IsFullScreenModal: false, IsPage: false, IsClosing: false }) modalInstance.Covered = top;
         }
 
         if (!modalInstance.IsFullScreenModal)
