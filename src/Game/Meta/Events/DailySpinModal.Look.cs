@@ -7,7 +7,7 @@ namespace Game.Meta;
 
 public sealed partial class DailySpinModal
 {
-    private const float WheelSize = 610, CardDistance = 180, Above = 244, Below = 452;
+    private const float WheelSize = 610, LargestWheel = 700, CardDistance = 180, Above = 244, Below = 452, Air = 100;
 
     private UiRect _stage = null!, _wheel = null!, _arrow = null!, _rewardSpawnPoint = null!;
     private SceneObject _colours = null!;
@@ -56,8 +56,13 @@ public sealed partial class DailySpinModal
         }
     }
 
-    /// Shrinks in a low window, where the panel would cover it.
-    private void FitWheel() => _stage.LocalScale = Vector3.One * Math.Clamp((Rect.Height - Above - Below) / WheelSize, 0.5f, 1);
+    /// Between title and panel: it shrinks in a low window, and grows a little in a high one.
+    private void FitWheel()
+    {
+        float room = Rect.Height - Above - Below, size = Math.Clamp(MathF.Min(room, MathF.Max(room - Air, WheelSize)), WheelSize / 2, LargestWheel);
+        _stage.LocalScale = Vector3.One * (size / WheelSize);
+        _stage.AnchoredPosition = new Vector2(0, -Above - MathF.Max(0, room - size) / 2);
+    }
 
     private static UiRect Disc(Transform parent, float size, Color color)
     {
