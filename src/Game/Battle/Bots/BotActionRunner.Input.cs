@@ -1,3 +1,5 @@
+using Engine.Ui;
+using Game.Client;
 using static Game.Battle.BotAction;
 
 namespace Game.Battle;
@@ -20,16 +22,24 @@ public sealed partial class BotActionRunner
     {
         if (_action.Action == ActionType.CastSpell && Spell is { } spell)
         {
-            var start = FindStartAtEdge();
+            var start = Card is { } card ? InRoom(card.SelectableArea, card.BotStartDragPos) : FindStartAtEdge();
             _player.HandleSpellCardDragStart(spell, start, _player.CanCastSpell(spell.Def));
+            Card?.StartPlacing();
             StartPathAt(start);
         }
         else if (_hero is { } hero)
         {
-            _player.HandlePortraitDragStart(hero, 0, hero.Position, hero.CanTriggerSpecialAbilityNow());
-            StartPathAt(hero.Position);
+            var portrait = Bar is { } bar ? Array.Find(bar.LevelHeroPortraits, shown => shown.Hero == hero) : null;
+            var start = portrait is null ? hero.Position : InRoom(portrait.Rect, portrait.Rect.Area.Center);
+            _player.HandlePortraitDragStart(hero, 0, start, hero.CanTriggerSpecialAbilityNow());
+            StartPathAt(start);
         }
     }
+
+    /// Only battles in real time show one.
+    private BottomLayoutDef? Bar => _player.ClientLevelScene?.GetBottomLayoutDef is { Object.IsActive: true } bar ? bar : null;
+    private SpellCardSlot? Card => Bar?.SpellCardSlots[_action.SpellIndex];
+    private Vector2 InRoom(UiRect place, Vector2 point) => _player.ClientLevelScene!.ScreenToRootPoint((Vector2)place.PointToWorld(point));
 
     /// Where a hand would come from: the player's own edge of the view.
     private Vector2 FindStartAtEdge()
@@ -73,7 +83,8 @@ public sealed partial class BotActionRunner
         if (_player.TryCastBroughtSpell(action.SpellIndex, action.GetTargetPosition()) || CardIn(action) is not { } spell) return;
         if (_player.IsClient)
         {
-            _player.HandleSpellCardDragEnd(spell, action.SpellIndex, action.GetTargetPosition(), _player.CanCastSpell(spell.Def));
+            bool isCast = _player.HandleSpellCardDragEnd(spell, action.SpellIndex, action.GetTargetPosition(), _player.CanCastSpell(spell.Def));
+            if (!instantaneous) Card?.EndPlacing(isCast);
             return;
         }
         if (!instantaneous) Execute(_player.GetSpellDragEndCmd());
@@ -102,7 +113,10 @@ public sealed partial class BotActionRunner
         if (_player.IsServer) Execute(_action.Action == ActionType.CastSpell ? _player.GetSpellDragEndCmd() : _player.GetPortraitDragEndCmd());
         else if (!_dragStarted) return;
         else if (_action.Action == ActionType.CastSpell && Spell is { } spell)
+        {
             _player.HandleSpellCardDragEnd(spell, _action.SpellIndex, _action.GetTargetPosition(), false);
+            Card?.EndPlacing(false);
+        }
         else if (_hero is { } hero) _player.HandlePortraitDragEnd(hero, _action.GetTargetPosition(), false);
     }
 

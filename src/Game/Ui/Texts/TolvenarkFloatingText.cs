@@ -76,7 +76,7 @@ public sealed class TolvenarkFloatingText : Component
         }
     }
 
-    private Vector2 Reach => new Vector2(_text.PreferredSize.X, _text.Size) * _preset!.Animation.Scale;
+    private Vector2 Reach => _text.PreferredSize * _preset!.Animation.Scale;
     private Vector2 PlaceNow => new(_position.X, _position.Y + _preset!.Animation.PositionY.Evaluate(1 - _displayTimer / _preset.Animation.Duration));
 
     private void FitText(TolvenarkFTSettings.Preset preset)

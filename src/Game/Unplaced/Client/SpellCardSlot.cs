@@ -5,11 +5,8 @@ public sealed partial class SpellCardSlot
 {
     private const float DISTANCE_TO_SHOW = 150;      // logical units
 
-    public Vector2 BotStartDragPos => _selectableArea.Area.Center;
     public UiRect TutorialSpotlightRect => _selectableArea;
     public Vector2 TutorialStartDragPos => _selectableArea.Area.Center;
-
-    public void StartPlacing() => SetState(State.Placing, false);
 
     /// `point` is in the bottom panel. Answers how much of the card is still seen.
     public float DragMovePlacing(Vector2 point)
@@ -23,11 +20,5 @@ public sealed partial class SpellCardSlot
         float share = 1 - MathF.Min(1, height / DISTANCE_TO_SHOW);
         (Rect.LocalPosition, Rect.LocalScale) = (point, _initialScale * share);
         return share;
-    }
-
-    public void EndPlacing(bool success)
-    {
-        if (success) SetUnassigned(false);
-        else SetState(_costMet ? State.CostMet : State.CostNotMet, false);
     }
 }

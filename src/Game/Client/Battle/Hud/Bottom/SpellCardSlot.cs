@@ -65,6 +65,17 @@ public sealed partial class SpellCardSlot : Component
         _costMet = false;
     }
 
+    /// In its own touchable area: where a hand takes the card.
+    public Vector2 BotStartDragPos => _selectableArea.Area.Center;
+
+    public void StartPlacing() => SetState(State.Placing, false);
+
+    public void EndPlacing(bool success)
+    {
+        if (success) SetUnassigned(false);
+        else SetState(_costMet ? State.CostMet : State.CostNotMet, false);
+    }
+
     public void SetCostMet(bool costMet, bool isGameplayRunning)
     {
         if (costMet == _costMet || _state is not (State.CostNotMet or State.CostMet)) return;
