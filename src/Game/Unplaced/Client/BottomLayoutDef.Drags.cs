@@ -10,8 +10,6 @@ public sealed partial class BottomLayoutDef
 {
     private const float SlowdownTime = 0.5f;      // seconds
 
-    private int _dragFromPortraitIndex = None;
-
     private Vector2 FingerInRoom => _screenToRootPointConverter(_finger.Position);
 
     public void UpdateGameplayInteractions()
@@ -167,35 +165,11 @@ public sealed partial class BottomLayoutDef
         _dragFromSpellSlotIndex = None;
     }
 
-    public void OnOpenSettingsModal()
-    {
-        if (_assignedPlayer is { } player)
-        {
-            if (IsDraggingSpell && player.GetAssignedSpell(_dragFromSpellSlotIndex) is { } spell)
-                player.HandleSpellCardDragEnd(spell, _dragFromSpellSlotIndex, Vector2.Zero, false);
-            if (IsDraggingFromPortrait && _levelHeroPortraits[_dragFromPortraitIndex].Hero is { } hero) player.HandlePortraitDragEnd(hero, Vector2.Zero, false);
-        }
-        DropDrags();
-    }
-
-    public void CleanupAfterGameplayContinue()
-    {
-        if (IsDraggingFromPortrait) _assignedPlayer?.CancelSpecialAbilityInteraction();
-        DropDrags();
-    }
-
-    private void DropDrags()
-    {
-        if (IsDraggingSpell) _spellCardSlots[_dragFromSpellSlotIndex].EndPlacing(false);
-        _dragFromPortraitIndex = _dragFromSpellSlotIndex = None;
-    }
-
     // Places of the screen
 
     [Authored] private UiRect? _tutorialMsgBoxLowestSafeRect;
 
     public List<UiRect> MapClickAreas => _mapClickAreas;
-    public bool IsDraggingFromPortrait => _dragFromPortraitIndex != None;
 
     public int GetAssignedSpellIndexWithSpellId(SpellTypeId spellId)
     {

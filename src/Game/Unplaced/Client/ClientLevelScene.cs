@@ -9,7 +9,6 @@ namespace Game.Client;
 
 public sealed partial class ClientLevelScene
 {
-    [Authored] private BottomLayoutDef? _bottomLayout;      // of battles in real time
     public UiRect? RaceCounterMaster;
 
     public void AddNetworkErrorModalToQueue(ClientErrorCode code, string devMessage) =>
@@ -22,8 +21,6 @@ public sealed partial class ClientLevelScene
     public static float cameraAboveGroundMinHeight { get => BattleView.SeenAbove; set => BattleView.SeenAbove = value; }      // world units
 
     public static float cameraBelowGroundMinHeight { get => BattleView.SeenBelow; set => BattleView.SeenBelow = value; }
-
-    public BottomLayoutDef? GetBottomLayoutDef => _bottomLayout;
 
     public static bool IsScreenPointInArea(Vector2 screenPos, UiRect area) => area.Area.Contains((Vector2)area.PointToLocal(screenPos));
 

@@ -11,8 +11,6 @@ public sealed partial class LevelTutorialRunner
     private const float AroundCards = 15, AroundPortraits = 25;      // pixels more than the thing itself
     private float _targetStaysUntil;      // after a drag
 
-    public TutorialStep? CurrentTutorialStep => _tutorialStep;
-
     public bool HasStep => _tutorialStep is not null;
 
     private BottomLayoutDef? Layout => _assignedPlayer?.ClientLevelScene?.GetBottomLayoutDef;

@@ -52,6 +52,7 @@ public sealed partial class ClientLevelScene : SceneRoot, ILevelScene, INetClien
     // What is shown
     private EffectPool _effectPool = null!;
     private LevelUiMaster? _levelUi;
+    [Authored] private BottomLayoutDef? _bottomLayout;      // of battles in real time
     private LevelUiEvents _uiEvents = null!;
     private LevelSkeletalAnimations _skeletalAnimations = null!;
     private LevelTutorialRunner _levelTutorialRunner = null!;
@@ -108,6 +109,7 @@ public sealed partial class ClientLevelScene : SceneRoot, ILevelScene, INetClien
     public Transform MagicParent => Transform;
     public Transform GetProjectileParent() => Transform;
     public LevelUiMaster? LevelUi => _levelUi;
+    public BottomLayoutDef? GetBottomLayoutDef => _bottomLayout;
     public LevelUiEvents UiEvents => _uiEvents;
     public LevelSkeletalAnimations SkeletalAnimations => _skeletalAnimations;
     public LevelTutorialRunner LevelTutorialRunner => _levelTutorialRunner;

@@ -35,7 +35,7 @@ public sealed partial class BottomLayoutDef : Component
     // Drags
     private readonly Finger _finger = new();
     private bool _cancelButtonPress;                                      // a drag that went into the room is no press
-    private int _dragFromSpellSlotIndex = None;
+    private int _dragFromSpellSlotIndex = None, _dragFromPortraitIndex = None;
 
     private float _deathFlashTimer = -1;                                  // below 0: no flash
     private bool _pendingFoWSetup, _hasHeroesBeenSetup;
@@ -48,6 +48,7 @@ public sealed partial class BottomLayoutDef : Component
     public LevelHeroPortrait[] LevelHeroPortraits => _levelHeroPortraits;
     public bool AnimateSpellCardsOnActivate => _animateSpellCardsOnActivate;
     public bool IsDraggingSpell => _dragFromSpellSlotIndex != None;
+    public bool IsDraggingFromPortrait => _dragFromPortraitIndex != None;
 
     public void SetCanvasInfo(Func<Vector2, Vector2> screenToRootPointConverter, LevelUiMaster? levelUi, Canvas canvas) =>
         (_screenToRootPointConverter, _levelUi) = (screenToRootPointConverter, levelUi);
@@ -168,6 +169,31 @@ public sealed partial class BottomLayoutDef : Component
         if (player.GetNextSpell() is { } next) _nextSpellCardSlot?.SetSpellData(next, next.cardFront, true, isRunning);
         else _nextSpellCardSlot?.SetUnassigned(isRunning);
         ManaBarVisible = hasAny;
+    }
+
+    // Drags that something else ends
+
+    public void OnOpenSettingsModal()
+    {
+        if (_assignedPlayer is { } player)
+        {
+            if (IsDraggingSpell && player.GetAssignedSpell(_dragFromSpellSlotIndex) is { } spell)
+                player.HandleSpellCardDragEnd(spell, _dragFromSpellSlotIndex, Vector2.Zero, false);
+            if (IsDraggingFromPortrait && _levelHeroPortraits[_dragFromPortraitIndex].Hero is { } hero) player.HandlePortraitDragEnd(hero, Vector2.Zero, false);
+        }
+        DropDrags();
+    }
+
+    public void CleanupAfterGameplayContinue()
+    {
+        if (IsDraggingFromPortrait) _assignedPlayer?.CancelSpecialAbilityInteraction();
+        DropDrags();
+    }
+
+    private void DropDrags()
+    {
+        if (IsDraggingSpell) _spellCardSlots[_dragFromSpellSlotIndex].EndPlacing(false);
+        _dragFromPortraitIndex = _dragFromSpellSlotIndex = None;
     }
 
     // Death flash

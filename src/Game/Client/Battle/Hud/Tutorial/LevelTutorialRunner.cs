@@ -15,6 +15,7 @@ public sealed partial class LevelTutorialRunner : Component
     private PlayerGo? _assignedPlayer;
     private bool _isUiReady;
     private TutorialStep? _tutorialStep;
+    public TutorialStep? CurrentTutorialStep => _tutorialStep;
     public bool SkipTutorialAllowed => _tutorialStep is { SkipTutorialAllowed: true };
 
     private static IClientInterface Overlay => Shell.ClientInterface;
