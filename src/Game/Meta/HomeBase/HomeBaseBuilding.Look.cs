@@ -11,7 +11,7 @@ namespace Game.Meta;
 /// Its picture, its shadow, and the ground that it stands on.
 public sealed partial class HomeBaseBuilding : ILively
 {
-    private const float PixelsPerUnit = 1.5f, Lift = 14;      // logical units that it hangs above its cells
+    private const float PixelsPerUnit = 2, Lift = 14;      // logical units that it hangs above its cells
     private const float ColourTime = 0.08f;
 
     private static readonly Color Shade = Color.Parse("#1C3A5E").WithAlpha(0.30f);

@@ -98,9 +98,21 @@ public sealed partial class UIEditModeOverlay
         bool hasRoomBelow = Rect.AnchoredPosition.Y + _acceptPlace.Y >= -RoomOf(_acceptButton).Y;
         PutInView(_acceptButton, hasRoomBelow ? _acceptPlace : -_acceptPlace);
         foreach (var (direction, button) in _acceptAndCreateButtons) PutInView(button, PlaceOfCopy(direction));
-        // Between two copies, which go round with the island.
-        _closeButton.Rect.AnchoredPosition = IsMultiAddUiActive
-            ? MathTools.Rotate2D(_closePlace, _homeBase.CameraControl.Yaw * Maths.Deg2Rad) : _closePlace;
+        _closeButton.Rect.AnchoredPosition = IsMultiAddUiActive ? BetweenCopies() : _closePlace;
+    }
+
+    /// They go round with the island. At the view's edge their prices come nearer: the cross makes way for them.
+    private Vector2 BetweenCopies()
+    {
+        var place = MathTools.Rotate2D(_closePlace, _homeBase.CameraControl.Yaw * Maths.Deg2Rad);
+        var outwards = place.Normalized;
+        foreach (var price in _acceptAndCreateButtons.Values)
+        {
+            var (way, room) = (place - price.Rect.AnchoredPosition, (price.Rect.Size * price.Transform.LocalScale.X + _closeButton.Rect.Size) / 2);
+            var (x, y) = (room.X - MathF.Abs(way.X), room.Y - MathF.Abs(way.Y));
+            if (x > 0 && y > 0) place += outwards * MathF.Min(x / MathF.Abs(outwards.X), y / MathF.Abs(outwards.Y));
+        }
+        return place;
     }
 
     /// How far from the middle of the view it can be seen.
