@@ -72,13 +72,33 @@ public sealed class PlayerTimeTests
     public void Minutes_that_the_game_has_counted_are_paid_as_soon_as_it_logs_in()
     {
         var player = new BackendPlayer();
+        var quests = AskForMinutes(player);
+        Assert.All(quests.Quests.Clone(), quest => Assert.Null(player.Ask<CollectQuestRewardResponse>("quests/collect_reward",
+            new CollectQuestRewardRequest { QuestGroupId = quests.Id, QuestId = quest.Id }).Error));
+    }
+
+    private static QuestGroupProgress AskForMinutes(BackendPlayer player)
+    {
         var quests = player.Inventory.QuestGroupProgress.Single(group => group.Id == BackendPlayer.Records.QuestRules.DailyQuests);
         quests.Quests.Clear();
         foreach (var record in BackendPlayer.Records.World.Quests.Where(quest => quest.Type == QuestType.MinutesPlayed))
             quests.Quests.Add(new QuestProgress { Id = record.Header.Id, State = QuestProgressState.Active });
         Assert.NotEmpty(quests.Quests);
-        Assert.All(quests.Quests.Clone(), quest => Assert.Null(player.Ask<CollectQuestRewardResponse>("quests/collect_reward",
-            new CollectQuestRewardRequest { QuestGroupId = quests.Id, QuestId = quest.Id }).Error));
+        return quests;
+    }
+
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(0, false)]
+    public void Minutes_that_were_played_and_never_fetched_are_paid_the_next_day(int hours, bool isPaid)
+    {
+        var player = new BackendPlayer();
+        AskForMinutes(player);
+        player.Wait(hours);
+        player.Start();
+        player.Wait(24);
+        player.Restart();
+        Assert.Equal(isPaid, player.Documents.Account.Inbox.Any(letter => letter.Type == Proto.InboxItem.Types.Type.Quest));
     }
 
     /// The game counts the days since the beginning by the clock where the player is now.

@@ -52,7 +52,7 @@ internal sealed class Entrance : Chapter
             && (isNew || Records.People.Town.Values.Contains(city.Name)))
             city.Name = town;
         Local.ServerTag = request.ServerTag[..Math.Min(request.ServerTag.Length, LongestServerTag)];
-        Local.Search = null;
+        (Local.LoginAt, Local.Search) = (Now, null);
         Cookie = Convert.ToHexString(RandomNumberGenerator.GetBytes(32));
 
         _replies.Forget();

@@ -51,10 +51,16 @@ internal sealed partial class Quests : Chapter
     /// Of what was done, and never fetched.
     public void PostRewards(QuestGroupProgress group)
     {
-        var kept = group.Quests.Where(quest => quest.State == QuestProgressState.PendingCollect)
+        var kept = group.Quests.Where(quest => quest.State == QuestProgressState.PendingCollect || IsPlayed(quest, group))
             .Select(quest => Records.Find<QuestDefinition>(quest.Id)?.Prize);
         Session.Post(Prizes.Together(kept), InboxItem.Types.Type.Quest, InboxItem.Types.Icon.Quests, "inbox:quests", "inbox:quests_message");
     }
+
+    /// Clients count the minutes, and tell of them only when the player fetches the reward. What is known here are those of the last visit.
+    private bool IsPlayed(QuestProgress quest, QuestGroupProgress group) =>
+        quest.State == QuestProgressState.Active && Local.LoginAt > 0 && group.TimeValidity is { From: not null, To: not null } time
+            && Records.Find<QuestDefinition>(quest.Id) is { Type: QuestType.MinutesPlayed } definition
+            && Math.Min(Local.LatestMoment, time.To.Seconds) - Math.Max(Local.LoginAt, time.From.Seconds) >= definition.Target * 60;
 
     /// All its quests, or those that were drawn; those that follow another one wait for it.
     public void Offer(QuestGroupProgress group, QuestGroup record, QuestProgressState state, List<QuestDefinition>? drawn = null)
