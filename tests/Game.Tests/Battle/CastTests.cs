@@ -95,6 +95,7 @@ public class CastTests
         var faults = new CastRule().FindFaults(content.Host).Concat(new Game.Client.SpellPageRule().FindFaults(content.Host)).ToList();
         foreach (var fault in new[]
         {
+            "archer.json: Def.Slingshot is missing",
             "archer.json: Def.TargetableSpecialAbilityType None", "archer.json: Def.RegularAttack has no CanLandCriticalHit",
             "archer.json: Def.SpecialAbility has a HealingFractionOfMaxHp", "OswennaGenericArcher.Passives bring a larger area",
             "pig.json: Def.Health 801 is more than the 800", "spells.json: Lightning is only a chain",

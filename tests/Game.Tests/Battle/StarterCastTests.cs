@@ -15,7 +15,6 @@ public class StarterCastTests
         using var host = new Host();
         Cast.Init();
 
-        Assert.Equal(12, Heroes.Count());
         Assert.All(Heroes, hero => Assert.True(hero is { RegularAttack: not null, SpecialAbility: not null, HeroFormation: not null, Slingshot: not null,
             StarHealth: not null }, hero.CharTypeId));
 

@@ -9,6 +9,14 @@ public sealed partial class CastRule
 {
     private void CheckHeroPower(CharacterDef hero)
     {
+        foreach (var (part, value) in new (string, object?)[]
+        {
+            (nameof(hero.RegularAttack), hero.RegularAttack), (nameof(hero.SpecialAbility), hero.SpecialAbility),
+            (nameof(hero.SpecialAbilityUpgrades), hero.SpecialAbilityUpgrades),
+            (nameof(hero.StarRankSpecialAbilityUpgrades), hero.StarRankSpecialAbilityUpgrades), (nameof(hero.StarHealth), hero.StarHealth),
+            (nameof(hero.HeroFormation), hero.HeroFormation), (nameof(hero.Slingshot), hero.Slingshot),
+        })
+            if (value is null) Fault($"Def.{part}", "is missing, which every hero needs.");
         if (hero is { SpecialAbility: not null, TargetableSpecialAbilityType: CharacterDef.TargetableType.None })
             Fault("Def.TargetableSpecialAbilityType", "None keeps the hero from ever using the power.");
         if (hero.RegularAttack?.GetPowerDef() is { CanLandCriticalHit: false })
