@@ -27,6 +27,7 @@ public partial class BattleEndModal : Modal
 
     private BattleClientLevelFlow? _battleClientLevelFlow;
     private bool _needsInit;
+    private protected bool _hasTakenTip;      // and goes where that leads
     private protected GameMode? _gameModeAsset;
     private protected ResolvedGameResult _resolvedGameResult = new();
     private protected DungeonNode? _dungeonNode;
@@ -131,7 +132,7 @@ public partial class BattleEndModal : Modal
         // Only winners are asked for a kind word, and only where there is a place for it.
         if (HasWon && Rozaru.Player.Get() is { HasStorePage: true } && Shell.ClientInterface.RateTheGameModalShouldOpen())
             Actions.Queue(new GameActionShowRateTheGame(flow, flow.MatchId));
-        if (slot.IsValid) Actions.Queue(new GameActionCallback(_ => MainMenuScene.Instance?.OpenOnceQuiet(() => OfferNextBattle(slot))));
+        if (slot.IsValid && !_hasTakenTip) Actions.Queue(new GameActionCallback(_ => MainMenuScene.Instance?.OpenOnceQuiet(() => OfferNextBattle(slot))));
     }
 
     private static void OfferNextBattle(GameModeSlotEnum slot)

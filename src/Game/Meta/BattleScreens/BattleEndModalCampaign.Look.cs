@@ -208,6 +208,7 @@ public sealed partial class BattleEndModalCampaign
         row.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (row.Object, 0.96f)).OnClick.AddListener(() =>
         {
             MainMenuScene.ReturnTo(page);
+            _hasTakenTip = true;
             buttons!.OnContinuePressed();
         });
     }
