@@ -55,9 +55,9 @@ public sealed class StatTextTests : IDisposable
     [Theory]
     [InlineData(0, 7200, "2h")]
     [InlineData(0, 5400, "1h 30m")]
-    [InlineData(1, 7200, "2 h")]
-    [InlineData(1, 600, "10 min")]
-    [InlineData(1, 90, "1 min 30 s")]
+    [InlineData(1, 7200, "2\u00a0h")]
+    [InlineData(1, 600, "10\u00a0min")]
+    [InlineData(1, 90, "1\u00a0min 30\u00a0s")]
     public void Times_that_come_out_even_are_short_in_every_language(int language, long seconds, string expected)
     {
         Texts.Selected = Texts.Locales[language];
