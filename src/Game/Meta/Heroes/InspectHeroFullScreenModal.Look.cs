@@ -87,14 +87,22 @@ public sealed partial class InspectHeroFullScreenModal
         reach.Object.Add<HitArea>();
         reach.Object.Add<Swipe>(swipe => (swipe.Left, swipe.Right) = (SetNextHero, SetPreviousHero));
         _stage = screen.AddRect("Figure").Center(new Vector2(0.5f, 0), new Vector2(0, Floor), Vector2.Zero);
-        // In low windows, the hero would stand behind his name.
-        _stage.LocalScale = Vector3.One * Maths.Clamp01((Host.Screen.Size.Y / Host.Screen.Scale - Floor - NameAbove) / RoomToStand);
+        FitStage();
         _cardGlowFrontImage = Kit.Picture(_stage, "glow", 3);
         _cardGlowFrontImage.Rect.AnchoredPosition = new Vector2(0, 36);      // on the plinth, where he shrinks to
         _heroPortraitItem = HeroPortraitItem.Create(_stage, TallestFigure);
         _previousHeroButton = AddArrow(screen, 0, SetPreviousHero);
         _nextHeroButton = AddArrow(screen, 1, SetNextHero);
     }
+
+    protected override void OnResized()
+    {
+        if (_stage is not null) FitStage();
+    }
+
+    /// In low windows, the hero would stand behind his name.
+    private void FitStage() =>
+        _stage.LocalScale = Vector3.One * Maths.Clamp01((Host.Screen.Size.Y / Host.Screen.Scale - Floor - NameAbove) / RoomToStand);
 
     private static ScalingButton AddArrow(UiRect screen, int side, Action pressed)
     {
