@@ -21,7 +21,9 @@ public sealed partial class Player
         get
         {
             if (!string.IsNullOrWhiteSpace(_tempRedirectServerUrl)) return _tempRedirectServerUrl;
-            if (SavedDevOptions?.ServerHost is { } host && !string.IsNullOrWhiteSpace(host)) return host;
+            // What is no address would let nobody in again.
+            if (SavedDevOptions?.ServerHost is { } host && Uri.TryCreate(host, UriKind.Absolute, out var chosen) && chosen.Scheme is "http" or "https")
+                return host;
             return MirethalBuildInfo.DefaultGameServerURL.Length > 0 ? MirethalBuildInfo.DefaultGameServerURL : Settings.DefaultServerUrl;
         }
     }

@@ -80,7 +80,7 @@ public static partial class Settings
         : new() { ClientId = OrrishProdClientId, ClientSecret = OrrishProdClientSecret };
 
     private static string Get(string name) =>
-        Environment.GetEnvironmentVariable("TOLVENARK_" + name) ?? Values.Value.GetValueOrDefault(name, "");
+        Environment.GetEnvironmentVariable("TOLVENARK_" + name) ?? Values.Value.GetValueOrDefault(name) ?? "";
 
     private static Dictionary<string, string> Read()
     {
@@ -89,7 +89,10 @@ public static partial class Settings
             string path = Path.Combine(folder, FileName);
             if (!File.Exists(path)) continue;
             try { return System.Text.Json.JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(path)) ?? []; }
-            catch (Exception error) when (error is IOException or System.Text.Json.JsonException) { EngineConsole.Error(error, path); }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException or System.Text.Json.JsonException)
+            {
+                EngineConsole.Error(error, path);
+            }
         }
         return [];
     }

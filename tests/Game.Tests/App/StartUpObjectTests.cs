@@ -104,6 +104,8 @@ public sealed class StartUpObjectTests : IDisposable
         Shell.DevSetServerAddress("http://127.0.0.1:10/", restart: false);
         Assert.False(Preferences.Has("Orrish.refreshToken"));
         Assert.Equal(("beta", "http://127.0.0.1:10/"), (Rozaru.SaveGame.Get()!.Load().Dev.OrrishAppId, Game.Backend.Player.EffectiveServerUrl));
+        Shell.DevSetServerAddress("nowhere", restart: false);
+        Assert.Equal(Settings.DefaultServerUrl, Game.Backend.Player.EffectiveServerUrl);
     }
 
     [Fact]
