@@ -1,3 +1,4 @@
+using Engine;
 using LocalBackend;
 using Proto;
 using Proto.Api.Game;
@@ -87,6 +88,7 @@ public sealed class ChangedContentTests
         road.LatestPointer = new() { CurrentDungeonIdx = 3 };
         var (lost, kept) = (Records.World.Recipes[0].Header.Id, Records.World.Recipes[1].Header.Id);
         CityOf(_player).CityElements[0].Queue.Add([new() { RecipeId = lost }, new() { RecipeId = kept }]);
+        _player.Inventory.Rewards.DailyBonusCollectIndex = Records.Rules.DailyLoginBonus.Bonus.Count - 1;
 
         var later = After(world =>
         {
@@ -96,7 +98,9 @@ public sealed class ChangedContentTests
             ulong first = Records.FindByValue<GameMode>(BackendPlayer.Campaign)!.Selector.DungeonAreaIds[0];
             world.DungeonAreas.First(area => area.Header.Id == first).Nodes.RemoveAt(3);
             world.Recipes.RemoveAt(0);
+            world.MetaGame.Shared.DailyLoginBonus.Bonus.RemoveAt(0);
         });
+        Assert.Equal(0, later.Inventory.Rewards.DailyBonusCollectIndex);
         uint other = later.Inventory.Expeditions.AvailableExpeditionIds[0];
         Assert.NotEqual(trip, other);
         later.Ask<StartExpeditionResponse>("exp/start", new StartExpeditionRequest { Id = other });
@@ -129,6 +133,18 @@ public sealed class ChangedContentTests
         Assert.Equal((2ul, QuestLineProgressState.Active), later.Inventory.QuestLineProgress.Where(known => known.Id == line.Id)
             .Select(known => (known.CurrentGroupId, known.State)).Single());
         Assert.Equal(2, later.Inventory.QuestGroupProgress.Count(group => group.Quests.Any(quest => quest is { Id: 1, State: QuestProgressState.Active })));
+    }
+
+    [Fact]
+    public void What_cannot_be_read_takes_nothing_away()
+    {
+        HeroOf(_player).Level = 7;
+        var index = ContentIndex.Default;
+        using var content = new ContentFolder([.. index.Files.Where(file => file.StartsWith("world/") || file.StartsWith("texts/"))
+            .Select(file => (file, file == "world/heroes.json" ? "{" : index.Find(file)!.ReadText()))]);
+        var later = new BackendPlayer(store: _store, records: GameRecords.Read(Path.Combine(content.Path, "world")));
+        Assert.Equal(7, HeroOf(later).Level);
+        Assert.Equal(_player.Documents.State.SnapshotUpdate.LoadoutInfo, later.Documents.State.SnapshotUpdate.LoadoutInfo);
     }
 
     [Fact]

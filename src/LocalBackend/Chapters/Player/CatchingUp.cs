@@ -48,11 +48,13 @@ internal sealed partial class CatchingUp : Chapter
             foreach (var letter in Account.Inbox)
                 if (letter.RewardCase == InboxItem.RewardOneofCase.ChestId && !IsChest(letter.ChestId)) letter.ClearReward();
             foreach (var document in new IMessage[] { Account, State, ShopData, Local }) ClearPrizes(document);
+            ClearMemories();
             _quests.CatchUp();
             _lines.CatchUp();
             _modes.CatchUp();
             _trips.CatchUp();
             if (Local.Clan is { } own && _clans.Find(own.Key) is null) Local.Clan = null;
+            if (Inventory.Rewards.DailyBonusCollectIndex >= Records.Rules.DailyLoginBonus?.Bonus.Count) Inventory.Rewards.DailyBonusCollectIndex = 0;
         }
         _town.TurnBackWithoutRoom();
         _trips.Offer();
@@ -143,6 +145,18 @@ internal sealed partial class CatchingUp : Chapter
         Keep(prize.PlayerIconsV2, IsPicture);
         Keep(prize.PlayerIconFramesV2, IsFrame);
         Keep(prize.ChestPrizes, chest => IsChest(chest.Id));
+    }
+
+    /// Teams that were shown or fought.
+    private void ClearMemories()
+    {
+        foreach (var fighter in Local.Matches.Concat(Local.Posts.Select(post => post.Match).OfType<MatchViewResult>()).SelectMany(match => match.Players))
+        {
+            Keep(fighter.UsedHeroes, IsKnown);
+            Keep(fighter.UsedSpells, IsKnown);
+        }
+        Keep(Local.Strangers, stranger => stranger.Heroes.All(IsKnown) && stranger.Spells.All(IsKnown));
+        Keep(Local.Posts, post => post.Heroes.All(hero => IsKnown((CharacterTypeId)hero)));
     }
 
     private void RenewCurrencies()
