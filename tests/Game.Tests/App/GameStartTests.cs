@@ -184,7 +184,7 @@ public class GameStartTests
     public void Damaged_files_and_full_disks_keep_nobody_from_their_progress()
     {
         using var files = new DamagedFiles();
-        foreach (int seed in new[] { 3, 5, 14, 18, 22 }) Assert.Equal("", files.Try(seed));
+        foreach (int seed in new[] { 3, 14, 18, 22, 42 }) Assert.Equal("", files.Try(seed));
     }
 
     [Fact]
