@@ -62,7 +62,7 @@ public abstract partial class CharacterGo
             BuildCommand(CmdSnore).Send();
             return;
         }
-        _charRender?.Sleep(2 * BrainSleeping.Breath);
+        _charRender?.Sleep(1.25f * BrainSleeping.Breath);
         Effects?.TriggerEffect(BrainSleeping.Snore, this, Vector3.Zero, SizeComponent.GetCharacterAreaRadius(), EffectPool.TrackingCategory.None);
     }
 

@@ -156,6 +156,7 @@ public sealed partial class ClientLevelScene
         if (IsRemoteServer) _levelUi?.SetVisible(LevelUiMaster.Element.ConnectionQuality, true, "clientscene");
         if (IsObserver)
         {
+            _bottomLayout?.SetEnabled(true);
             _levelUi?.SetVisible(LevelUiMaster.Element.AutoPlayUi, false, observer);
             if (_levelUi is { } ui && _recording is { } recording)
             {
