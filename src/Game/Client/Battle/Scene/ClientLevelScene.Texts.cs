@@ -13,6 +13,7 @@ public sealed partial class ClientLevelScene
     public static bool DisplayDamageFloatingTexts = true, DisplayHealingFloatingTexts = true, DisplayStatBonusFloatingTexts = true,
         DisplayStatusEffectFloatingTexts;
 
+    private const float Tallest = 170;      // world units
     private const string StatBonusPreset = "statbonus_normalized", SideEffectPreset = "sideeffect_normalized";
 
     public void DisplayDamageText(CharacterGo character, int value, CharacterGo.UiOwnerAttitude uiOwnerAttitude, CharacterGo.DamageTextType dtt,
@@ -74,10 +75,10 @@ public sealed partial class ClientLevelScene
 
     private Vector3 TextPositionOf(CharacterGo character) => OnInterface(character, 0);
 
-    /// Presets count in heights of the character.
+    /// Presets count in heights of the character. Bosses wear their numbers on the chest: over their heads is the boss's own name.
     private DisplayOverride CreateCharacterFloatingTextDisplayOverride(CharacterGo character)
     {
-        float height = OnInterface(character, character.GetCollisionHeight()).Y - OnInterface(character, 0).Y;
+        float height = OnInterface(character, MathF.Min(character.GetCollisionHeight(), Tallest)).Y - OnInterface(character, 0).Y;
         return new DisplayOverride { OffsetScaleX = height, OffsetScaleY = height, AdditionalOffset = new Vector2(0, height > 0 ? 0.5f : 0) };
     }
 }
