@@ -62,6 +62,7 @@ public sealed class BattleTests : IDisposable
     }
 
     private static int Gems => Rozaru.Player.Get()!.Inventory.GetGameCurrency(InventoryExtension.GameCurrencyEnumIdGems)?.Count ?? 0;
+    private static int Gold => Rozaru.Player.Get()!.Inventory.GetGameCurrency(InventoryExtension.GameCurrencyEnumIdGold)?.Count ?? 0;
     private static int Energy => Rozaru.Currency.Get()!.GetGameCurrencyBalance(InventoryExtension.GameCurrencyEnumIdEnergy);
     private static int Completed => Rozaru.GameModes.Get()!.GetDungeonProgress(Globals.CampaignGameModeSlotId, 0, 0).Completions;
 
@@ -202,6 +203,24 @@ public sealed class BattleTests : IDisposable
         OpenAgain();
         _player.Until(() => _player.Sees("The game closed in room 2."), "The letter");
         Enter(by: "Go on");
+    }
+
+    [Fact]
+    public void Who_goes_home_in_place_of_going_on_keeps_what_the_run_has_brought()
+    {
+        Enter();
+        Fight();
+        ((GameModePlacementRpg)ServerLevelScene.Instance!.GameMode).KillAllRemainingRoomEnemies("test");
+        _player.Until(() => Run.CurrentState != State.Battle, "The end of the fight");
+        Fight();
+        int found = ((GameModePlacementRpg)ServerLevelScene.Instance!.GameMode).GetResultSoFar().PlacementRpgParams.NetCurrenciesGained
+            .Where(stack => stack.CurrencyEnumId == InventoryExtension.GameCurrencyEnumIdGold).Sum(stack => stack.Count);
+        Assert.NotEqual(0, found);
+        OpenAgain();
+        _player.Until(() => _player.Sees("The game closed in room 2."), "The letter");
+        int gold = Gold;
+        _player.Press("Go home");
+        _player.Until(() => Gold == gold + found, "What lay in the bag");
     }
 
     [Theory]
