@@ -14,7 +14,7 @@ public sealed class AddBuildingCell : Component
     public const float Width = 212, Height = 286;
 
     private const float Delay = 0.03f, GrowTime = 0.25f, PulseTime = 0.6f;      // seconds
-    private const float PixelsPerUnit = 1.6f, ButtonScale = 0.7f, CountMargin = 16, PictureHeight = 122, WholeHeight = 196;
+    private const float PixelsPerUnit = 3, ButtonScale = 0.7f, CountMargin = 16, PictureHeight = 122, WholeHeight = 196;
 
     private static readonly Color Grass = Color.Parse("#C6E7B4"), Shut = Color.Parse("#C9C3CC"), ShutRow = Color.Parse("#DFD8D3"),
         Dimmed = Color.Parse("#8E8794");
