@@ -15,12 +15,25 @@ public sealed partial class LeaderboardView
     private ClockTimer _endTimer = null!;
     private readonly Label[] _previousScores = new Label[PreviousRanks];      // beside the names, which are shown as they were typed
     private LeaderboardPodium _podium = null!;
+    private UiRect _list = null!, _tabs = null!;
 
     public static LeaderboardView Create(UiRect place)
     {
         var view = place.Object.Add<LeaderboardView>();
         view.BuildLook();
         return view;
+    }
+
+    protected override void OnResized() { if (_tabs is not null) Arrange(); }
+
+    /// What the podium leaves is the list's.
+    private void Arrange()
+    {
+        float size = Maths.Lerp(0.78f, 1.1f, Maths.Clamp01((Host.Screen.Size.Y / Host.Screen.Scale - LowWindow) / (HighWindow - LowWindow)));
+        float tabsTop = PodiumTop + LeaderboardPodium.Height * size - 4;
+        _podium.Transform.LocalScale = Vector3.One * size;
+        _list.Fill(12, 112, 12, tabsTop + TabsHeight - 14);
+        _tabs.Top(TabsHeight, tabsTop, 44);
     }
 
     private void BuildLook()
@@ -40,14 +53,12 @@ public sealed partial class LeaderboardView
         _scoreInfoText.Rect.Bottom(30, 10, 12);
         _scoreInfoText.Wraps = _scoreInfoText.Object.ActiveSelf = false;
 
-        float size = Maths.Lerp(0.78f, 1.1f, Maths.Clamp01((Host.Screen.Size.Y / Host.Screen.Scale - LowWindow) / (HighWindow - LowWindow)));
-        float tabsTop = PodiumTop + LeaderboardPodium.Height * size - 4;
-        var podium = Transform.AddRect("Podium").Top(LeaderboardPodium.Height, PodiumTop);
-        podium.LocalScale = Vector3.One * size;
-        _podium = LeaderboardPodium.Create(podium);
-        var frame = Kit.Frame(Transform, "panel").Rect.Fill(12, 112, 12, tabsTop + TabsHeight - 14);
-        _tabController = TabStrips.Build<LeaderboardTabController, ELeaderboardTabs>(Transform.AddRect("Tabs").Top(TabsHeight, tabsTop, 44), 0.86f,
-            LocalizationEntries.EVENTS_ALONE, LocalizationEntries.EVENTS_CLANS);
+        _podium = LeaderboardPodium.Create(Transform.AddRect("Podium").Top(LeaderboardPodium.Height, PodiumTop));
+        var frame = _list = Kit.Frame(Transform, "panel").Rect;
+        _tabs = Transform.AddRect("Tabs");
+        Arrange();
+        _tabController = TabStrips.Build<LeaderboardTabController, ELeaderboardTabs>(_tabs, 0.86f, LocalizationEntries.EVENTS_ALONE,
+            LocalizationEntries.EVENTS_CLANS);
         _tabController.OnInit(ShowTab, ELeaderboardTabs.Solo);
         var scroll = Kit.Scroll(frame.AddRect("Players").Fill(24, 44, 24, 28), 8);
         scroll.Content!.Object.Get<Column>()!.Destroy();
