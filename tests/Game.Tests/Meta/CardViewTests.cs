@@ -149,4 +149,17 @@ public sealed class CardViewTests : IDisposable
         card.ApplyOptions([CardNotificationIconMode(NotificationIconMode.HideAlways)]);
         Assert.Equal(0, card.GetNotificationInfoCount());
     }
+
+    [Fact]
+    public void The_arrow_of_a_bar_that_gets_its_width_later_stays_at_the_edge()
+    {
+        var bar = Make<LevelOfCardBar>("Bar");
+        var arrow = bar.LevelUpArrow!.Rect.Center(new Vector2(0, 0.5f), new Vector2(10, 2), new Vector2(52, 52));
+        foreach (int width in new[] { 0, 300 })
+        {
+            bar.Rect.SizeDelta = new Vector2(width, 40);
+            bar.Setup(new BarConfig(5, 4, true, ELevelUpArrowMode.AlwaysShow));
+        }
+        Assert.Equal(10, arrow.AnchoredPosition.X, 0.01f);
+    }
 }
