@@ -24,7 +24,7 @@ public sealed partial class ArenaEndModal : BattleEndModal
     }
 
     /// One sentence, true and kind.
-    private static (LocalizedKey Text, object?[] Arguments) Explain(bool hasWon, bool isStronger, List<Contender> own, List<Contender> other)
+    internal static (LocalizedKey Text, object?[] Arguments) Explain(bool hasWon, bool isStronger, List<Contender> own, List<Contender> other)
     {
         int ahead = isStronger ? 0 : LevelsOf(other).Zip(LevelsOf(own), static (theirs, mine) => theirs - mine).DefaultIfEmpty().Max();
         return hasWon ? (isStronger ? LocalizationEntries.UI_OWN_STRONGER : LocalizationEntries.UI_OWN_WEAKER, [])
