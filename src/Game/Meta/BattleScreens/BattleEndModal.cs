@@ -101,7 +101,7 @@ public partial class BattleEndModal : Modal
             gameModeTitle.Object.ActiveSelf = title is not null;
             if (title is not null) gameModeTitle.SetLocalizationTextRef(title);
         }
-        if (_stage is { } stage) AddHeroes(stage, HasWon ? "Victory" : "Death", 480);
+        if (_stage is { } stage) AddHeroes(stage, HasWon ? "Victory" : HasLeft ? "Idle" : "Death", 480);
         buttons?.Setup(GoBack, Gained, _resolvedGameResult.RewardAdBonus, loot);
         loot?.Setup(Gained, null, isOwned: !_battleClientLevelFlow.IsTried);
         EnlargeWhatCounts();
