@@ -54,7 +54,7 @@ public sealed class TextLayoutTests : IDisposable
     {
         var label = Canvas.Create("Canvas").Transform.AddRect("Label").Place(Vector2.Zero, Vector2.Zero, new Vector2(width, 100)).Object.Add<Label>();
         (label.Size, label.SmallestSize, label.Text) = (20, 10, "unbreakable");
-        Assert.Equal(lines, (int)MathF.Round(label.Written(out float size).Height / (size * TypeMetrics.LineHeight)));
+        Assert.Equal((lines, lines > 1), ((int)MathF.Round(label.Written(out float size).Height / (size * TypeMetrics.LineHeight)), label.HasCutWord));
     }
 
     [Fact]

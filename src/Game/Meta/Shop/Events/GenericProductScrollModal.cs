@@ -23,7 +23,9 @@ public sealed partial class GenericProductScrollModal : Modal
     protected override void Build()
     {
         var content = Transform.AddRect("Content").Fill();
-        var wood = Kit.Frame(content, "dialog").Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, -20), new Vector2(740, 1080));
+        var wood = Kit.Frame(content, "dialog").Rect;
+        wood.SizeDelta = new Vector2(740, 1080);
+        wood.Object.Add<FitsWindow>();
         var (cloth, title) = GameKit.Ribbon(wood, 52, 112);
         cloth.Center(new Vector2(0.5f, 1), new Vector2(0, 6), new Vector2(560, 116));
         title.Wraps = false;
