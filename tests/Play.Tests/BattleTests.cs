@@ -200,9 +200,11 @@ public sealed class BattleTests : IDisposable
         ((GameModePlacementRpg)ServerLevelScene.Instance!.GameMode).KillAllRemainingRoomEnemies("test");
         _player.Until(() => Run.CurrentState != State.Battle, "The end of the fight");
         Fight();
+        int hearts = Run.LivesLeft;
         OpenAgain();
         _player.Until(() => _player.Sees("The game closed in room 2."), "The letter");
         Enter(by: "Go on");
+        Assert.Equal(hearts, Run.LivesLeft);      // the first time is free
     }
 
     [Fact]

@@ -181,6 +181,7 @@ public class DungeonRunTests
             run.Mode.Loot.OnCurrencyCollected(InventoryExtension.GameCurrencyEnumIdGold, 48);
             Kill(run.Foes);
             Assert.True(run.StepUntil(() => run.State == State.Placement, 10));
+            run.Heroes[0].GetSpecialCharger().SetCharge(0.5f);
             kept = new KeptRun(run.Mode.Keep(), heartsLost);
             Assert.Equal((GameResult.Types.Outcome.Abort, 1),
                 (run.Mode.GetResultSoFar().Outcome, run.Mode.GetResultSoFar().PlacementRpgParams.CompletedRoomIds.Count));
@@ -195,6 +196,7 @@ public class DungeonRunTests
         Assert.Equal((1, lives, 48), (((GameModePlacementRpg)client.GameMode).CurrentRoomIndex, ((GameModePlacementRpg)client.GameMode).LivesLeft,
             ((GameModePlacementRpg)client.GameMode).Loot.GetNetCurrencyCollected(InventoryExtension.GameCurrencyEnumIdGold)));
         Assert.Equal([health, 1], later.Heroes.Select(hero => MathF.Round(hero.HealthNormalised, 2)));
+        Assert.Equal(heartsLost > 0 ? 0 : 0.5f, later.Heroes[0].GetSpecialCharger().ChargeNormalized);
 
         later.Fight();
         Kill(later.Foes);
