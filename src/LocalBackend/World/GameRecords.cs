@@ -47,7 +47,7 @@ public sealed partial class GameRecords
     /// Switches of clients and battles: the file's names are the message's.
     public AppConfiguration AppConfiguration { get; init; } = new();
 
-    /// All files could be read.
+    /// All files could be read, and none is missing that nobody can play without: else half an update would take away what players have.
     public bool IsWhole { get; private init; } = true;
 
     /// What waits for a new player.
@@ -58,12 +58,14 @@ public sealed partial class GameRecords
     public static GameRecords Read(string folder)
     {
         var (faults, names) = (new List<string>(), new WorldNames(folder));
-        var records = new GameRecords(ReadWorld(folder, names, faults))
+        var world = ReadWorld(folder, names, faults);
+        var records = new GameRecords(world)
         {
             People = People.Read(names, faults), Vouchers = Voucher.Read(names, faults), Letters = Letter.Read(names, faults),
             ThemedWeeks = ThemedWeek.Read(names, faults), Modifiers = DatedModifier.Read(names, faults),
             AppConfiguration = WorldReader.ReadAppConfiguration(names, faults), NewAccount = ReadNewAccount(names, faults),
-            Maps = MapPacker.Pack(ContentIndex.Default), IsWhole = faults.Count == 0,
+            Maps = MapPacker.Pack(ContentIndex.Default),
+            IsWhole = faults.Count == 0 && world is { Heroes: not null, Spells: not null, MetaGame: not null, HeroSkins: not null, ChestData: not null },
         };
         foreach (var fault in faults) EngineConsole.Error(fault);
         // While the window opens there is time; at the first login there is none.

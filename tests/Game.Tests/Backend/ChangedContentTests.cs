@@ -135,16 +135,39 @@ public sealed class ChangedContentTests
         Assert.Equal(2, later.Inventory.QuestGroupProgress.Count(group => group.Quests.Any(quest => quest is { Id: 1, State: QuestProgressState.Active })));
     }
 
-    [Fact]
-    public void What_cannot_be_read_takes_nothing_away()
+    [Theory]
+    [InlineData("heroes.json", "{")]
+    [InlineData("metagamerules.json", null)]      // half an update
+    public void What_cannot_be_read_takes_nothing_away(string file, string? damaged)
     {
         HeroOf(_player).Level = 7;
-        var index = ContentIndex.Default;
-        using var content = new ContentFolder([.. index.Files.Where(file => file.StartsWith("world/") || file.StartsWith("texts/"))
-            .Select(file => (file, file == "world/heroes.json" ? "{" : index.Find(file)!.ReadText()))]);
-        var later = new BackendPlayer(store: _store, records: GameRecords.Read(Path.Combine(content.Path, "world")));
+        var later = After(file, damaged);
         Assert.Equal(7, HeroOf(later).Level);
         Assert.Equal(_player.Documents.State.SnapshotUpdate.LoadoutInfo, later.Documents.State.SnapshotUpdate.LoadoutInfo);
+    }
+
+    /// The same player, in a game with a file that can't be read, or is missing.
+    private BackendPlayer After(string file, string? damaged)
+    {
+        var index = ContentIndex.Default;
+        using var content = new ContentFolder([.. index.Files.Where(name => name.StartsWith("world/") || name.StartsWith("texts/"))
+            .Select(name => (name, name == "world/" + file ? damaged : index.Find(name)!.ReadText())).Where(known => known.Item2 is not null)
+            .Select(known => (known.name, known.Item2!))]);
+        return new(store: _store, records: GameRecords.Read(Path.Combine(content.Path, "world")));
+    }
+
+    [Fact]
+    public void What_comes_back_while_something_else_is_broken_comes_once()
+    {
+        ulong candle = Records.ValuesOf(EnumType.Currency).First(value => value.Name == "Candle").Id;
+        _player.Inventory.GameCurrencies.First(held => held.CurrencyEnumId == candle).Count = 3;
+        After(world =>
+        {
+            foreach (var list in world.Enums)
+                if (list.Entries.FirstOrDefault(value => value.Id == candle) is { } value) list.Entries.Remove(value);
+        });
+        After("almanac.json", "{");
+        Assert.Equal(3, After().Inventory.GameCurrencies.Single(held => held.CurrencyEnumId == candle).Count);
     }
 
     [Fact]

@@ -36,12 +36,13 @@ internal sealed partial class CatchingUp : Chapter
         if (Local.Today == 0) _offers.KnowByDate();
         if (Local.Seed == 0) Local.Generator = Local.Seed = Session.Seed ?? BitConverter.ToUInt64(RandomNumberGenerator.GetBytes(sizeof(ulong)));
         if (Local.DisplayName.Length == 0) Local.DisplayName = "Hero";
-        // Where a file can't be read, nothing counts as gone.
-        if (Records.IsWhole) SortBelongings();
+        if (Records.IsWhole) ClearShelves();
+        SortBelongings();
         RenewCurrencies();
         if (State.HomeBase.Cities.Count == 0) State.HomeBase.Cities.Add(_town.NewCity(Start.StartingCity, Start.DefaultCityName));
         if (Records.IsWhole)
         {
+            RenewLooks();
             RenewHeroes();
             FillTeams();
             RenewTown();
@@ -71,8 +72,7 @@ internal sealed partial class CatchingUp : Chapter
 
     private void SortBelongings()
     {
-        ClearShelves();
-        var (aside, player, looks, marks) = (Local.Aside ??= new(), Inventory.Player, Inventory.Customizations, Inventory.NewItems);
+        var (aside, looks) = (Local.Aside ??= new(), Inventory.Customizations);
         var looksAside = aside.Customizations ??= new();
         Sort(Inventory.Heroes, aside.Heroes, hero => IsKnown(hero.Id));
         Sort(Inventory.HeroCards, aside.HeroCards, cards => IsKnown(cards.Id));
@@ -85,9 +85,13 @@ internal sealed partial class CatchingUp : Chapter
         Sort(looks.HeroSkinIds, looksAside.HeroSkinIds, IsKnown);
         Sort(looks.PlayerIconsV2, looksAside.PlayerIconsV2, IsPicture);
         Sort(looks.PlayerIconFramesV2, looksAside.PlayerIconFramesV2, IsFrame);
+    }
+
+    private void RenewLooks()
+    {
+        var (player, looks, marks) = (Inventory.Player, Inventory.Customizations, Inventory.NewItems);
         if (!IsPicture(player.CurrentIconV2)) player.CurrentIconV2 = looks.PlayerIconsV2.Concat(Start.StartingPlayerIcons).FirstOrDefault();
         if (!IsFrame(player.CurrentIconFrameV2)) player.CurrentIconFrameV2 = looks.PlayerIconFramesV2.Concat(Start.StartingPlayerIconFrames).FirstOrDefault();
-
         Keep(marks.Heroes, IsKnown);
         Keep(marks.HeroPowerUpgrades, IsKnown);
         Keep(marks.HeroesAutoUnlocked, IsKnown);
@@ -104,9 +108,10 @@ internal sealed partial class CatchingUp : Chapter
         Keep(storage.Cells, cell => Records.IsStored(cell.CurrencyEnumId));
     }
 
-    private static void Sort<T>(IList<T> owned, IList<T> aside, Predicate<T> isKnown)
+    /// Where a file can't be read, nothing counts as gone. What has come back is there all the same: else the player would get another one.
+    private void Sort<T>(IList<T> owned, IList<T> aside, Predicate<T> isKnown)
     {
-        Move(owned, aside, item => !isKnown(item));
+        if (Records.IsWhole) Move(owned, aside, item => !isKnown(item));
         Move(aside, owned, isKnown);
     }
 
