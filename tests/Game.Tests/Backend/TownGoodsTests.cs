@@ -164,7 +164,6 @@ public sealed class TownGoodsTests
         foreach (double hours in new[] { 1.9, 11.9, 73 }) Assert.Equal(After(hours, 1), After(hours, 31));
     }
 
-    /// Every building reaches its top for somebody who waits and pays, and works on after it was raised.
     [Fact]
     public void Whatever_is_turned_takes_its_ground_along()
     {
@@ -189,8 +188,18 @@ public sealed class TownGoodsTests
         (At(lantern).Position.X, At(lantern).Position.Y) = (x, y + 1);
         player.Restart();
         Assert.Equal(0, At(bench).Yaw);
+
+        // That may take the room of another one, which turns back, too.
+        At(bench).Yaw = 90;
+        (At(lantern).Position.X, At(lantern).Position.Y) = (x - 1, y + 2);
+        var second = At(bench).Clone();
+        (second.Uid, second.Position.X, second.Position.Y) = (lantern + 1, x - 1, y + 1);
+        player.Documents.State.SnapshotUpdate.HomeBase.Cities[0].CityElements.Add(second);
+        player.Restart();
+        Assert.Equal((0, 0), (At(bench).Yaw, At(second.Uid).Yaw));
     }
 
+    /// Every building reaches its top for somebody who waits and pays, and works on after it was raised.
     [Fact]
     public void The_town_can_be_finished()
     {

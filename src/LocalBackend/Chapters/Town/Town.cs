@@ -46,15 +46,17 @@ internal sealed class Town : Chapter
     public CityElement? FindOn(City city, RectInt cells, uint except) =>
         city.CityElements.FirstOrDefault(other => other.Uid != except && Footprint.Of(other, Records.ObjectOf(other)).Overlaps(cells));
 
-    /// Once, what was turned still stood on the cells from before. Where it has no room now, it turns back.
+    /// In towns from before, what was turned stood on the same cells as ever. Where it has no room now it turns back, and that may take another one's.
     public void TurnBackWithoutRoom()
     {
         foreach (var city in State.HomeBase.Cities)
-            foreach (var element in city.CityElements)
-            {
-                var (kind, cells) = (Records.ObjectOf(element), Footprint.Of(element, Records.ObjectOf(element)));
-                if (cells.Size != Footprint.SizeOf(kind, 0) && (!IsInCity(cells) || FindOn(city, cells, element.Uid) is not null)) element.Yaw = 0;
-            }
+            while (city.CityElements.FirstOrDefault(element => LacksRoom(city, element)) is { } element) element.Yaw = 0;
+    }
+
+    private bool LacksRoom(City city, CityElement element)
+    {
+        var (kind, cells) = (Records.ObjectOf(element), Footprint.Of(element, Records.ObjectOf(element)));
+        return cells.Size != Footprint.SizeOf(kind, 0) && (!IsInCity(cells) || FindOn(city, cells, element.Uid) is not null);
     }
 
     public void Settle()
