@@ -27,7 +27,7 @@ public sealed class Puppet : Component
 
     private readonly Dictionary<string, Part?> _parts = [];
     private readonly List<Part> _moved = [];
-    private readonly List<(Transform Part, Transform Thing)> _covers = [];
+    private readonly HashSet<Transform> _covers = [];      // and the parts below them
     private readonly List<Track> _tracks = [];
 
     public PuppetMotions? Motions { get; set; }
@@ -227,19 +227,19 @@ public sealed class Puppet : Component
     /// One of the pictures that hang on a part, unless something else was laid over them.
     private void ShowOnly(Transform part, string name)
     {
-        bool isCovered = _covers.Exists(cover => cover.Part == part);
+        bool isCovered = _covers.Contains(part);
         for (int i = 0; i < part.Children.Count; i++)
-            if (!_covers.Exists(cover => cover.Thing == part.Children[i])) part.Children[i].Object.ActiveSelf = !isCovered && part.Children[i].Name == name;
+            if (!_covers.Contains(part.Children[i])) part.Children[i].Object.ActiveSelf = !isCovered && part.Children[i].Name == name;
     }
 
     /// Words, for example, take the place of a part's pictures.
     public void Cover(Transform part, Transform thing)
     {
-        _covers.Add((part, thing));
+        _covers.UnionWith([part, thing]);
         ShowOnly(part, "");
     }
 
-    public void Uncover(Transform thing) => _covers.RemoveAll(cover => cover.Thing == thing);
+    public void Uncover() => _covers.Clear();
 
     private Part? PartAt(string path)
     {

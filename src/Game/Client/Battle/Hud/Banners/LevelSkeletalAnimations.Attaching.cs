@@ -122,10 +122,10 @@ public sealed partial class LevelSkeletalAnimations
 
     private void RemoveAttachedTexts(SkeletalState state)
     {
+        if (state.AttachedTexts.Count > 0) state.SkeletonView.Uncover();
         foreach (var label in state.AttachedTexts)
         {
             label.Object.ActiveSelf = false;
-            state.SkeletonView.Uncover(label.Transform);
             label.Transform.SetParent(_skeletalAnimsRect, keepWorld: false);
         }
         state.AttachedTexts.Clear();
