@@ -72,8 +72,20 @@ public sealed class FloatingTextTests : IDisposable
         Show(9);
         _content.Host.Step(0);
         Assert.Equal(0, Shown[^1].Transform.LocalPosition.Y);
-
-        void Show(int number) =>
-            _texts.ShowDamageText(Vector3.Zero, number, CharacterGo.UiOwnerAttitude.Hostile, CharacterGo.DamageTextType.Damage, false);
     }
+
+    [Fact]
+    public void A_number_passes_all_that_are_in_its_way()
+    {
+        Show(1);
+        float size = Shown[0].Size;
+        _content.Host.Step(2);
+        foreach (float height in new[] { 1.5f * size, 0, 0 }) Show(1, height);
+        _content.Host.Step(0);
+        var places = Shown.Select(text => text.Transform.LocalPosition.Y).Order().ToList();
+        Assert.All(places.Zip(places.Skip(1)), pair => Assert.True(pair.Second - pair.First >= size, $"{pair}"));
+    }
+
+    private void Show(int number, float height = 0) => _texts.ShowDamageText(new Vector3(0, height, 0), number, CharacterGo.UiOwnerAttitude.Hostile,
+        CharacterGo.DamageTextType.Damage, false);
 }

@@ -69,11 +69,13 @@ public sealed class TolvenarkFloatingText : Component
     /// Two numbers on one another read as a third one, so it takes its place above those that it would cover.
     internal void RiseAbove(List<TolvenarkFloatingText> others)
     {
-        foreach (var other in others)
-        {
-            var (room, place) = ((Reach + other.Reach) / 2, other.PlaceNow);
-            if (MathF.Abs(_position.X - place.X) < room.X && MathF.Abs(_position.Y - place.Y) < room.Y) _position.Y = place.Y + room.Y;
-        }
+        while (others.Find(Covers) is { } other) _position.Y = other.PlaceNow.Y + (Reach.Y + other.Reach.Y) / 2 + 1;
+    }
+
+    private bool Covers(TolvenarkFloatingText other)
+    {
+        var (room, way) = ((Reach + other.Reach) / 2, (Vector2)_position - other.PlaceNow);
+        return MathF.Abs(way.X) < room.X && MathF.Abs(way.Y) < room.Y;
     }
 
     private Vector2 Reach => _text.PreferredSize * _preset!.Animation.Scale;
