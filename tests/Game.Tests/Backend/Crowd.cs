@@ -33,6 +33,7 @@ internal sealed class Crowd(ulong seed)
             else Player.Ask<EmptyResponse>("ping", new EmptyRequest());      // what time has changed is none of the wishes' doing
             for (int i = 0; i < 16; i++)
                 if (Try() is { } fault) return $"Player {seed}, hour {hour:F0}: {fault}";
+            if (OpenAgain() is { } change) return $"Player {seed}, hour {hour:F0}: when the game was opened again, {change}";
         }
         return FindDeadEnd() is { } end ? $"Player {seed}: {end}" : "";
     }
@@ -54,6 +55,18 @@ internal sealed class Crowd(ulong seed)
         });
         tried = sum;
         return faults;
+    }
+
+    /// That alone changes nothing but what villagers still have to say.
+    private string? OpenAgain()
+    {
+        Player.Login();
+        var before = Player.Documents.State.Clone();
+        Player.Restart();
+        var talks = before.SnapshotUpdate.Inventory.DialoguesSeenBitmask;
+        talks.Clear();
+        talks.Add(Player.Inventory.DialoguesSeenBitmask);
+        return Difference(before, Player.Documents.State, "");
     }
 
     private string? Try()
