@@ -84,4 +84,22 @@ public sealed class SeenBattleTests
         Assert.Equal(0, foe.Offsets!.CharacterSpaceOffset.X, 0.01f);
         Assert.Equal(-200, foe.Offsets.CharacterSpaceOffset.Z, 0.01f);
     }
+
+    [Fact]
+    public void Nobody_is_pushed_into_the_stones_beside_him()
+    {
+        var (run, client) = Fight(world =>
+        {
+            var layout = world.Rooms[^1].EnemyLayout;
+            layout.Entries.Add(Foe(CharacterTypeId.ShieldlessPig, 4, 9, level: 60));
+            for (int i = 0; i < 4; i++)
+                layout.Scaffolds.Add(new Proto.EnemyLayout.Types.Scaffold { CharacterType = CharacterTypeId.RockScaffoldHeight1,
+                    AbsolutePosition = new() { X = 3 + i / 2 * 2, Y = 8 + i % 2 } });
+        });
+        using var host = run.Host;
+        using var end = run;
+        run.Step(10);
+        foreach (var foe in client.Registry.AllCharacters.Where(character => character.TypeId == CharacterTypeId.ShieldlessPig))
+            Assert.InRange(foe.Offsets!.CharacterSpaceOffset.X, -1, 1);
+    }
 }

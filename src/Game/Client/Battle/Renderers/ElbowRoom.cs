@@ -4,7 +4,7 @@ using static Game.Battle.CharacterGo;
 namespace Game.Client;
 
 /// Figures are wider than the cells that they fight from, so those who stand close together are drawn a little apart. The battle itself knows nothing of it.
-/// It is for those on the ground alone: on a tower they would hover. Crates and the like fill their own cell and no more.
+/// It is for those on the ground alone: on a tower they would hover. Crates, stones and the like fill their own cell, and nobody is drawn in there.
 public sealed class ElbowRoom
 {
     private const float Beside = 150, Behind = 75;          // world units from middle to middle: in one row, and in the next
@@ -14,19 +14,25 @@ public sealed class ElbowRoom
     private const float Pace = 7;                           // shares of the missing way a second
 
     private readonly List<(CharacterGo Who, float Way)> _crowd = [];
+    private readonly List<Vector2> _taken = [];             // by crates, stones and the like
 
     /// Only a fight needs it: before, everybody is seen on the cells that they were given.
     public void Make(List<CharacterGo> characters, bool isFight)
     {
         _crowd.Clear();
+        _taken.Clear();
         foreach (var character in characters)
-            if (character.Offsets is not null && character.ArcheType != ArcheType.Building) _crowd.Add((character, WayOf(character)));
+            if (character.ArcheType != ArcheType.Building)
+            {
+                if (character.Offsets is not null) _crowd.Add((character, WayOf(character)));
+            }
+            else if (character.IsActiveAndNotDead()) _taken.Add(character.Position);
         for (int i = 0; i < _crowd.Count; i++)
         {
             var (who, way) = _crowd[i];
             if (who.IsDead()) continue;                     // and falls where it stood
             float goal = isFight && IsOnItsFeet(who) && !who.IsBoss ? way * (1 - Homesickness) + PushOn(i) : 0;
-            float next = way + (Math.Clamp(goal, -Furthest, Furthest) - way) * MathF.Min(1, Pace * Clock.Delta);
+            float next = way + (Math.Clamp(goal, -RoomBeside(who, -1), RoomBeside(who, 1)) - way) * MathF.Min(1, Pace * Clock.Delta);
             who.Offsets!.SetOffset(new Vector3(next, 0, 0), CharacterRenderOffsets.OffsetSource.Neighbours, CharacterRenderOffsets.CombinationMode.Additive,
                 CharacterRenderOffsets.OffsetSpace.CharacterSpace, CharacterRenderOffsets.ScalingMode.None, true);
         }
@@ -37,6 +43,18 @@ public sealed class ElbowRoom
     private static bool IsOnItsFeet(CharacterGo character) =>
         character.IsActiveAndNotDead() && !character.Blackboard.BeingPickedUp && character.CurrentActSlotId is not (ActSlotId.Slingshot or ActSlotId.PickUp) &&
         character.Altitude.SecondaryAltitude <= 0;
+
+    /// Up to the next crate in its row, if that is nearer than others may push it.
+    private float RoomBeside(CharacterGo who, int side)
+    {
+        float room = Furthest;
+        foreach (var place in _taken)
+        {
+            float way = (place.X - who.Position.X) * side;
+            if (way > 0 && MathF.Abs(place.Y - who.Position.Y) < RowHeight / 2) room = MathF.Min(room, MathF.Max(0, way - CombatMaths.GridSpaceTileSize.X));
+        }
+        return room;
+    }
 
     /// Both give way by half, unless one of them can't.
     private float PushOn(int index)
