@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Engine;
 
 /// Loads every authored file and applies every rule about them. Run by hand (`./play check`) and by the tests.
@@ -14,7 +16,11 @@ public static class ContentCheck
                 if (loader.IsFor(address))
                     faults.AddRange(Load(store, loader, address));
 
-        foreach (var rule in ClassNames.All<ContentRule>().OrderBy(static rule => rule.IsLast)) faults.AddRange(rule.FindFaults(host));
+        JsonException? unreadable = null;
+        foreach (var rule in ClassNames.All<ContentRule>().OrderBy(static rule => rule.IsLast))
+            try { faults.AddRange(rule.FindFaults(host)); }
+            catch (JsonException error) { unreadable = error; }      // some other rule names the file
+        if (faults.Count == 0 && unreadable is not null) faults.Add(unreadable.Message);
         return faults.Distinct().ToList();
     }
 

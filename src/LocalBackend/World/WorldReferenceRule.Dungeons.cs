@@ -44,8 +44,8 @@ internal sealed partial class WorldReferenceRule
     private void CheckBoss(string area, DungeonNode node)
     {
         if (node.NodeType != DungeonNode.Types.NodeType.Dungeon || !_records.TryGetValue(node.NodeAssetId, out string? file)) return;
-        if (_recordsByGuid.Values.OfType<Dungeon>().First(known => known.Header.Id == node.NodeAssetId).RoomChains is not [{ Rooms: [.., var last] }, ..]) return;
-        if (_recordsByGuid.GetValueOrDefault(last.RoomId) is not Room room) return;
+        var dungeon = _recordsByGuid.Values.OfType<Dungeon>().FirstOrDefault(known => known.Header.Id == node.NodeAssetId);
+        if (dungeon?.RoomChains is not [{ Rooms: [.., var last] }, ..] || _recordsByGuid.GetValueOrDefault(last.RoomId) is not Room room) return;
         int bosses = room.EnemyLayout?.Entries.Count(static foe => foe.IsBoss) ?? 0;
         if (bosses != 1)
             _faults.Add($"{_records[room.Header.Id]}: has {bosses} foes with is_boss; expected is one, as {area} has {file} on the map, which ends here.");

@@ -56,6 +56,15 @@ public sealed class WorldNamesTests
         Assert.Contains(ContentCheck.FindFaults(content.Host), found => found.StartsWith($"content/{file}: {fault}", StringComparison.Ordinal));
     }
 
+    [Theory]
+    [InlineData("world/backend/tutorials.json")]
+    [InlineData("world/export/rooms/cellar.json")]
+    public void A_file_that_cannot_be_read_is_named(string file)
+    {
+        using var content = new ContentFolder((file, "[,"));
+        Assert.Contains(ContentCheck.FindFaults(content.Host), found => found.StartsWith($"content/{file}:1: ", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void Records_that_go_by_a_field_of_theirs_are_found_by_it()
     {
