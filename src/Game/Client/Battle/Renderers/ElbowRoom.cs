@@ -41,8 +41,8 @@ public sealed class ElbowRoom
     private static float WayOf(CharacterGo character) => character.Offsets!.GetOffset(CharacterRenderOffsets.OffsetSource.Neighbours).X;
 
     private static bool IsOnItsFeet(CharacterGo character) =>
-        character.IsActiveAndNotDead() && !character.Blackboard.BeingPickedUp && character.CurrentActSlotId is not (ActSlotId.Slingshot or ActSlotId.PickUp) &&
-        character.Altitude.SecondaryAltitude <= 0;
+        character.IsActiveAndNotDead() && !character.Blackboard.BeingPickedUp && character.CurrentActSlotId is not (ActSlotId.Slingshot or ActSlotId.PickUp)
+            && character.Altitude.SecondaryAltitude <= 0;
 
     /// Up to the next crate in its row, if that is nearer than others may push it.
     private float RoomBeside(CharacterGo who, int side)
