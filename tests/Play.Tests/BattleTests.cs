@@ -192,14 +192,19 @@ public sealed class BattleTests : IDisposable
         Enter(by: "Go on");      // nothing is lost by that
     }
 
-    [Fact]
-    public void Who_closes_the_game_in_a_dungeon_reads_how_far_he_was_and_can_go_again()
+    private void FightInSecondRoom()
     {
         Enter();
         Fight();
         ((GameModePlacementRpg)ServerLevelScene.Instance!.GameMode).KillAllRemainingRoomEnemies("test");
         _player.Until(() => Run.CurrentState != State.Battle, "The end of the fight");
         Fight();
+    }
+
+    [Fact]
+    public void Who_closes_the_game_in_a_dungeon_reads_how_far_he_was_and_can_go_again()
+    {
+        FightInSecondRoom();
         int hearts = Run.LivesLeft;
         OpenAgain();
         _player.Until(() => _player.Sees("The game closed in room 2."), "The letter");
@@ -210,11 +215,7 @@ public sealed class BattleTests : IDisposable
     [Fact]
     public void Who_goes_home_in_place_of_going_on_keeps_what_the_run_has_brought()
     {
-        Enter();
-        Fight();
-        ((GameModePlacementRpg)ServerLevelScene.Instance!.GameMode).KillAllRemainingRoomEnemies("test");
-        _player.Until(() => Run.CurrentState != State.Battle, "The end of the fight");
-        Fight();
+        FightInSecondRoom();
         int found = ((GameModePlacementRpg)ServerLevelScene.Instance!.GameMode).GetResultSoFar().PlacementRpgParams.NetCurrenciesGained
             .Where(stack => stack.CurrencyEnumId == InventoryExtension.GameCurrencyEnumIdGold).Sum(stack => stack.Count);
         Assert.NotEqual(0, found);

@@ -47,10 +47,7 @@ public sealed class TownGoodsTests
     [Fact]
     public void What_finds_no_shelf_stays_where_it_is_and_is_not_sold()
     {
-        var player = new BackendPlayer();
-        player.Inventory.Player.Level = 12;
-        foreach (var held in player.Inventory.GameCurrencies) held.Count = held.CurrencyEnumId is HoneyCake or Nails ? 0 : 5000;
-        var town = new Town(player);
+        var (player, town) = Settle();
         uint bench = town.Build("Workbench")!.Uid;
         player.Wait(1);
         town.Visit();
@@ -74,10 +71,7 @@ public sealed class TownGoodsTests
     [Fact]
     public void Goods_without_a_shelf_wait_until_there_is_one()
     {
-        var player = new BackendPlayer();
-        player.Inventory.Player.Level = 12;
-        foreach (var held in player.Inventory.GameCurrencies) held.Count = held.CurrencyEnumId is HoneyCake or Nails ? 0 : 5000;
-        var town = new Town(player);
+        var (player, town) = Settle();
         town.Build("NoticeBoard");
         player.Wait(1);
         town.Visit();
@@ -109,16 +103,22 @@ public sealed class TownGoodsTests
     [Fact]
     public void Hives_that_are_hurried_are_full_at_once()
     {
-        var player = new BackendPlayer();
-        player.Inventory.Player.Level = 12;
-        foreach (var held in player.Inventory.GameCurrencies) held.Count = 5000;
-        var town = new Town(player);
+        var (player, town) = Settle();
         town.Build("Beehives");
         player.Wait(1);
         town.Visit();
         player.Ask<TimerSpeedUpResponse>("timer/speed_up", new TimerSpeedUpRequest { TimerUid = town.Find("Beehives")!.ProducingTimer.Uid,
             SpeedUpType = TimerSpeedUpRequest.Types.SpeedUpType.ForCurrency });
         Assert.Equal(12 * 3, town.Find("Beehives")!.Storage.GameCurrencies[0].Count);
+    }
+
+    /// Has what building takes, and empty shelves.
+    private static (BackendPlayer Player, Town Town) Settle()
+    {
+        var player = new BackendPlayer();
+        player.Inventory.Player.Level = 12;
+        foreach (var held in player.Inventory.GameCurrencies) held.Count = held.CurrencyEnumId is HoneyCake or Nails ? 0 : 5000;
+        return (player, new Town(player));
     }
 
     private static GameCurrencyStack Pile(ulong goods, int count) => new() { CurrencyEnumId = goods, Count = count };
@@ -136,10 +136,7 @@ public sealed class TownGoodsTests
         const int hoursOfBees = 12;      // then the hives are full
         string After(double hours, int visits)
         {
-            var player = new BackendPlayer();
-            player.Inventory.Player.Level = 12;
-            foreach (var held in player.Inventory.GameCurrencies) held.Count = held.CurrencyEnumId is HoneyCake or Nails ? 0 : 5000;
-            var town = new Town(player);
+            var (player, town) = Settle();
             town.Build("Workbench");
             town.Build("Beehives");
             player.Wait(1);
@@ -167,10 +164,7 @@ public sealed class TownGoodsTests
     [Fact]
     public void Whatever_is_turned_takes_its_ground_along()
     {
-        var player = new BackendPlayer();
-        player.Inventory.Player.Level = 12;
-        foreach (var held in player.Inventory.GameCurrencies) held.Count = 5000;
-        var town = new Town(player);
+        var (player, town) = Settle();
         var (bench, lantern) = (town.Build("Bench")!.Uid, town.Build("Lantern")!.Uid);
         CityElement At(uint uid) => town.Elements.First(element => element.Uid == uid);
         var (x, y) = (At(bench).Position.X, At(bench).Position.Y);
