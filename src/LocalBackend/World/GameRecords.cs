@@ -65,7 +65,7 @@ public sealed partial class GameRecords
             ThemedWeeks = ThemedWeek.Read(names, faults), Modifiers = DatedModifier.Read(names, faults),
             AppConfiguration = WorldReader.ReadAppConfiguration(names, faults), NewAccount = ReadNewAccount(names, faults),
             Maps = MapPacker.Pack(ContentIndex.Default),
-            IsWhole = faults.Count == 0 && world is { Heroes: not null, Spells: not null, MetaGame: not null, HeroSkins: not null, ChestData: not null },
+            IsWhole = faults.Count == 0 && world is { Heroes: not null, Spells: not null, MetaGame: not null },
         };
         foreach (var fault in faults) EngineConsole.Error(fault);
         // While the window opens there is time; at the first login there is none.
