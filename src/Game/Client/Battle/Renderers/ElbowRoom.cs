@@ -44,14 +44,18 @@ public sealed class ElbowRoom
         character.IsActiveAndNotDead() && !character.Blackboard.BeingPickedUp && character.CurrentActSlotId is not (ActSlotId.Slingshot or ActSlotId.PickUp)
             && character.Altitude.SecondaryAltitude <= 0;
 
-    /// Up to the next crate in its row, if that is nearer than others may push it.
+    /// Up to the room's wall or the next crate in its row, if that is nearer than others may push it.
     private float RoomBeside(CharacterGo who, int side)
     {
-        float room = Furthest;
+        float tile = CombatMaths.GridSpaceTileSize.X;
+        var (columns, rows) = (who.GridSpaceShape.Size.X, who.GridSpaceShape.Size.Y);
+        float wall = side < 0 ? who.Position.X : (who.LevelGo?.PathFinder?.Width ?? 0) * tile - who.Position.X;
+        float room = Math.Clamp(wall - columns * tile / 2, 0, Furthest);
         foreach (var place in _taken)
         {
             float way = (place.X - who.Position.X) * side;
-            if (way > 0 && MathF.Abs(place.Y - who.Position.Y) < RowHeight / 2) room = MathF.Min(room, MathF.Max(0, way - CombatMaths.GridSpaceTileSize.X));
+            if (way > 0 && MathF.Abs(place.Y - who.Position.Y) < rows * RowHeight / 2)
+                room = MathF.Min(room, MathF.Max(0, way - (columns + 1) * tile / 2));
         }
         return room;
     }
