@@ -9,7 +9,7 @@ namespace Game.Meta;
 internal sealed class GiftBox : Component
 {
     private const int Columns = 3, Week = 7;
-    private const float CardScale = 1.56f, Gap = 2, RowGap = 8, Wobble = 12;      // boards that stir need some room above
+    private const float CardScale = 1.56f, Gap = 2, RowGap = 8, Wobble = 12;      // what stirs needs some room above and beside it
     private static readonly Vector2 _size = new(196, 240);
     private static readonly Vector2 _wideSize = new(_size.X * Columns + Gap * (Columns - 1), 216);
 
@@ -150,6 +150,7 @@ internal sealed class GiftBox : Component
         const int mostRows = 3;
         int rows = Math.Clamp((count + Columns - 1) / Columns, 1, mostRows);
         var scroll = Kit.Scroll(frame.AddRoom("Days", rows * (_size.Y + Gap) + RowGap * (rows - 1) + Wobble), RowGap);
+        scroll.Rect.Fill(-Wobble, 0, -Wobble, 0);
         scroll.Content!.Object.Get<Column>()!.Padding = new Vector4(0, 0, 0, Wobble);
         var days = new List<GiftBox>();
         AddMissing(scroll, days, count);
