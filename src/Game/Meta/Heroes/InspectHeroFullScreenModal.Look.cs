@@ -107,7 +107,7 @@ public sealed partial class InspectHeroFullScreenModal
     private static ScalingButton AddArrow(UiRect screen, int side, Action pressed)
     {
         var arrow = GameKit.Arrow<ScalingButton>(screen, side == 1, pressed);
-        arrow.Rect.Center(new Vector2(side, 0), new Vector2(side == 0 ? 62 : -62, PanelHeight + 92), arrow.Rect.Size);
+        arrow.Rect.Center(new Vector2(side, 0), new Vector2(side == 0 ? 62 : -62, PanelHeight + 91), arrow.Rect.Size);
         return arrow;
     }
 
@@ -119,8 +119,8 @@ public sealed partial class InspectHeroFullScreenModal
         _rarityPlate = _rarityRim.AddRect("Plate").Fill(5, 7, 5, 5).Object.Add<Image>(image => (image.CornerRadius, image.TakesHits) = (20, false));
         _rarityText = GameKit.Text(_rarityPlate.Transform, 26);
         _rarityText.Wraps = false;
-        (_element, _elementText) = AddSign(screen, -328);
-        (_role, _roleText) = AddSign(screen, -438);
+        (_element, _elementText) = AddSign(screen, -324);
+        (_role, _roleText) = AddSign(screen, -429);
 
         AddBook(screen, "book", LocalizationEntries.MENU_HERO_STORY, -282, ShowStory);
         AddBook(screen, "cloth", LocalizationEntries.MENU_HERO_LOOK, -420, ShowLooks);

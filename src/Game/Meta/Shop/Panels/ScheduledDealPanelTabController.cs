@@ -28,7 +28,7 @@ public sealed class ScheduledDealPanelTabController : PanelTabController<Page>
         plank.Kind = ImageKind.Sliced;
         plank.Rect.Fill(0, 4, 0, 8);
         var carved = GameKit.Print(plank.Transform, 34, caption);
-        carved.Rect.Fill(30, 12, 30, 4);
+        carved.Rect.Fill(38, 12, 38, 4);      // between the nails
         carved.SmallestSize = 20;
         var lacquer = ShopLook.PriceButton(place, "neutral", new Vector2(216, Height), 50);
         lacquer.Rect.Center(new Vector2(0.5f, 0.5f), Vector2.Zero, lacquer.Rect.SizeDelta);
