@@ -94,10 +94,15 @@ public sealed class TownWorkTests : IDisposable
             player.Press(_board);
             player.Until(() => player.Sees("Hand over"), "The orders");
             long done = Rozaru.Player.Get()!.HomeBase.Cities[0].CityElements.Max(element => element.Totalizer?.Points ?? 0);
-            player.Press("Hand over");
+            var order = Interface.Current.Pointers.PlaceToPress("Hand over")!.Value;
+            player.Host.Input.Touch(0, order, isDown: true);      // the first of a double tap
+            player.Wait(0.1f);
+            player.Host.Input.Touch(0, order, isDown: false);
             player.Until(() => Rozaru.Player.Get()!.HomeBase.Cities[0].CityElements.Max(element => element.Totalizer?.Points ?? 0) == done + 1,
                 "The reward of an order");
             player.Until(() => player.Sees("Waiting for orders"), "The wait for the next order");
+            player.Touch(order);
+            Assert.False(player.Sees("Finish now"), "Who handed something over is asked for gems at once");
             player.CloseAll();
 
             player.Press(_pile);

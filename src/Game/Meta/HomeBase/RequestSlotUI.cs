@@ -12,6 +12,7 @@ public sealed class RequestSlotUI : Component
     public const float Height = 304;
 
     private const float CardScale = 0.86f, Words = 74;      // what its owner says takes so much from the top
+    private const float DoubleTap = 0.5f;                   // seconds
 
     /// Everybody who lives in the town has something to say.
     private static readonly string[] Wishers = ["odo", "hulda", "gesa", "rolf", "minna", "tilda", "ambrose", "ilka", "bodo", "nix"];
@@ -24,6 +25,7 @@ public sealed class RequestSlotUI : Component
     private CurrencyPaymentButton _fulfillButton = null!;
     private CityElement.Types.RequestProgress? _progress;
     private Action? _refresh;
+    private float _canHurryFrom;
 
     public bool NeedRefresh => _progress is { CanFulfill: false, Timer: not null } && HomeBaseTimers.SecondsLeft(_progress.Timer) < 1;
 
@@ -72,6 +74,7 @@ public sealed class RequestSlotUI : Component
     {
         (_progress, _refresh) = (progress, refresh);
         bool canFulfill = progress?.CanFulfill == true;
+        if (!canFulfill && _readyToFullfillRoot.Object.ActiveSelf) _canHurryFrom = Clock.UnscaledTime + DoubleTap;
         (_readyToFullfillRoot.Object.ActiveSelf, _waiting.Object.ActiveSelf) = (canFulfill, progress is { CanFulfill: false, Timer: not null });
         if (!canFulfill) return;
         _outputResourcesText.SetNonLocalizedText(Rozaru.Currency.Get()!.GameCurrencyCostString(progress!.OutputResources, false, false));
@@ -100,7 +103,7 @@ public sealed class RequestSlotUI : Component
 
     private void OnClick()
     {
-        if (_progress is { CanFulfill: false, Timer: not null })
+        if (_progress is { CanFulfill: false, Timer: not null } && Clock.UnscaledTime >= _canHurryFrom)
             ClockTimer.SpeedUp(_progress.Timer, _homeBaseObject.DescribeWait(LocalizationEntries.UI_REFRESH_IN_PROGRESS), _refresh);
     }
 }
