@@ -40,10 +40,11 @@ internal sealed partial class WorldReferenceRule
                 }
     }
 
-    /// On the map, each dungeon is won against its boss.
-    private void CheckBoss(string area, DungeonNode node)
+    /// On the map, each dungeon has a name, and is won against its boss.
+    private void CheckNode(string area, DungeonNode node)
     {
         if (node.NodeType != DungeonNode.Types.NodeType.Dungeon || !_records.TryGetValue(node.NodeAssetId, out string? file)) return;
+        if (node.Title is null) _faults.Add($"{area}: the node of {file} has no title: players would see a dungeon without a name.");
         var dungeon = _recordsByGuid.Values.OfType<Dungeon>().FirstOrDefault(known => known.Header.Id == node.NodeAssetId);
         if (dungeon?.RoomChains is not [{ Rooms: [.., var last] }, ..] || _recordsByGuid.GetValueOrDefault(last.RoomId) is not Room room) return;
         int bosses = room.EnemyLayout?.Entries.Count(static foe => foe.IsBoss) ?? 0;

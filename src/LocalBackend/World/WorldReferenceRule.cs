@@ -42,7 +42,7 @@ internal sealed partial class WorldReferenceRule : ContentRule
             if (message is Dungeon dungeon) CheckDungeon(file, dungeon);
             else if (message is Proto.GameData.Dungeons.Room room) CheckRoom(file, room);
             else if (message is DungeonArea area)
-                foreach (var node in area.Nodes) CheckBoss(file, node);
+                foreach (var node in area.Nodes) CheckNode(file, node);
             else if (message is BotConfig bots)
                 _faults.AddRange(bots.BotPersonalities.SelectMany(setup => setup.TeamIds)
                     .Except(bots.Teams.Concat(bots.PersonalityOnlyTeams).Select(team => team.Id))
