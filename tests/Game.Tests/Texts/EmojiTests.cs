@@ -9,6 +9,7 @@ public sealed class EmojiTests : IDisposable
 
     [Theory]
     [InlineData("👍👍!", "[1f44d][1f44d]!")]
+    [InlineData("👍🏽 👍🏿👍", "[1f44d] [1f44d][1f44d]")]
     [InlineData("❤️‍🔥", "[2764-200d-1f525]")]
     [InlineData("❤‍🔥", "[2764-200d-1f525]")]
     [InlineData("❤️ ❤", "[2764] [2764]")]

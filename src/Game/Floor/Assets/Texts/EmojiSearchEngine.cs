@@ -8,6 +8,7 @@ public static class EmojiSearchEngine
 {
     /// Asks for the picture of a sign that has a letter, too. People send emoji with and without it.
     internal const int AsPicture = 0xFE0F;
+    private const int LightestSkin = 0x1F3FB, DarkestSkin = 0x1F3FF;
     private const int Longest = 32;      // UTF-16 units
 
     /// Puts tags for their pictures in the place of emoji, of the longest ones where several fit. False: the text has none.
@@ -49,7 +50,12 @@ public static class EmojiSearchEngine
             if (sign.Value != AsPicture)
             {
                 units += sign.EncodeToUtf16(sequence[units..]);
-                if (!pictures.TryGetValue(sequence[..units], out var picture)) break;
+                if (!pictures.TryGetValue(sequence[..units], out var picture))
+                {
+                    // There is one picture for all skins.
+                    if (sign.Value is >= LightestSkin and <= DarkestSkin && length == at - read && found is not null) length = at;
+                    break;
+                }
                 if (picture is null) continue;
                 found = picture;
             }
