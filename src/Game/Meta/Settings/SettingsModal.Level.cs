@@ -87,11 +87,11 @@ public sealed partial class SettingsModal
     private static bool CanEndLevel(ClientLevelScene battle) => battle.IsObserver
         || battle.GameMode is { AllowLevelEnds: true, BattleRules.GameOver.CanConcedeDefeat: true } && Shell.Instance?.Onboarding?.IsOnRails != true;
 
-    /// Nothing is lost by leaving a friendly battle, or one that is only watched.
+    /// Nothing is lost by leaving a friendly match, one that is tried out, or a battle that is only watched.
     private void AskToEndLevel(ClientLevelScene battle)
     {
         var pvp = (battle.ClientFlow as BattleClientLevelFlow)?.Pvp;
-        if (battle.IsObserver || pvp is { MatchType: not MatchType.Standard })
+        if (battle.IsObserver || battle.GameMode.IsMultiplayerMode() && pvp is not { MatchType: MatchType.Standard })
         {
             EndLevel();
             return;
