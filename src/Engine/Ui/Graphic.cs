@@ -7,6 +7,7 @@ public abstract class Graphic : Component
     private DrawVertex[] _placed = [];
     private int _placeVersion = -1, _artVersion = -1;
     private float _placedAlpha;
+    private Vector2 _pivot;      // from which the quads are counted
     private bool _isDirty = true;
     private Color _color = Color.White;
 
@@ -42,9 +43,9 @@ public abstract class Graphic : Component
     /// Brings its quads up to date. Answers whether there is anything to draw.
     internal bool Prepare(float alpha, int artVersion)
     {
-        if (_isDirty || _artVersion != artVersion)
+        if (_isDirty || _artVersion != artVersion || _pivot != Rect.Pivot)
         {
-            (_isDirty, _artVersion, _placeVersion) = (false, artVersion, -1);
+            (_isDirty, _artVersion, _placeVersion, _pivot) = (false, artVersion, -1, Rect.Pivot);
             _quads.Clear();
             Host.Guard(this, static graphic => graphic.Build(graphic._quads));
         }

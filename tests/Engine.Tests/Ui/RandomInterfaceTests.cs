@@ -80,6 +80,7 @@ public class RandomInterfaceTests
             case 3 when part is not null: part.Enabled = !part.Enabled; break;
             case 4 when part is not (null or LayoutGroup) && _random.Next(4) == 0: part.Destroy(); break;
             case 5 when rect.Parent!.Object.Get<LayoutGroup>() is null: rect.SizeDelta = Size; break;
+            case 6 when rect.Parent!.Object.Get<LayoutGroup>() is null: rect.Pivot = new Vector2(Share, Share); break;
             default:
                 if (part is Label label) label.Text = string.Join(' ', Enumerable.Repeat("word", _random.Next(1, 12)));
                 else if (part is LayoutElement element) (element.Preferred, element.IsIgnored) = (Size, Maybe);
