@@ -99,8 +99,13 @@ internal sealed partial class ReadMembers
         private static partial Regex Continued();
 
         /// Rules look at values without obeying them.
-        private bool IsRule(MethodDefinition method) =>
-            _names.GetTypeDefinition(method.GetDeclaringType()).BaseType is { IsNil: false } parent && NameOf(parent) == typeof(ContentRule).FullName;
+        private bool IsRule(MethodDefinition method)
+        {
+            var parent = _names.GetTypeDefinition(method.GetDeclaringType()).BaseType;
+            while (parent.Kind == HandleKind.TypeDefinition && !parent.IsNil && NameOf(parent) != typeof(ContentRule).FullName)
+                parent = _names.GetTypeDefinition((TypeDefinitionHandle)parent).BaseType;
+            return !parent.IsNil && NameOf(parent) == typeof(ContentRule).FullName;
+        }
 
         private bool IsWrittenByCompiler(MethodDefinition method, string name) =>
             Has(method, nameof(GeneratedCodeAttribute))

@@ -52,21 +52,14 @@ public sealed partial class GameRecords
 
     /// What waits for a new player.
     public DbPlayer NewAccount { get; init; } = new();
-    public byte[] Maps { get; init; } = [];
+    public byte[] Maps { get; private set; } = [];
     public byte[] MapsDigest => field ??= SHA1.HashData(Maps);
 
     public static GameRecords Read(string folder)
     {
         var (faults, names) = (new List<string>(), new WorldNames(folder));
-        var world = ReadWorld(folder, names, faults);
-        var records = new GameRecords(world)
-        {
-            People = People.Read(names, faults), Vouchers = Voucher.Read(names, faults), Letters = Letter.Read(names, faults),
-            ThemedWeeks = ThemedWeek.Read(names, faults), Modifiers = DatedModifier.Read(names, faults),
-            AppConfiguration = WorldReader.ReadAppConfiguration(names, faults), NewAccount = ReadNewAccount(names, faults),
-            Maps = MapPacker.Pack(ContentIndex.Default),
-            IsWhole = faults.Count == 0 && world is { Heroes: not null, Spells: not null, MetaGame: not null },
-        };
+        var records = Read(names, ReadWorld(folder, names, faults), faults);
+        records.Maps = MapPacker.Pack(ContentIndex.Default);
         foreach (var fault in faults) EngineConsole.Error(fault);
         // While the window opens there is time; at the first login there is none.
         records.ConfigurationAt(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
@@ -74,9 +67,15 @@ public sealed partial class GameRecords
         return records;
     }
 
-    internal static DbPlayer ReadNewAccount(WorldNames names, ICollection<string> faults) =>
-        names.PathOf("backend/new_account.json") is var path && File.Exists(path) && names.Read(path, DbPlayer.Descriptor, faults) is DbPlayer account
-            ? account : new();
+    /// All files beside the `world` itself, for the game and for the check of them.
+    internal static GameRecords Read(WorldNames names, RawWorld world, ICollection<string> faults) => new(world)
+    {
+        People = People.Read(names, faults), Vouchers = Voucher.Read(names, faults), Letters = Letter.Read(names, faults),
+        ThemedWeeks = ThemedWeek.Read(names, faults), Modifiers = DatedModifier.Read(names, faults),
+        AppConfiguration = names.ReadIfThere<AppConfiguration>("backend/app_configuration.json", faults),
+        NewAccount = names.ReadIfThere<DbPlayer>("backend/new_account.json", faults),
+        IsWhole = faults.Count == 0 && world is { Heroes: not null, Spells: not null, MetaGame: not null },
+    };
 
     /// Its hundreds of texts take a good part of a start to read; what came of them is kept.
     private static RawWorld ReadWorld(string folder, WorldNames names, List<string> faults)

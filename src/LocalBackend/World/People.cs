@@ -38,20 +38,14 @@ public sealed class People
     public static People Read(WorldNames names, ICollection<string> faults)
     {
         var people = new People();
-        string path = names.PathOf("backend/people.json");
-        if (!File.Exists(path)) return people;
-        try
+        names.Read("backend/people.json", faults, all =>
         {
-            using var file = JsonDocument.Parse(File.ReadAllText(path));
-            var all = new AuthoredEntry(file.RootElement, path, "", faults);
-            foreach (var (index, json) in all["clans"].EnumerateArray().Index())
+            foreach (var (index, clan) in all.List("clans").Index())
             {
-                var clan = new AuthoredEntry(json, path, $"clans[{index}]", faults);
                 people.Clans.Add(new(index, clan["name"].GetString()!, Languages(clan["about"]), clan.Text("banner"),
                     Enum.TryParse(clan.Text("type"), out ClanType type) ? type : default, [.. clan["mottos"].EnumerateArray().Select(Languages)]));
-                foreach (var (seat, one) in clan["people"].EnumerateArray().Index().Take(Seats))
+                foreach (var (seat, person) in clan.List("people").Index().Take(Seats))
                 {
-                    var person = new AuthoredEntry(one, path, $"clans[{index}].people[{seat}]", faults);
                     people.All.Add(new(index * Seats + seat, person["name"].GetString()!, person.Text("picture"), (int?)person.Share("days_here"),
                         person.Share("talent"), person.Share("diligence"), person.Text("hours"), person.Share("talk"), person.Text("habit"),
                         [.. person.Find("heroes")?.EnumerateArray().Select(hero => HeroOf(hero.GetString()!)) ?? []]));
@@ -64,11 +58,9 @@ public sealed class People
                 foreach (var occasion in chat.EnumerateObject()) people.Lines[occasion.Name] = [.. occasion.Value.EnumerateArray().Select(Languages)];
             if (all.Find("scores_of_a_battle") is { } scores)
                 foreach (var board in scores.EnumerateObject())
-                    people.ScoresOfABattle[names.Find("leaderboards", board.Name, $"{path}: scores_of_a_battle", faults)] = board.Value.GetInt32();
-            all.TellUnasked();
-        }
-        catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException
-            or IOException) { faults.Add($"{path}: {error.Message}"); }
+                    people.ScoresOfABattle[names.Find("leaderboards", board.Name, "content/world/backend/people.json: scores_of_a_battle", faults)]
+                        = board.Value.GetInt32();
+        });
         return people;
 
         static IReadOnlyDictionary<string, string> Languages(JsonElement line) =>

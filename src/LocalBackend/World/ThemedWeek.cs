@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Proto;
 
 namespace LocalBackend;
@@ -7,28 +6,10 @@ namespace LocalBackend;
 /// Who knows the story hears how it went on; `SequelLetter` says what is different in the letter then.
 public sealed record ThemedWeek(string Banner, ulong QuestLine, ulong Sequel, ulong DailySpin, InboxItem Letter, InboxItem SequelLetter)
 {
-    public static List<ThemedWeek> Read(WorldNames names, ICollection<string> faults)
+    public static List<ThemedWeek> Read(WorldNames names, ICollection<string> faults) => names.ReadList("backend/themed_weeks.json", faults, static entry =>
     {
-        string path = names.PathOf("backend/themed_weeks.json");
-        var weeks = new List<ThemedWeek>();
-        if (!File.Exists(path)) return weeks;
-        try
-        {
-            using var file = JsonDocument.Parse(File.ReadAllText(path));
-            foreach (var (i, json) in file.RootElement.EnumerateArray().Index())
-            {
-                var entry = new AuthoredEntry(json, path, $"[{i}]", faults);
-                var week = new ThemedWeek(entry["banner"].GetString()!, Find("quest_line", "quest_lines"), Find("sequel", "quest_lines"),
-                    Find("daily_spin", "daily_spins"), new(), new());
-                if (Letter("letter") is { } letter && Letter("sequel_letter") is { } sequel) weeks.Add(week with { Letter = letter, SequelLetter = sequel });
-                entry.TellUnasked();
-
-                InboxItem? Letter(string field) => names.Read(path, entry[field], entry.At(field), InboxItem.Descriptor, faults) as InboxItem;
-                ulong Find(string field, string kind) => names.Find(kind, entry[field].GetString()!, $"{path}: {entry.At(field)}", faults);
-            }
-        }
-        catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException
-            or IOException) { faults.Add($"{path}: {error.Message}"); }
-        return weeks;
-    }
+        var week = new ThemedWeek(entry["banner"].GetString()!, entry.Record("quest_line", "quest_lines"), entry.Record("sequel", "quest_lines"),
+            entry.Record("daily_spin", "daily_spins"), entry.Read<InboxItem>("letter")!, entry.Read<InboxItem>("sequel_letter")!);
+        return week is { Letter: null } or { SequelLetter: null } ? null : week;
+    });
 }

@@ -57,6 +57,7 @@ public sealed partial class WorldNames(string folder)
     private static readonly JsonParser Parser = new(JsonParser.Settings.Default);
 
     private readonly Dictionary<string, IReadOnlyDictionary<string, ulong>> _known = [];
+    private readonly Dictionary<string, IMessage?> _files = [];
     private readonly Dictionary<MessageDescriptor, Dictionary<string, FieldDescriptor>> _fields = [];
     private readonly Lazy<Dictionary<string, Table>> _tables = new(() => ReadTables(folder));
 
@@ -87,17 +88,56 @@ public sealed partial class WorldNames(string folder)
 
     internal string PathOf(string file) => Path.Combine(folder, file);
 
+    /// All that was read, with its messages; files of other things have none.
+    internal IReadOnlyDictionary<string, IMessage?> Files => _files;
+
     /// The message that an authored file holds, or only one field of it. None when the two don't fit, or when it names what isn't there; the faults say why.
     public IMessage? Read(string path, MessageDescriptor type, ICollection<string> faults, string? field = null)
     {
+        _files[path] = null;
         try
         {
             using var document = field is null ? Parse(path) : JsonDocument.Parse($"{{\"{field}\":{File.ReadAllText(path)}}}");
-            return Read(path, document.RootElement, "", type, faults);
+            return _files[path] = Read(path, document.RootElement, "", type, faults);
         }
         catch (JsonException error) { faults.Add($"{path}:{(error.LineNumber ?? 0) + 1}: {error.Message.Split(" LineNumber")[0]}"); }
         catch (IOException error) { faults.Add($"{path}: {error.Message}"); }
         return null;
+    }
+
+    internal T ReadIfThere<T>(string file, ICollection<string> faults) where T : class, IMessage<T>, new() =>
+        PathOf(file) is var path && File.Exists(path) && Read(path, new T().Descriptor, faults) is T message ? message : new();
+
+    /// A file that holds more than messages, if it is there.
+    internal void Read(string file, ICollection<string> faults, Action<AuthoredEntry> read)
+    {
+        string path = PathOf(file);
+        if (!File.Exists(path)) return;
+        _files[path] = null;
+        try
+        {
+            using var document = Parse(path);
+            var all = new AuthoredEntry(this, document.RootElement, path, "", faults);
+            read(all);
+            all.TellUnasked();
+        }
+        catch (JsonException error) { faults.Add($"{path}:{(error.LineNumber ?? 0) + 1}: {error.Message.Split(" LineNumber")[0]}"); }
+        catch (Exception error) when (error is KeyNotFoundException or InvalidOperationException or IOException) { faults.Add($"{path}: {error.Message}"); }
+    }
+
+    /// What a file lists, without the entries that can't be read.
+    internal List<T> ReadList<T>(string file, ICollection<string> faults, Func<AuthoredEntry, T?> read, string list = "") where T : class
+    {
+        var found = new List<T>();
+        Read(file, faults, all =>
+        {
+            foreach (var entry in all.List(list))
+            {
+                if (read(entry) is { } one) found.Add(one);
+                entry.TellUnasked();
+            }
+        });
+        return found;
     }
 
     /// One entry of a file that holds more than messages.

@@ -3,7 +3,6 @@ using Google.Protobuf.Reflection;
 using Proto;
 using Proto.Config.Protoworld;
 using Proto.Options;
-using Proto.Orrish;
 
 namespace LocalBackend;
 
@@ -34,10 +33,6 @@ public static class WorldReader
         return "content/world/" + (OwnFiles.Contains(section.Name) ? $"backend/{section.Name}.json"
             : place.DataFile.Length > 0 ? place.DataFile : place.DataDir);
     }
-
-    public static AppConfiguration ReadAppConfiguration(WorldNames names, ICollection<string> faults) =>
-        names.PathOf("backend/app_configuration.json") is var path && File.Exists(path)
-            && names.Read(path, AppConfiguration.Descriptor, faults) is AppConfiguration read ? read : new();
 
     private static void ReadOne(WorldNames names, RawWorld world, FieldDescriptor field, string path, ICollection<string> faults)
     {

@@ -3,10 +3,10 @@ using Engine;
 namespace Game.Tests.App;
 
 /// What no player could ever get to is told to its author.
-public sealed class ReachRuleTests
+public sealed class WorldRuleTests
 {
     private const string Shop = "world/backend/shop.json", Banners = "world/ad_banners.json", Reminders = "world/backend/reminders.json",
-        Condition = "world/export/requirements/mill_1.json";
+        Condition = "world/export/requirements/mill_1.json", Vouchers = "world/backend/vouchers.json";
     private const string Quest = "world/export/quests/build.json", Raid = "world/export/quests/raid.json",
         Hall = "world/export/home_base/objects/hall.json", Mill = "world/export/home_base/objects/mill.json",
         Heroes = "world/heroes.json", Rules = "world/metagamerules.json", Buildings = "world/export/enums/home_base_object.json",
@@ -48,6 +48,7 @@ public sealed class ReachRuleTests
         [Fireball] = """{ "id": 81, "spell": "FIREBALL" }""",
         ["world/export/season_passes/stars.json"] = """{ "id": 61, "entries": [{ "id": 1 }, { "id": 2 }] }""",
         [Shop] = """{ "weekly_deals": [{ "product_id": "cup", "free": true, "prize": { "keys": 1 } }] }""",
+        [Vouchers] = """{ "vouchers": [{ "code": "cup", "payouts": { "payouts": [{ "prize": { "keys": 1 } }] } }] }""",
         [Banners] = """{ "ad_banners": [{ "id": "fair", "action_type": "SHOP", "shop_info": {} }] }""",
         [Reminders] = """[{ "trigger_condition": { "state": [{ "times_interacted": { "type": "PLAYER_INTERACTION_ARENA_START" } }] } }]""",
     };
@@ -60,7 +61,7 @@ public sealed class ReachRuleTests
     [InlineData(Fireball, "FIREBALL", "HEAL", "Fireball has no record in export/player_spells: nobody can cast it.", Spells)]
     [InlineData(Mill, "[{ \"cost", "[{ \"requirements\": [\"hall_2\"], \"cost", "upgrades[0].requirements: hall_2 can never be met before.")]
     [InlineData(Quest, "\"target\": 2", "\"target\": 3", "target 3 is never reached; content/" + Mill + " allows 2.")]
-    [InlineData("world/export/quest_groups/day.json", "\"build\"", "", "no group of quest_groups has this quest: nobody is ever offered it.", Quest)]
+    [InlineData("world/export/quest_groups/day.json", "\"build\", ", "", "no group of quest_groups has this quest: nobody is ever offered it.", Quest)]
     [InlineData("world/export/season_passes/stars.json", "\"id\": 2", "\"id\": 1", "entries has the id 1 more than once: only one of them can be collected.")]
     [InlineData(Condition, """, "building_at_level": { "object": "mill", "min_level": 1, "count": 1 }""", "", "has no condition: it is never met.")]
     [InlineData(Shop, "\"free\": true, ", "", "weekly_deals[0] (cup) has no price: nobody can buy it.")]
@@ -71,6 +72,8 @@ public sealed class ReachRuleTests
     [InlineData(Banners, ", \"shop_info\": {}", "", "ad_banners[0] is a SHOP without shop_info: nobody can visit it.")]
     [InlineData(Reminders, "ARENA_START", "ARENA_RACE_START", "[0].trigger_condition.state[0].times_interacted waits for ArenaRaceStart, which nobody counts; "
         + "expected ExpeditionStart or CampaignNormalStart or ArenaStart or ActiveEventAnyModeStart.")]
+    [InlineData(Vouchers, "{ \"payouts\"", "{ \"filter\": { \"min_pvp_levels_played\": 3 }, \"payouts\"",
+        "CUP asks for what is not counted here, and pays nobody: { \"minPvpLevelsPlayed\": 3 }")]
     [InlineData("world/export/season_passes/stars.json", "\"id\": 2", "\"id\": 2, \"free_reward\": { \"arena_key_pool\": 3 }",
         "entries[1].free_reward brings nothing that has a card: the gift would be an empty box.")]
     [InlineData(Quest, "\"target\": 2", "\"target\": 2, \"chained_quest_transfer_type\": \"PROGRESS_TRANSFER_TYPE_ALL\"",
