@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine.Desktop;
 
-/// Inter out of its package, so that text measures the same everywhere, and the system's fonts for what it lacks.
+/// Inter, which comes along, so that text measures the same everywhere, and the system's fonts for what it lacks.
 internal sealed class FontBook
 {
     private const int Bold = 0, Plain = 1;
@@ -18,7 +18,7 @@ internal sealed class FontBook
     {
         try
         {
-            foreach (var file in InterPackage.Read("Inter-Bold.ttf", "Inter-Regular.ttf")) _fonts.Add(new FontFile(file));
+            foreach (string name in new[] { "Inter-Bold.ttf", "Inter-Regular.ttf" }) _fonts.Add(new FontFile(ReadOwn(name)));
         }
         catch (Exception error)
         {
@@ -53,6 +53,14 @@ internal sealed class FontBook
         if (!asPicture && (character < 0x250 || _own[main].ContainsGlyph(character))) return main;
         if (_found.TryGetValue((character, asPicture), out int known)) return known;
         return _found[(character, asPicture)] = _system.Find(character, asPicture) is { } font && Open(font) is { } opened ? opened : main;
+    }
+
+    private static byte[] ReadOwn(string name)
+    {
+        using var file = typeof(FontBook).Assembly.GetManifestResourceStream(name)!;
+        var bytes = new byte[file.Length];
+        file.ReadExactly(bytes);
+        return bytes;
     }
 
     private int? Open(SystemFont font)
