@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 
 public sealed class TextTests : IDisposable
@@ -33,6 +34,7 @@ public sealed class TextTests : IDisposable
             ui:found = {0:One card|{0} cards} of {1:lower}
             shop:25%off = 25% off\nToday
             nested = {won:You won {0}|You lost}
+            // Not to translate
             braces = {{0}}
             empty =
             """),
@@ -62,6 +64,19 @@ public sealed class TextTests : IDisposable
     [InlineData(12400, "12400 cards of odo")]
     public void A_number_chooses_between_one_and_many(int number, string text) => Assert.Equal(text, Texts.Get("General", "ui:found", number, "ODO"));
 
+    [Theory]
+    [InlineData("pl", "{0:karta|karty|kart}", "kart karta karty kart kart karty kart")]
+    [InlineData("ru", "{0:a|b|c}", "c a b c c b a")]
+    [InlineData("cs", "{0:a|b|c}", "c a b c c c c")]
+    [InlineData("fr", "{0:a|b}", "a a b b b b b")]
+    [InlineData("pl", "{0:yes|no}", "no yes no no no no no")]      // what a text in two forms means there
+    public void Each_language_counts_in_its_own_way(string language, string text, string chosen)
+    {
+        var format = new TextFormat(text, language);
+        Assert.Null(format.Fault);
+        Assert.Equal(chosen, string.Join(' ', new[] { 0, 1, 2, 5, 12, 22, 101 }.Select(number => format.Fill(CultureInfo.InvariantCulture, [number]))));
+    }
+
     [Fact]
     public void Another_locale_answers_at_once_and_is_remembered()
     {
@@ -86,6 +101,7 @@ public sealed class TextTests : IDisposable
     [Theory]
     [InlineData("a b", ":1: expected \"key = text\", not \"a b\".")]
     [InlineData("a = 1\na = 2", ":2: a stands here for the second time.")]
+    [InlineData("a = {0:x|y|z}", ":1: a: {0} has 3 forms, where this language has 2, as for 1|2.")]
     [InlineData("a = {0", ":1: a: a single \"{\" at \"{0\"; doubled it stands for itself.")]
     public void Faults_in_tables_are_named(string text, string fault)
     {
@@ -102,6 +118,7 @@ public sealed class TextTests : IDisposable
             "content/texts/de/General.texts: there is no \"ui:helo\" to translate; did you mean \"ui:hello\"?",
             "content/texts/de/General.texts: empty has a place {0} that the original lacks.",
             "content/texts/de/General.texts: ui:hello lacks the place {name} of the original."], ContentCheck.FindFaults(_content.Host));
+        Assert.Equal(["content/texts/de/General.texts lacks 3 texts: ui:found, shop:25%off, nested"], ContentCheck.FindGaps(_content.Host).Take(1));
     }
 }
 

@@ -24,6 +24,9 @@ public static class ContentCheck
         return faults.Distinct().ToList();
     }
 
+    /// What may stay as it is, and is worth a line to who runs the check by hand.
+    public static IEnumerable<string> FindGaps(Host host) => ClassNames.All<ContentRule>().SelectMany(rule => rule.FindGaps(host));
+
     /// Prints the faults and gives the exit code of the command.
     public static int Run(Host host, TextWriter output)
     {
@@ -32,6 +35,7 @@ public static class ContentCheck
         var faults = FindFaults(host);
         EngineConsole.Output = console;
         foreach (var fault in faults) output.WriteLine(fault);
+        foreach (var gap in FindGaps(host)) output.WriteLine(gap);
         int files = host.Part<AssetStore>().Index.Files.Count;
         output.WriteLine(faults.Count == 0 ? $"All {files} files are fine." : $"{faults.Count} {(faults.Count == 1 ? "fault" : "faults")} in {files} files.");
         return faults.Count == 0 ? 0 : 1;
@@ -60,4 +64,7 @@ public abstract class ContentRule
 
     /// One line each: the file, the entry, the value, and what was expected.
     public abstract IEnumerable<string> FindFaults(Host host);
+
+    /// One line each, as above.
+    public virtual IEnumerable<string> FindGaps(Host host) => [];
 }

@@ -5,17 +5,21 @@ using System.Text;
 namespace Engine;
 
 /// A text with places to fill: {0}, {name}, {0:N1} with a number format, {1:lower} for words within a sentence, {won:yes|no} for a truth value,
-/// {0:hero|heroes} for one or any other number. Doubled braces stand for themselves.
+/// {0:hero|heroes} for one or any other number, with as many forms as the language has. Doubled braces stand for themselves.
 public sealed class TextFormat
 {
     private const string Lower = "lower";
 
-    private readonly record struct Piece(string Text, string? Name = null, TextFormat? Yes = null, TextFormat? No = null);
+    private readonly record struct Piece(string Text, string? Name = null, TextFormat[]? Forms = null);
 
     private readonly List<Piece> _pieces = [];
+    private readonly Plurals _plurals;
 
-    public TextFormat(string text)
+    public TextFormat(string text, string language = "") : this(text, Plurals.In(language)) => Fault ??= FindUnfitForms();
+
+    private TextFormat(string text, Plurals plurals)
     {
+        _plurals = plurals;
         int at = 0;
         var plain = new StringBuilder();
         while (at < text.Length)
@@ -47,11 +51,11 @@ public sealed class TextFormat
 
     /// The names of all places.
     public IEnumerable<string> Places => _pieces.Where(piece => piece.Name is not null)
-        .SelectMany(piece => (piece.Yes?.Places ?? []).Concat(piece.No?.Places ?? []).Prepend(piece.Name!)).Distinct();
+        .SelectMany(piece => (piece.Forms ?? []).SelectMany(form => form.Places).Prepend(piece.Name!)).Distinct();
 
     /// Those that are read, and not only choose between words.
     public IEnumerable<string> ReadPlaces => _pieces.Where(piece => piece.Name is not null)
-        .SelectMany(piece => piece.Yes is null ? [piece.Name!] : piece.Yes.ReadPlaces.Concat(piece.No!.ReadPlaces)).Distinct();
+        .SelectMany(piece => piece.Forms is null ? [piece.Name!] : piece.Forms.SelectMany(form => form.ReadPlaces)).Distinct();
 
     /// Named places are looked up in arguments that are dictionaries. A place without a value stays as it is written.
     public string Fill(CultureInfo culture, IReadOnlyList<object?>? arguments)
@@ -64,10 +68,10 @@ public sealed class TextFormat
 
     private void Fill(StringBuilder filled, CultureInfo culture, IReadOnlyList<object?> arguments)
     {
-        foreach (var (text, name, yes, no) in _pieces)
+        foreach (var (text, name, forms) in _pieces)
             if (name is null) filled.Append(text);
             else if (!TryFind(name, arguments, out var value)) filled.Append('{').Append(name).Append('}');
-            else if (yes is not null) (IsTrueOrOne(value) ? yes : no!).Fill(filled, culture, arguments);
+            else if (forms is not null) forms[_plurals.Choose(value, forms.Length)].Fill(filled, culture, arguments);
             else filled.Append(Write(value, text, culture));
     }
 
@@ -95,33 +99,37 @@ public sealed class TextFormat
         return false;
     }
 
-    private static bool IsTrueOrOne(object? value) => value switch
-    {
-        null => false,
-        bool truth => truth,
-        string text => text.Length > 0 && !text.Equals("false", StringComparison.OrdinalIgnoreCase),
-        IConvertible number => number.ToDouble(CultureInfo.InvariantCulture) == 1,
-        _ => true,
-    };
-
     private Piece Place(string inside)
     {
         int colon = inside.IndexOf(':');
         if (colon < 0) return new Piece("", inside.Trim());
         var (name, format) = (inside[..colon].Trim(), inside[(colon + 1)..]);
+        var forms = new List<TextFormat>();
+        int start = 0;
         for (int i = 0, depth = 0; i < format.Length; i++)
         {
             if (format[i] == '{') depth++;
             else if (format[i] == '}') depth--;
             else if (format[i] == '|' && depth == 0)
             {
-                var (yes, no) = (new TextFormat(format[..i]), new TextFormat(format[(i + 1)..]));
-                Fault ??= yes.Fault ?? no.Fault;
-                return new Piece("", name, yes, no);
+                forms.Add(new TextFormat(format[start..i], _plurals));
+                start = i + 1;
             }
         }
-        return new Piece(format, name);
+        if (forms.Count == 0) return new Piece(format, name);
+        forms.Add(new TextFormat(format[start..], _plurals));
+        Fault ??= forms.Find(form => form.Fault is not null)?.Fault;
+        return new Piece("", name, [.. forms]);
     }
+
+    private IEnumerable<Piece> Choices =>
+        _pieces.Where(piece => piece.Forms is not null).SelectMany(piece => piece.Forms!.SelectMany(form => form.Choices).Prepend(piece));
+
+    /// Two forms may stand for a truth, unless the text shows the number, too.
+    private string? FindUnfitForms() =>
+        Choices.FirstOrDefault(choice => choice.Forms!.Length > _plurals.Forms || choice.Forms.Length < _plurals.Forms && ReadPlaces.Contains(choice.Name))
+            is { Name: { } name, Forms: { } forms }
+            ? $"{{{name}}} has {forms.Length} forms, where this language has {_plurals.Forms}, as for {_plurals.Examples}." : null;
 
     /// Where the brace that closes this one stands; 0 when there is none.
     private static int End(string text, int start)

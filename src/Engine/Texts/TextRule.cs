@@ -3,6 +3,8 @@ namespace Engine;
 /// Translations have the keys and places of the original, and every table and locale of the setup has its files.
 internal sealed class TextRule : ContentRule
 {
+    private const int Named = 20;
+
     public override IEnumerable<string> FindFaults(Host host)
     {
         if (!Assets.Has("texts/languages") || Assets.LoadNow<TextSetup>("texts/languages").Result is not { } setup) yield break;
@@ -25,6 +27,17 @@ internal sealed class TextRule : ContentRule
                         yield return $"content/{translated.File}: {key} lacks the place {{{lost}}} of the original.";
             }
         }
+    }
+
+    /// What a language still lacks, and shows in the original's.
+    public override IEnumerable<string> FindGaps(Host host)
+    {
+        if (!Assets.Has("texts/languages") || Assets.LoadNow<TextSetup>("texts/languages").Result is not { } setup) yield break;
+        foreach (var locale in setup.Locales.Where(locale => locale.Code != setup.Fallback))
+            foreach (var table in setup.Tables)
+                if (Load(setup.Fallback, table.Name) is { } original && original.ToTranslate.Except(Load(locale.Code, table.Name)?.Keys ?? []).ToList() is { Count: > 0 } missing)
+                    yield return $"content/texts/{locale.Code}/{table.Name}.texts lacks {missing.Count} {(missing.Count == 1 ? "text" : "texts")}: "
+                        + string.Join(", ", missing.Take(Named)) + (missing.Count > Named ? " …" : "");
     }
 
     private static TextTable? Load(string locale, string table) =>
