@@ -56,6 +56,22 @@ public class DeviceTests
     }
 
     [Fact]
+    public async Task A_file_that_a_virus_scanner_looks_into_is_replaced_a_moment_later()
+    {
+        string path = Path.Combine(Directory.CreateTempSubdirectory().FullName, "save.bin");
+        GameFiles.Replace(path, [1]);
+        var scanner = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.None);      // only Windows minds
+        var end = Task.Run(async () =>
+        {
+            await Task.Delay(60);
+            await scanner.DisposeAsync();
+        });
+        GameFiles.Replace(path, [2], keepLast: path + ".last");
+        await end;
+        Assert.Equal([2], File.ReadAllBytes(path));
+    }
+
+    [Fact]
     public void Preferences_outlive_the_program_and_a_damaged_file()
     {
         GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;

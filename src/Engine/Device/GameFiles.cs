@@ -56,8 +56,11 @@ public static class GameFiles
                 file.Write(end);
                 file.Flush(waitsForDisk);
             }
-            if (keepLast is not null && File.Exists(path)) File.Replace(next, path, keepLast);
-            else File.Move(next, path, overwrite: true);
+            Insist(() =>
+            {
+                if (keepLast is not null && File.Exists(path)) File.Replace(next, path, keepLast);
+                else File.Move(next, path, overwrite: true);
+            });
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -66,6 +69,22 @@ public static class GameFiles
             catch (Exception again) when (again is IOException or UnauthorizedAccessException) { }
             throw;
         }
+    }
+
+    /// Windows refuses while somebody looks into a file: a virus scanner, or a backup, for a moment.
+    public static void Insist(Action act)
+    {
+        const int most = 20, pause = 20;      // milliseconds
+        for (int tries = 1;; tries++)
+            try
+            {
+                act();
+                return;
+            }
+            catch (Exception error) when (OperatingSystem.IsWindows() && tries < most && error is IOException or UnauthorizedAccessException)
+            {
+                Thread.Sleep(pause);
+            }
     }
 
     /// What can't be read stays for whoever can, under another name: a file, or a folder in the place of one.

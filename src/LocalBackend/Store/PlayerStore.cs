@@ -70,7 +70,7 @@ public class PlayerStore : IDisposable
             var options = new FileStreamOptions { Mode = FileMode.OpenOrCreate, Access = FileAccess.ReadWrite, Share = FileShare.None };
             if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
             if (Directory.Exists(path)) GameFiles.SetAside(path);
-            _claim = new FileStream(path, options);
+            GameFiles.Insist(() => _claim = new FileStream(path, options));
             IsTaken = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
