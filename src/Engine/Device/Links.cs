@@ -11,7 +11,7 @@ public static class Links
     /// There is no browser: whoever listens can tell the player.
     public static event Action<Uri>? Failed;
 
-    /// Only absolute http and https addresses; nothing ever passes through a shell.
+    /// Only absolute http and https addresses; no command line is ever made of them.
     public static bool Open(string? address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var url) || url.Scheme is not ("http" or "https"))
@@ -22,8 +22,9 @@ public static class Links
         if (Opener is { } opener) return opener(url);
         try
         {
-            string starter = OperatingSystem.IsWindows() ? "explorer.exe" : OperatingSystem.IsMacOS() ? "open" : "xdg-open";
-            using var browser = Process.Start(new ProcessStartInfo(starter, [url.AbsoluteUri]));
+            // Windows has no such program: its Explorer takes some addresses for folders.
+            using var browser = Process.Start(OperatingSystem.IsWindows() ? new ProcessStartInfo(url.AbsoluteUri) { UseShellExecute = true }
+                : new ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open", [url.AbsoluteUri]));
             return true;
         }
         catch (Exception error)
