@@ -53,11 +53,14 @@ public sealed class TwoProcessTests : IDisposable
         }, frames: 5000));
         Assert.Equal(seen, observer.Sees);
 
-        void Until(Func<bool> done) => Assert.True(_host.RunUntil(() =>
+        // Time runs faster here than on a clock, and a player has ten seconds to log in: while they are away, it stands still.
+        void Until(Func<bool> done) => Assert.True(RealTime.Until(() =>
         {
             server.Endpoint.Update();
+            if (server.Endpoint.TryGetServerClient(0, out var client) && client.Transport is not null) _host.Step(0.005f);
+            Thread.Sleep(1);
             return done();
-        }, 0.005f), player.Trouble);
+        }), player.Trouble);
 
         int Answers() => server.Endpoint.TryGetServerClient(0, out var client) ? client.RTTStats.RttSampleCount : 0;
 
