@@ -5,6 +5,8 @@ using Game.App;
 using Game.Floor;
 using LocalBackend;
 
+if (args.Length > 0) Terminal.Join();
+Terminal.TellCrashes();
 if (args is ["check"])
 {
     using var host = new Host();
@@ -54,7 +56,7 @@ static void TellTaken()
         StoreAlert.TellTaken(host);
         window.Run(host);
     }
-    catch (WindowException error) { Console.Error.WriteLine(error.Message); }
+    catch (WindowException error) { Terminal.TellEnd(error.Message); }
 }
 
 using var log = new LogFile();
@@ -111,6 +113,6 @@ try
 }
 catch (WindowException error)
 {
-    Console.Error.WriteLine(error.Message);
+    Terminal.TellEnd(error.Message);
     return 2;
 }

@@ -7,6 +7,8 @@ namespace Engine.Desktop;
 /// Brings what the drawing library reports to the console.
 internal static unsafe class LibraryLog
 {
+    // By their numbers no OpenGL, too old a one, and no picture format that it can draw in. With a window, the last means a clipboard without text.
+    private static readonly string[] _fatal = ["GLFW: Failed to initialize", "GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545"];
     private static string _last = "";
 
     public static void Listen()
@@ -19,10 +21,10 @@ internal static unsafe class LibraryLog
     private static void Write(int level, sbyte* format, sbyte* values)
     {
         var text = Logging.GetLogMessage((nint)format, (nint)values);
-        if (text.StartsWith("GLFW: Failed to initialize"))
+        if (!Raylib.IsWindowReady() && _fatal.Any(text.StartsWith))
         {
             // The library would go on without a window, and crash.
-            Console.Error.WriteLine(WhyNoWindow);
+            Terminal.TellEnd(WhyNoWindow);
             Environment.Exit(2);
         }
         _last = text;
