@@ -7,6 +7,7 @@ using LocalBackend.Maps;
 using Proto;
 using Proto.Config.Protoworld;
 using Proto.GameData;
+using Proto.GameData.Dungeons;
 using Proto.Orrish;
 using Proto.Player;
 using Proto.Vantor;
@@ -20,6 +21,7 @@ public sealed partial class GameRecords
     private readonly Dictionary<GameDataEnums.Types.EnumType, EnumDefinition> _enumerations = [];
     private readonly Dictionary<ulong, ulong> _recordsOfValues = [];
     private readonly Lazy<Dictionary<CharacterTypeId, int>> _abilityUpgrades = new(ReadAbilityUpgrades);
+    private readonly Lazy<HashSet<string>> _endingScripts = new(ReadEndingScripts);
 
     public GameRecords(RawWorld world)
     {
@@ -124,6 +126,15 @@ public sealed partial class GameRecords
         }
         return counts;
     }
+
+    /// Whether the room has a script that can win the whole run at once.
+    public bool MayEndRun(ulong room) => _endingScripts.Value.Contains(Path.GetFileNameWithoutExtension(Find<Room>(room)?.Header.Source ?? ""));
+
+    /// As records name their source.
+    private static HashSet<string> ReadEndingScripts() => ContentIndex.Default.Files
+        .Where(file => file.StartsWith("scripts/", StringComparison.Ordinal)
+            && ContentIndex.Default.Find(file)!.ReadText().Contains("EndLevel", StringComparison.OrdinalIgnoreCase))
+        .Select(file => Path.GetFileNameWithoutExtension(file).Replace("_", "")).ToHashSet(StringComparer.OrdinalIgnoreCase);
 
     private static ByteString Deflated(IMessage message)
     {

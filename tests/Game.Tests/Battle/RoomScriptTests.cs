@@ -203,6 +203,8 @@ public class RoomScriptTests
         Assert.True(run.StepUntil(() => run.Phase == LevelPhase.Phase.Completed, 10), run.Phase.ToString());
         run.Step(35 * 8);
         Assert.Equal((State.Battle, 0), (run.State, run.Mode.CurrentRoomIndex));
+        var result = run.Scene.GetCachedGameResult(TeamId.HeroesA)!;
+        Assert.Equal((Proto.Level.GameResult.GameResult.Types.Outcome.Won, 2), (result.Outcome, result.PlacementRpgParams.CompletedRoomIds.Count));
     }
 
     [Fact]

@@ -91,6 +91,7 @@ public sealed partial class LevelTrigger
     {
         var mode = _levelGo.GameMode;
         var winner = mode.GetTeamMaskFromFilter(effect.Crew == 0 ? TeamId.HeroesA : mode.ConvertCrewToPlayerTeam(effect.Crew), TargetTeam.SameTeam);
+        if (!mode.IsGameOver && (winner & TeamId.HeroesA) != 0) mode.OnWonByScript();
         mode.EndGame(winner, "Level trigger", false, GameOverProperties.ReasonType.Completed);
         bool isKnown = Enum.TryParse<EndLevelSequenceVariation>(effect.Parameter, ignoreCase: true, out var variation) && Enum.IsDefined(variation);
         mode.StartEndLevelSequence(isKnown ? variation : EndLevelSequenceVariation.Victory, true);

@@ -23,6 +23,8 @@ public partial class GameModeBase
         _gameOverProperties = new GameOverProperties(winningTeam, canContinue, reason);
     }
 
+    public virtual void OnWonByScript() { }
+
     public virtual void AbortLevel(TeamId team) => EndGame(TeamId.Enemies, "Abort level", false, GameOverProperties.ReasonType.Aborted);
     public virtual void DebugConcedeDefeat(TeamId team) => EndGame(TeamId.Enemies, "Debug concede defeat", false, GameOverProperties.ReasonType.Aborted);
 

@@ -171,6 +171,8 @@ public sealed partial class GameModePlacementRpg
         EndGame(TeamId.Enemies, "Game over", canContinue, _gameOverReason);
     }
 
+    public override void OnWonByScript() => _tracker.CompleteAll();
+
     private void EndRunInVictory()
     {
         _gameOverReason = ReasonType.Completed;

@@ -58,7 +58,10 @@ public sealed partial class DungeonRoomTracker(GameModeBase gameMode, DungeonWra
         return room;
     }
 
-    public void OnCheatWin()
+    public void OnCheatWin() => CompleteAll();
+
+    /// Whoever wins by a script, or by cheating, is through with the rooms that were left, too.
+    public void CompleteAll()
     {
         foreach (var room in _roomsVisited) room.Completed = true;
         for (int i = _roomsVisited.Count; i < PlacementGameMode?.NumRooms; i++)
