@@ -35,6 +35,24 @@ public class DungeonRunTests
     }
 
     [Fact]
+    public void Heroes_whom_the_town_makes_stronger_begin_in_full_health()
+    {
+        float Health(bool isTrained)
+        {
+            using var run = new DungeonRun([CharacterTypeId.Orvik], [[Foe(Pig, 4, 8)]], arrange: (args, world) =>
+            {
+                var perk = world.Perks.First(perk => perk.PlayerStatBonus?.StatBonus.HitpointsPercent > 0);
+                if (isTrained) args.GameConfig.ParamsPlacementRpg.PerkAssetIds.Add(perk.Header.Id);
+            });
+            run.Place();
+            Assert.Equal(1, run.Heroes[0].HealthNormalised);
+            return run.Heroes[0].Hitpoints;
+        }
+
+        Assert.True(Health(true) > Health(false));
+    }
+
+    [Fact]
     public void Rooms_won_lead_to_the_end_of_the_dungeon()
     {
         using var run = new DungeonRun([Wizard], [[Foe(Pig, 4, 8)], [Foe(Pig, 2, 7), Foe(Pig, 6, 7)]]);

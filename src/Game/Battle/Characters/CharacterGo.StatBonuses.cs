@@ -8,12 +8,20 @@ public abstract partial class CharacterGo
     public void ApplyPassiveStatBonus(StatBonusDef passiveStatBonus, StatBonusCondition appliesWhen, bool setCurrentHpToMax)
     {
         StatBonusComponent.ApplyStatBonus(passiveStatBonus, ConditionsFor(appliesWhen), StatBonusTags.None, false, 1);
-        ResizePools();
-        if (setCurrentHpToMax)
+        if (setCurrentHpToMax) BeginWithBonuses();
+        else
         {
-            _health.SetToCapacity();
-            _armor.SetToCapacity();
+            ResizePools();
+            UpdateAreaBonuses();
         }
+    }
+
+    /// Healthy, with all that the bonuses add.
+    public void BeginWithBonuses()
+    {
+        ResizePools();
+        _health.SetToCapacity();
+        _armor.SetToCapacity();
         UpdateAreaBonuses();
     }
 

@@ -76,6 +76,7 @@ public sealed partial class ServerLevelScene
 
         character.RebuildSpecialAbility();
         character.CacheInitialStats();
+        character.BeginWithBonuses();
         character.TriggerArrivalBehaviour("spawn hero");
         _passiveBonuses.OnCharacterCreated(character);
         GameMode.Resurrections.OnCharacterSpawned(character);
