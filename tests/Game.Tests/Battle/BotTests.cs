@@ -40,6 +40,23 @@ public class BotTests
     }
 
     [Fact]
+    public void A_bot_that_saves_up_knows_what_its_spells_cost()
+    {
+        using var run = Arena(out var bot);
+        foreach (var spell in (SpellTypeId[])[SpellTypeId.Fireball, SpellTypeId.Heal, SpellTypeId.Freeze])
+            bot.PlayerSpells.AssignPlayerSpell(new()
+            {
+                Spell = spell, SpendSource = Proto.GameData.BattleInteractions.PlayerSpell.Types.SpendSource.Loot,
+                Price = new() { Items = { new Proto.GameCurrency.GameCurrencyPriceItem { CurrencyEnumId = Economy.Currencies.Mana, Amount = 40 } } },
+            });
+        var timing = new ActionTiming("timing", bot, new());
+        run.Step(35);      // it looks round now and then
+        int without = timing.CalculateNumActionsReady();
+        run.Mode.Loot.OnCurrencyCollected(Economy.Currencies.Mana, 90);
+        Assert.Equal(2, timing.CalculateNumActionsReady() - without);
+    }
+
+    [Fact]
     public void A_gate_adds_up_who_pushes_it()
     {
         var (gate, other) = (new ActionGate("gate", ActionGate.WeakPositive), new object());

@@ -7,7 +7,7 @@ public sealed partial class ActionTiming(string id, PlayerGo player, BotGameplay
 {
     private readonly PlayerGo _player = player;
     private readonly int _actionsReadyToStartSaving = personality.ActionsReadyToStartSaving, _actionsReadyToStopSaving = personality.ActionsReadyToStopSaving;
-    private readonly List<ActionSource> _affordableSpells = [];
+    private readonly List<(NewSpellAsset Spell, int Price)> _affordableSpells = [];
     private int _numActionsReady, _currentGateValue;
 
     public override void Cycle()
@@ -26,18 +26,19 @@ public sealed partial class ActionTiming(string id, PlayerGo player, BotGameplay
     /// What the player could do one after another, the cheapest spells first.
     public int CalculateNumActionsReady()
     {
-        int ready = 0, mana = (int)MathF.Floor(_player.ManaCharge);
+        int ready = 0, spent = 0;
         _affordableSpells.Clear();
         foreach (var source in _player.BotActionPicker!.GetActionSources())
         {
             if (!source.IsReadyToUse(_player)) continue;
-            if (source.Spell is null) ready++;
-            else _affordableSpells.Add(source);
+            if (source.Spell is { } spell) _affordableSpells.Add((spell, _player.PriceOfChoice(spell)));
+            else ready++;
         }
-        _affordableSpells.Sort(static (a, b) => a.Spell!.Def.ManaCost.CompareTo(b.Spell!.Def.ManaCost));
-        foreach (var source in _affordableSpells)
+        _affordableSpells.Sort(static (a, b) => a.Price.CompareTo(b.Price));
+        foreach (var (spell, price) in _affordableSpells)
         {
-            if ((mana -= source.Spell!.Def.ManaCost) < 0) break;
+            if (!_player.CanCastChoice(spell, spent)) break;
+            spent += price;
             ready++;
         }
         return ready;

@@ -15,8 +15,13 @@ public sealed partial class PlayerGo
         return -1;
     }
 
-    public bool CanCastChoice(NewSpellAsset spell) =>
-        FindSpellChoice(spell) is >= SPELL_SLOTS and var place ? PlayerSpells.IsReady(PlayerSpells.Spells[place - SPELL_SLOTS]) : CanCastSpell(spell.Def);
+    /// Also after so much was spent on others: all are paid out of one purse.
+    public bool CanCastChoice(NewSpellAsset spell, int spent = 0) => FindSpellChoice(spell) is >= SPELL_SLOTS and var place
+        ? PlayerSpells.IsReady(PlayerSpells.Spells[place - SPELL_SLOTS], spent) : MathF.Floor(_manaCharge) >= spent + spell.Def.ManaCost;
+
+    /// What a cast takes. Spells in hand cost the player's own mana, those of a run what its players' record says.
+    public int PriceOfChoice(NewSpellAsset spell) => FindSpellChoice(spell) is >= SPELL_SLOTS and var place
+        ? PlayerSpells.Spells[place - SPELL_SLOTS].PlayerSpell.Price?.Items is [var first, ..] ? first.Amount : 0 : spell.Def.ManaCost;
 
     /// False for a spell in hand, which is played as a card.
     internal bool TryCastBroughtSpell(int place, Vector2 target)

@@ -20,7 +20,7 @@ public sealed partial class PlayerSpells(PlayerGo player) : PlayerComponentBase(
 
     private bool AreFree => _player.LevelScene.Registry.HasCheat(CheatManagerGo.StateCheats.FreeSpells);
 
-    public bool CanAffordSpellCost(PlayerSpell spell)
+    public bool CanAffordSpellCost(PlayerSpell spell, int spent = 0)
     {
         if (spell.Price?.Items is not { } items || AreFree) return true;
         var run = _player.PlacementRpg;
@@ -29,8 +29,9 @@ public sealed partial class PlayerSpells(PlayerGo player) : PlayerComponentBase(
             var item = items[i];
             bool passes = spell.SpendSource switch
             {
-                SpendSource.Inventory => _player.VirtualInventory.CanAffordPrice(spell.Price!),
-                SpendSource.Loot => run is null || run.Loot.GetNetCurrencyCollected(item.CurrencyEnumId) >= item.Amount,
+                SpendSource.Inventory => _player.VirtualInventory.CanAffordPrice(spell.Price!)
+                    && _player.VirtualInventory.GetCurrencyAmount(item.CurrencyEnumId) >= item.Amount + spent,
+                SpendSource.Loot => run is null || run.Loot.GetNetCurrencyCollected(item.CurrencyEnumId) >= item.Amount + spent,
                 _ => false,
             };
             if (!passes) return false;
@@ -38,8 +39,8 @@ public sealed partial class PlayerSpells(PlayerGo player) : PlayerComponentBase(
         return true;
     }
 
-    public bool IsReady(PlayerSpellState spell) =>
-        spell.CurrentState == PlayerSpellState.State.Ready && CanAffordSpellCost(spell.PlayerSpell) && IsRightPhase(spell.PlayerSpell);
+    public bool IsReady(PlayerSpellState spell, int spent = 0) =>
+        spell.CurrentState == PlayerSpellState.State.Ready && CanAffordSpellCost(spell.PlayerSpell, spent) && IsRightPhase(spell.PlayerSpell);
 
     private bool IsRightPhase(PlayerSpell spell) => _player.PlacementRpg is not { } run
         || run.CurrentState == IPlacementStateHandler.State.Battle
