@@ -44,7 +44,7 @@ public sealed partial class ClientLevelScene
         _skeletalAnimations.UpdateSkeletalAnims();
         _levelTutorialRunner.UpdateTutorial(IsUiReady);
         if (IsRemoteServer) ShowConnectionQuality();
-        if (_levelGo!.CurrentPauseMode == LevelGo.PauseMode.NotPaused) _shock.Update();
+        if (_levelGo!.CurrentPauseMode != LevelGo.PauseMode.HardPause) _shock.Update();
         if (Rozaru.Modals.Get()?.IsModalOpen() == true) _shock.Clear();
         _syncedObjectPool.Update();
     }
