@@ -165,6 +165,12 @@ public sealed class ClanTests : IDisposable
         player.Press("Clan");
         player.Until(() => player.Sees("I <noparse><</noparse>3 soup"), "What was said before");
 
+        Me.DisplayName = "Sir Soup";
+        player.Press("Battle");
+        player.Press("Clan");
+        player.Until(() => player.Host.Scenes.FindAll<ChatSpeechBubble>().SelectMany(said => said.Object.GetAllInChildren<Label>())
+            .Any(label => label.Text == "Sir Soup"), "The new name beside it");
+
         // The menu opens where a friendly battle was found.
         var before = Game.Meta.MainMenuScene.Instance;
         Shell.Instance!.LoadMainMenuScene(null);

@@ -25,6 +25,9 @@ public abstract partial class ChatMessage : Component
     public virtual void OnClicked() { }
     public virtual void Resize() { }
 
+    /// Somebody has another name now, or another picture.
+    public virtual void PatchPlayer(ChatPlayerInfo newInfo) { }
+
     protected override void OnCreated()
     {
         Height = Rect.Height;

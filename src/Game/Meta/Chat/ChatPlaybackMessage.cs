@@ -45,6 +45,14 @@ public sealed partial class ChatPlaybackMessage : ChatMessage
         return this;
     }
 
+    public override void PatchPlayer(ChatPlayerInfo newInfo)
+    {
+        if (!_describedPlayers.TryGetValue(newInfo.id, out var known) || known.displayName == newInfo.displayName || _result is null) return;
+        (_describedPlayers[newInfo.id], _sharingPlayerName) = (newInfo, newInfo.displayName);
+        if (_result.Players.FirstOrDefault(player => player.PlayerId == newInfo.id) is { } player) player.DisplayName = newInfo.displayName;
+        _arenaHistoryMatchBar.SetupChatMessage(_result, _sharingPlayerName);
+    }
+
     public void OnClick()
     {
         if (_playbackUrl.Length == 0 || Shell.Instance!.IsLoadingScene()) return;

@@ -80,6 +80,14 @@ public sealed partial class ChatSpeechBubble : ChatMessage
         return this;
     }
 
+    public override void PatchPlayer(ChatPlayerInfo newInfo)
+    {
+        if (!_describedPlayers.TryGetValue(newInfo.id, out var known) || !known.AnythingChanged(newInfo)) return;
+        _describedPlayers[newInfo.id] = newInfo;
+        _nickNameText.SetNonLocalizedText(newInfo.displayName);
+        if (!newInfo.iconId.IsInvalid && !newInfo.frameId.IsInvalid) _playerIcon.Setup(newInfo.iconId, newInfo.frameId);
+    }
+
     private static string Readable(string text)
     {
         var readable = new StringBuilder(text.Length);

@@ -55,6 +55,7 @@ public sealed partial class ClanChatPanel : MainMenuPanelBase
     public void Setup(PlayerClanInfo playerClanInfo)
     {
         OnClanInfoChanged(playerClanInfo);
+        FollowOwnName();
         if (playerClanInfo.ClanInfo?.ClanDbKey is not { } key || key == _clanDbKey) return;
         if (_messageBubbles.Count > 0) ClearMessages();
         _clanDbKey = key;
@@ -105,6 +106,7 @@ public sealed partial class ClanChatPanel : MainMenuPanelBase
                 : _chatMessageBoxFactory.GetMessageBox<ChatSpeechBubble>()!.Setup(WithHeroes(message), data);
             AddMessage(box.SetTimestamp(message.CreatedAt.UtcTicks));
         }
+        FollowOwnName();
     }
 
     /// The sender's own, as far as the message tells.
@@ -127,8 +129,19 @@ public sealed partial class ClanChatPanel : MainMenuPanelBase
         if (string.IsNullOrEmpty(id)) return;
         if (!_playerInfos.TryGetValue(id, out var first)) _playerInfos[id] = new(id, displayName, data);
         else if (first.AnythingChanged(displayName, data) || _newPlayerInfos.TryGetValue(id, out var newer) && newer.AnythingChanged(displayName, data))
-            _newPlayerInfos[id] = new(id, displayName, data);
+            PatchPlayerInfo(_newPlayerInfos[id] = new(id, displayName, data));
     }
+
+    public void PatchPlayerInfo(ChatPlayerInfo playerInfo)
+    {
+        foreach (var box in _messageBubbles) box.PatchPlayer(playerInfo);
+    }
+
+    /// Whoever has just taken another name sees it at once.
+    private void FollowOwnName() => LogPlayerInfo(ClanScreens.OwnKey, Player.DisplayName, new()
+    {
+        PlayerIconIdV2 = Player.Inventory.Player.CurrentIconV2, PlayerIconFrameIdV2 = Player.Inventory.Player.CurrentIconFrameV2,
+    });
 
     public void AddMessage(ChatMessage chatMessage)
     {

@@ -34,7 +34,6 @@ public abstract partial class ChatMessage
     }
 
     public long MsgId { get; set; }
-    public virtual void PatchPlayer(ChatPlayerInfo newInfo) { }
     public virtual void OnMessageDeleted() { }
 
     public void SetButtonEnabled(bool enable)
@@ -43,39 +42,13 @@ public abstract partial class ChatMessage
     }
 }
 
-public sealed partial class ChatPlaybackMessage
-{
-    public override void PatchPlayer(ChatPlayerInfo newInfo)
-    {
-        if (!_describedPlayers.TryGetValue(newInfo.id, out var known) || !known.AnythingChanged(newInfo) || _result is null) return;
-        if (_result.Players.FirstOrDefault(player => player.PlayerId == newInfo.id) is { } player) player.DisplayName = newInfo.displayName;
-        _arenaHistoryMatchBar.SetupChatMessage(_result, _sharingPlayerName);
-    }
-}
-
 public partial record struct ChatPlayerInfo
 {
     public void SetDisplayName(string newName) => displayName = newName;
 }
 
-public sealed partial class ChatSpeechBubble
-{
-    public override void PatchPlayer(ChatPlayerInfo newInfo)
-    {
-        if (!_describedPlayers.TryGetValue(newInfo.id, out var known) || !known.AnythingChanged(newInfo)) return;
-        _describedPlayers[newInfo.id] = newInfo;
-        _nickNameText.SetNonLocalizedText(newInfo.displayName);
-        if (!newInfo.iconId.IsInvalid && !newInfo.frameId.IsInvalid) _playerIcon.Setup(newInfo.iconId, newInfo.frameId);
-    }
-}
-
 public sealed partial class ClanChatPanel
 {
-    public void PatchPlayerInfo(ChatPlayerInfo playerInfo)
-    {
-        foreach (var box in _messageBubbles) box.PatchPlayer(playerInfo);
-    }
-
     public void AdjustClanMessage() => _clanDailyMessageBox.Adjust();
 
     public void OnInputButtonPressed() => _chatInputField.Focus();
