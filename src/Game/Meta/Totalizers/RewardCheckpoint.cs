@@ -21,7 +21,7 @@ public sealed partial class RewardCheckpoint : Component, IApplyRewardHandler
     [Authored] private TweenTarget? _readyToCollectTween;
     [Authored] private Vector3 _readyToCollectExtraScale;
 
-    private bool _canCollect, _alreadyCollected;
+    private bool _isReached, _canCollect, _alreadyCollected;
     private long _requirement;
     private Prize _prize = new();
     private Action<RewardCheckpoint>? _onCollectAction;
@@ -55,17 +55,14 @@ public sealed partial class RewardCheckpoint : Component, IApplyRewardHandler
         _button.OnClick.AddListener(() => _onCollectAction?.Invoke(this));
     }
 
-    public void UpdateCanCollectState(bool canCollect) => UpdateState(canCollect && !_alreadyCollected, _alreadyCollected);
+    public void UpdateCanCollectState(bool canCollect) => UpdateState(canCollect, _alreadyCollected);
 
-    public void UpdateAlreadyCollectedState(bool alreadyCollected)
-    {
-        _alreadyCollected = alreadyCollected;
-        UpdateCanCollectState(_canCollect);
-    }
+    /// It may turn out that it wasn't: then it can still be collected.
+    public void UpdateAlreadyCollectedState(bool alreadyCollected) => UpdateState(_isReached, alreadyCollected);
 
     public void UpdateState(bool canCollect, bool alreadyCollected)
     {
-        _alreadyCollected = alreadyCollected;
+        (_isReached, _alreadyCollected) = (canCollect, alreadyCollected);
         _canCollect = canCollect && !alreadyCollected;
         _collectedCheckMark.Enabled = alreadyCollected;
         _pointRequirementParent.ActiveSelf = !_canCollect;

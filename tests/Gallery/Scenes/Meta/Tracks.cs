@@ -65,5 +65,11 @@ public sealed class Tracks : IGalleryScene
         _tapped = null;
         visitor.Click(markers[2].Transform);
         visitor.Expect(_tapped?.Requirement == 70, "and reach the next reward");
+
+        markers[2].UpdateAlreadyCollectedState(true);
+        markers[2].UpdateAlreadyCollectedState(false);
+        _tapped = null;
+        visitor.Click(markers[2].Transform);
+        visitor.Expect(_tapped?.Requirement == 70, "which can be taken again when the server refused it");
     }
 }
