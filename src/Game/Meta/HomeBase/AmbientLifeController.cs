@@ -10,7 +10,6 @@ public sealed class AmbientLifeController : Component
     private const float Pause = 0.25f, TimeBetweenCalls = 1;      // seconds between two who come out, and between looks for work
 
     private readonly List<VillagerController> _characters = [];
-    private readonly List<ulong> _waiting = [];      // kinds that haven't come out yet
     private int _wanted;
     private float _nextIn = 0.5f, _handsIn;
     private HomeBase _homeBase = null!;
@@ -107,16 +106,9 @@ public sealed class AmbientLifeController : Component
         _characters.Add(villager);
     }
 
-    /// By chance, yet everybody once before somebody comes again.
-    private Villager? NextKind()
-    {
-        if (Rozaru.GameData.Get() is not { } data || !data.Enums.GetEnumDefinition(EnumType.Villager, out var kinds) || kinds.Entries.Count == 0) return null;
-        if (_waiting.Count == 0) _waiting.AddRange(kinds.Entries.Select(entry => entry.Id));
-        int next = Random.Shared.Next(_waiting.Count);
-        ulong id = _waiting[next];
-        _waiting.RemoveAt(next);
-        return data.GetAssetRaw<Villager>(EnumType.Villager, id, out var kind) ? kind : null;
-    }
+    private static Villager? NextKind() =>
+        Rozaru.GameData.Get() is { } data && data.Enums.GetEnumDefinition(EnumType.Villager, out var kinds) && kinds.Entries.Count > 0
+            && data.GetAssetRaw<Villager>(EnumType.Villager, kinds.Entries[Random.Shared.Next(kinds.Entries.Count)].Id, out var kind) ? kind : null;
 
     /// Some have more than one coat: "odo-palace" is Odo, too.
     private static string InSomeClothes(string figure)
