@@ -26,7 +26,7 @@ internal sealed partial class Session
         if (prize is null) return payout;
 
         GrantCurrencies(given, kind);
-        GrantHeroesAndSpells(given);
+        GrantHeroesAndSpells(given, kind);
         var looks = Inventory.Customizations;
         AddOnce(looks.HeroSkinIds, given.HeroSkins.Select(skin => skin.Id));
         AddOnce(looks.PlayerIconsV2, given.PlayerIconsV2);
@@ -54,7 +54,7 @@ internal sealed partial class Session
             if (!Records.IsLasting(given.GameCurrencies[i].CurrencyEnumId)) given.GameCurrencies.RemoveAt(i);
         foreach (var stack in given.GameCurrencies)
         {
-            stack.Count = (int)Math.Clamp((double)stack.Count * MultiplierOf(stack.CurrencyEnumId, kind), 0, MostOfACurrency);
+            stack.Count = Times(stack.Count, MultiplierOf(stack.CurrencyEnumId, kind));
             Add(stack.CurrencyEnumId, stack.Count, kind);
         }
         foreach (var multiple in given.GameCurrencyMultiples)
@@ -68,14 +68,18 @@ internal sealed partial class Session
         foreach (var modifier in given.GameCurrencyModifiers) AddModifier(modifier);
     }
 
-    private void GrantHeroesAndSpells(Prize given)
+    private void GrantHeroesAndSpells(Prize given, Kind kind)
     {
         foreach (var unlock in given.HeroUnlocks) Show(unlock);
         foreach (var unlock in given.SpellIdUnlocks)
             if (FindSpell(unlock) is null && !Inventory.SpellIdsNotOwned.Contains(unlock)) Inventory.SpellIdsNotOwned.Add(unlock);
         foreach (var stack in given.HeroCards) AddCards(stack);
         foreach (var stack in given.SpellCards) AddCards(stack);
-        foreach (var stack in given.ElementalTokens) AddTokens(stack.ElementalType, stack.TokenType, stack.Count);
+        foreach (var stack in given.ElementalTokens)
+        {
+            stack.Count = Times(stack.Count, FactorOf(ModifierType.EssenceMultiplier, kind, stack.TokenType));
+            AddTokens(stack.ElementalType, stack.TokenType, stack.Count);
+        }
     }
 
     private void GrantLevels(Prize given)
@@ -93,9 +97,16 @@ internal sealed partial class Session
 
     public static int Sum(int held, int added) => (int)Math.Clamp((long)held + Math.Max(0, added), 0, MostOfACurrency);
 
-    private float MultiplierOf(ulong currency, Kind kind)
+    public static int Times(int count, float factor) => (int)Math.Clamp((double)count * factor, 0, MostOfACurrency);
+
+    public float MultiplierOf(ulong currency, Kind kind)
     {
-        float multiplier = 1;
+        float multiplier = currency switch
+        {
+            Currencies.Gold => FactorOf(ModifierType.GoldMultiplier, kind),
+            Currencies.Gems => FactorOf(ModifierType.GemsMultiplier, kind),
+            _ => 1,
+        };
         foreach (var modifier in FindHeld(currency)?.Modifiers.Where(IsInForce) ?? [])
             if (modifier.Modifier_?.RewardMultiplier is { } more && more.ValidForTypes.Contains(kind)) multiplier *= more.Multiplier;
         return multiplier;

@@ -1,5 +1,9 @@
 using System.Globalization;
+using Economy;
+using Google.Protobuf.WellKnownTypes;
 using Proto;
+using Effect = Proto.GameCurrency.GameCurrencyModifier;
+using Kind = Proto.InventoryTransaction.InventoryTransactionType;
 
 namespace LocalBackend;
 
@@ -7,7 +11,13 @@ namespace LocalBackend;
 internal sealed partial class Session
 {
     /// Those that are obeyed: the check names others.
-    public static readonly ModifierType[] KnownModifiers = [ModifierType.KeysMultiplier, ModifierType.ExpeditionTimeScale];
+    public static readonly ModifierType[] KnownModifiers =
+    [
+        ModifierType.KeysMultiplier, ModifierType.GoldMultiplier, ModifierType.GemsMultiplier, ModifierType.EssenceMultiplier,
+        ModifierType.ExpeditionTimeScale, ModifierType.EnergyTimeScale, ModifierType.EnergyRechargeRate,
+    ];
+
+    private const string Today = "today";
 
     public void SettleModifiers()
     {
@@ -15,6 +25,21 @@ internal sealed partial class Session
         if (held.SequenceEqual(inForce)) return;
         held.Clear();
         held.Add(inForce);
+        HurryEnergy();
+    }
+
+    /// Clients forecast it by what the currency itself has.
+    private void HurryEnergy()
+    {
+        if (FindHeld(Currencies.Energy)?.Modifiers is not { } held) return;
+        foreach (var old in held.Where(modifier => modifier.OriginId == Today).ToList()) held.Remove(old);
+        float rate = FactorOf(ModifierType.EnergyTimeScale) * FactorOf(ModifierType.EnergyRechargeRate);
+        if (rate is > 0 and not 1)
+            held.Add(new Proto.Player.Inventory.Types.GameCurrency.Types.Modifier
+            {
+                OriginId = Today, Modifier_ = new Effect { RefillRateMultiplier = new() { Multiplier = rate } },
+                TimeValidity = new() { To = new Timestamp { Seconds = Calendar.NextMidnight } },
+            });
     }
 
     private bool IsInForce(DatedModifier dated)
@@ -32,7 +57,9 @@ internal sealed partial class Session
         return modifier;
     }
 
-    /// The first counts, as on clients.
-    public float FactorOf(ModifierType type) =>
-        State.ModifierInfo.Modifiers.FirstOrDefault(modifier => modifier.ModifierType == type && modifier.ExpireAt > Now)?.Value ?? 1;
+    /// The first counts, as on clients. With a kind, one that is made for it.
+    public float FactorOf(ModifierType type, Kind? kind = null, TokenType grade = default) =>
+        State.ModifierInfo.Modifiers.FirstOrDefault(modifier => modifier.ModifierType == type && modifier.ExpireAt > Now
+            && (kind is not { } asked || modifier.IncludeIn.Contains(asked))
+            && (grade == default || modifier.Filters?.ElementsTokenType is not { Count: > 0 } grades || grades.Contains(grade)))?.Value ?? 1;
 }

@@ -1,8 +1,11 @@
+using Economy;
 using LocalBackend;
+using Proto;
 using Proto.Api.Game;
 using Proto.GameData.HomeBase;
 using Proto.GameData.Quests;
 using Proto.Player.Quests;
+using Kind = Proto.InventoryTransaction.InventoryTransactionType;
 
 /// What changes with the date.
 public sealed class CalendarTests
@@ -123,6 +126,42 @@ public sealed class CalendarTests
             Assert.Equal(usual * times, opened.KeysAmount);
         }
         Assert.Single(seen, isWindy => isWindy);
+    }
+
+    [Fact]
+    public void Some_days_have_more_in_their_chests_and_faster_energy()
+    {
+        var world = BackendPlayer.Records.World.Clone();
+        world.ChestData.Chests.Add(new Chest { Id = "hat", Contents = { new Chest.Types.ChestContents { FixedReward = new Prize
+        {
+            GameCurrencies = { new GameCurrencyStack { CurrencyEnumId = Currencies.Gold, Count = 100 } },
+            ElementalTokens = { Essence(TokenType.Essence), Essence(TokenType.PureEssence) },
+        } } } });
+        var player = new BackendPlayer(records: new GameRecords(world)
+        {
+            Modifiers =
+            [
+                Always(new Modifier { ModifierType = ModifierType.GoldMultiplier, Value = 2, IncludeIn = { Kind.InsideOfChest } }),
+                Always(new Modifier { ModifierType = ModifierType.EssenceMultiplier, Value = 3, IncludeIn = { Kind.InsideOfChest },
+                    Filters = new() { ElementsTokenType = { TokenType.Essence } } }),
+                Always(new Modifier { ModifierType = ModifierType.EnergyTimeScale, Value = 2 }),
+            ],
+        });
+
+        int gold = player[Currencies.Gold];
+        player.Documents.Account.Inbox.Add(new InboxItem { Id = 7, ChestId = "hat" });
+        var found = player.Ask<InboxAcceptResponse>("inbox/accept", new InboxAcceptRequest { InboxId = 7 }).ChestsRewards.Single();
+        Assert.Equal((200, 200), (found.GameCurrencies.Single().Count, player[Currencies.Gold] - gold));
+        Assert.Equal([30, 10], found.ElementalTokens.Select(stack => stack.Count));
+
+        var energy = player.Inventory.GameCurrencies.Single(held => held.CurrencyEnumId == Currencies.Energy);
+        (energy.Count, energy.TimerStarted, energy.RefillTimer) = (0, 1, player.GetUtcNow().ToUnixTimeSeconds());
+        player.Wait(0.5);
+        player.Login();
+        Assert.Equal(12, player[Currencies.Energy]);      // six on other days
+
+        static DatedModifier Always(Modifier modifier) => new("", "01-01", "12-31", modifier);
+        static ElementalTokenStack Essence(TokenType grade) => new() { ElementalType = ElementalType.Fire, TokenType = grade, Count = 10 };
     }
 
     [Fact]

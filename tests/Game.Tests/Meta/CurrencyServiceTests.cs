@@ -28,7 +28,7 @@ public class CurrencyServiceTests
     {
         using var player = new MadeUpPlayer();
         var held = Start(player, 3, 5, 100, Of(rate: 2));
-        Assert.InRange(player.Currencies.SecondsToNextRefill(MadeUpPlayer.Energy), 1098, 1100);
+        Assert.InRange(player.Currencies.SecondsToNextRefill(MadeUpPlayer.Energy), 198, 200);      // twice as fast: 300 seconds, of which 100 are over
         held.Count = 5;
         Assert.Equal(0, player.Currencies.SecondsToNextRefill(MadeUpPlayer.Energy));
         Assert.True(player.Currencies.IsAtCap(MadeUpPlayer.Energy));

@@ -46,9 +46,8 @@ public sealed partial class CurrencyService : PlayerDataService
         return SecondsToNextRefill(currency) + (missing - 1) * PeriodOf(held, rules);
     }
 
-    /// The rate stretches the countdown, though it quickens the balance. Authored rates count on both.
     private long PeriodOf(Inventory.Types.GameCurrency held, Currency.Types.TimedRefillRules rules) =>
-        (long)(Refills.LastOf(held, ModifierType.RefillRateMultiplier, Now) * rules.SecondsBetweenRefills);
+        (long)(rules.SecondsBetweenRefills / Refills.LastOf(held, ModifierType.RefillRateMultiplier, Now));
 
     public int GetGameCurrencyCap(CurrencyEnum currency) => Find(currency)?.Cap ?? 0;
 

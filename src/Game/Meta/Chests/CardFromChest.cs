@@ -58,7 +58,6 @@ public class CardFromChest : CardBasic
         }
         if (Hero is { IsItNewUnlock: false }) ShowNextStar();
         if (_levelText is not null) _levelText.Object.ActiveSelf = Hero is null;
-        SetupBoost(card);
     }
 
     /// The star that his cards are enough for blinks.
@@ -71,12 +70,12 @@ public class CardFromChest : CardBasic
         _blinkingStar = star.Image.FadeTo(BlinkAlpha, BlinkTime).SetLoops(-1, TweenLoop.BackAndForth);
     }
 
-    /// Says why there is more gold than usual, or more gems.
-    private void SetupBoost(CardSetup card)
+    /// Says why there is more gold than usual, or more gems: in chests, for what is sold or comes as it was announced stays as it is.
+    public void SetupBoost()
     {
-        ModifierType? type = card.CardType != CardType.GameCurrency ? null
-            : card.GameCurrencyType == InventoryExtension.GameCurrencyEnumIdGold ? ModifierType.GoldMultiplier
-            : card.GameCurrencyType == InventoryExtension.GameCurrencyEnumIdGems ? ModifierType.GemsMultiplier : null;
+        ModifierType? type = CardSetup.CardType != CardType.GameCurrency ? null
+            : CardSetup.GameCurrencyType == InventoryExtension.GameCurrencyEnumIdGold ? ModifierType.GoldMultiplier
+            : CardSetup.GameCurrencyType == InventoryExtension.GameCurrencyEnumIdGems ? ModifierType.GemsMultiplier : null;
         var modifier = type is { } kind ? Rozaru.Player.Get()?.MetaGame?.GetActiveModifierByType(kind, _modifierIncludeIn) : null;
         if (modifier is not null && _boostBadge is null)
         {

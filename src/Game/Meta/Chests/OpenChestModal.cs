@@ -72,6 +72,7 @@ public sealed partial class OpenChestModal : Modal
             ShowWithoutChest();
             return;
         }
+        foreach (var card in _cardsSequence) card.SetupBoost();
         SetupChestVisual(chest);
         if (!_waitingForReward) DropIn();
         else if (_needToOpenChest) _chest.Play(ChestFigure.Open);

@@ -5,6 +5,7 @@ using Proto.GameData.GameMode;
 using Proto.Player;
 using Proto.Player.Progress;
 using static Proto.CombatModifier.Types;
+using Kind = Proto.InventoryTransaction.InventoryTransactionType;
 
 namespace LocalBackend;
 
@@ -50,6 +51,8 @@ internal sealed class BattlePlans : Chapter
         DungeonLoot.Fill(run, dungeon, Records.World, (from, end) => Chance.Draw(from, end - 1));
         DungeonLoot.Enrich(run, run.PerkAssetIds.Select(id => Records.Find<Proto.GameData.Perks.Perk>(id)?.ExtraLootBonus)
             .OfType<Proto.GameData.Perks.ExtraLootBonus>(), (from, end) => Chance.Draw(from, end - 1));
+        foreach (var stack in run.GeneratedLoot.Values.SelectMany(reward => reward.GameCurrencies))
+            stack.Count = Session.Times(stack.Count, Session.MultiplierOf(stack.CurrencyEnumId, Kind.Reward));
         return new GameplayConfig
         {
             Mode = GameplayConfig.Types.GameModeType.PlacementRpg, GameModeId = mode.Header.Id, GameModeSlot = slot, ParamsPlacementRpg = run,
@@ -59,14 +62,19 @@ internal sealed class BattlePlans : Chapter
         };
     }
 
-    /// Enemies grow weaker for who keeps failing, until the dungeon is done.
+    /// Enemies grow weaker for who keeps failing, or hasn't got on for long, until the dungeon is done.
     private GameplayConfig.Types.GenericParams? HelpWhenStuck(DungeonProgress tries)
     {
-        if (tries.Completions > 0 || Records.Rules.Campaign?.DynamicDifficultyWhenStuck is not { } rule || tries.Fails < rule.FailedAttemptsThresholdStart)
-            return null;
-        float factor = MathTools.Remap(tries.Fails, rule.FailedAttemptsThresholdStart, rule.FailedAttemptsThresholdEnd,
-            rule.FailedAttemptsEnemyStatsMultiplierAtStart, rule.FailedAttemptsEnemyStatsMultiplierAtEnd);
-        return new() { CombatModifiers = { Weaken(CombatModifierType.EnemyAndSummonsHealthScale),
+        if (tries.Completions > 0 || Records.Rules.Campaign is not { } rules) return null;
+        float factor = 1;
+        if (Records.AppConfiguration.Server?.EnableStuckFactorDynamicDifficulty == true && rules.DynamicDifficultyWhenStuck is { } rule
+            && tries.Fails >= rule.FailedAttemptsThresholdStart)
+            factor = MathTools.Remap(tries.Fails, rule.FailedAttemptsThresholdStart, rule.FailedAttemptsThresholdEnd,
+                rule.FailedAttemptsEnemyStatsMultiplierAtStart, rule.FailedAttemptsEnemyStatsMultiplierAtEnd);
+        if (rules is { TimeSinceLastUnlockThreshold: { Seconds: > 0 and var patience }, TimeSinceLastUnlockEnemyStatsMultiplier: > 0 and var later }
+            && Local.LastUnlockAt > 0 && Now - Local.LastUnlockAt >= patience)
+            factor *= later;
+        return factor == 1 ? null : new() { CombatModifiers = { Weaken(CombatModifierType.EnemyAndSummonsHealthScale),
             Weaken(CombatModifierType.EnemyAndSummonsDamageOutputScale) } };
 
         CombatModifier Weaken(CombatModifierType type) => new() { Type = type, Value = factor, Source = CombatModifierSource.SourceCampaignStuckFactor };

@@ -62,7 +62,7 @@ internal sealed class BattleResults : Chapter
         Forget();
     }
 
-    private void GiveCostBack(LastStartedGameMode run) => Session.Grant(Records.FindByValue<GameMode>(run.SlotId)?.Cost);
+    private void GiveCostBack(LastStartedGameMode run) => Session.Grant(Records.FindByValue<GameMode>(run.SlotId)?.Cost, Kind.Unspecified);
 
     /// A run that nobody ended, after a crash or on another start, counts as given up.
     public void EndOpenRun()
@@ -107,6 +107,7 @@ internal sealed class BattleResults : Chapter
         var walk = DungeonLoot.RoomsOf(config, dungeon).Select(guid => Records.World.Rooms.FirstOrDefault(room => room.Header.Guid == guid)?.Header.Id ?? 0)
             .ToList();
         int possible = (int)Math.Min((Now - run.Timestamp) / SecondsOfTheFastestRoom, int.MaxValue);
+        if (walk.Take(possible + 1).Any(Records.MayEndRun)) possible = int.MaxValue;
         if (required > 0)
             while (rooms < claimed.CompletedRoomIds.Count && rooms < Math.Min(required, possible)
                 && claimed.CompletedRoomIds[rooms] == walk[Math.Min(rooms, walk.Count - 1)])
@@ -180,6 +181,7 @@ internal sealed class BattleResults : Chapter
             reward.ChestPrizes.Clear();
             Session.Grant(reward);
             _modes.MoveOn(run.SlotId, mode, progress, place);
+            Local.LastUnlockAt = Now;
             Local.LettersChecked = false;
         }
 
