@@ -1,5 +1,6 @@
 using Proto.GameData.Features;
 using Proto.GameData.GameMode;
+using Proto.GameData.HomeBase;
 using Proto.GameData.Requirement;
 using Proto.Player;
 using Proto.Player.PlayerHomeBase;
@@ -19,7 +20,8 @@ internal sealed partial class Session
     {
         Condition.PlayerAtLevel => (Inventory.Player.Level, requirement.PlayerAtLevel.MinLevel),
         Condition.BuildingAtLevel when requirement.BuildingAtLevel is var wanted =>
-            (Opened.Count(element => (wanted.ObjectId == 0 || element.ObjectId == wanted.ObjectId) && element.UpgradeLevel + 1 >= wanted.MinLevel),
+            ((wanted.ObjectId == 0 ? Buildings : Opened.Where(element => element.ObjectId == wanted.ObjectId))
+                .Count(element => element.UpgradeLevel + 1 >= wanted.MinLevel),
                 Math.Max(1, wanted.Count)),
         Condition.BuildingOwnCount when requirement.BuildingOwnCount is var wanted =>
             (Opened.Count(element => element.ObjectId == wanted.ObjectId), wanted.Count),
@@ -44,6 +46,10 @@ internal sealed partial class Session
     public IEnumerable<CityElement> Opened =>
         State.HomeBase.Cities.SelectMany(city => city.CityElements)
             .Where(element => element.State is not (CityElementState.Constructing or CityElementState.ConstructionReady));
+
+    /// Without benches, bushes and ruins.
+    public IEnumerable<CityElement> Buildings => Opened.Where(element => Records.ObjectOf(element)?.Type
+        is not (HomeBaseObjectType.Obstacle or HomeBaseObjectType.Decoration or HomeBaseObjectType.Ruins));
 
     public bool IsCompleted(ulong slot, int area, int dungeon)
     {

@@ -35,8 +35,18 @@ public sealed partial class GameRecords
     [
         .. Shop.ShopProducts, .. Shop.PackOffers, .. Shop.MonthlyPlans, .. Shop.MonthlyDeals, .. Shop.WeeklyDeals, .. Shop.DailyDealsMonday,
         .. Shop.DailyDealsTuesday, .. Shop.DailyDealsWednesday, .. Shop.DailyDealsThursday, .. Shop.DailyDealsFriday, .. Shop.DailyDealsSaturday,
-        .. Shop.DailyDealsSunday, .. (World.AdBanners?.AdBanners_ ?? []).SelectMany(banner => banner.ShopInfo?.Products ?? []),
+        .. Shop.DailyDealsSunday, .. CycledProducts, .. (World.AdBanners?.AdBanners_ ?? []).SelectMany(banner => banner.ShopInfo?.Products ?? []),
     ];
+
+    /// Packs that come out of bags.
+    public IEnumerable<ShopProductV2> CycledProducts => Shop.CycledOfferPool.Concat(Shop.ProductPools.SelectMany(pool => pool.Products));
+
+    public IEnumerable<ShopProductV2> ProductsIn(string bag) => Shop.CycledOfferBags.FirstOrDefault(known => known.Id == bag) is not { } found ? []
+        : Shop.ProductPools.Where(pool => found.Pools.Contains(pool.Id)).SelectMany(pool => pool.Products).Concat(CycledProducts.Where(product =>
+            found.Products.Contains(product.ProductId) || found.AllProductsInPriceRange is { } range
+                && (product.GameCurrencyPrice?.Items.FirstOrDefault()?.Amount ?? 0) is var price && price >= range.Min && price <= range.Max)).Distinct();
+
+    public bool IsUnfinished(HeroSkinId clothes) => World.HeroSkins?.HeroSkins_.Any(skin => skin.Id == clothes && skin.WorkInProgress) == true;
 
     /// Whether a purchase gives anything. Packs, plans and deals may have their content elsewhere.
     public bool Brings(ShopProductV2 product) => product.Prize?.CalculateSize() > 0 || product.ChestContent?.CalculateSize() > 0

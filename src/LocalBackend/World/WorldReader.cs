@@ -70,6 +70,8 @@ public static class WorldReader
         foreach (var field in RawWorld.Descriptor.Fields.InDeclarationOrder())
             if (field.GetOptions()?.GetExtension(WorldOptionsExtensions.World) is not { ToClient: true } && field.FieldNumber != RawWorld.TutorialsFieldNumber)
                 field.Accessor.Clear(shown);
+        foreach (var skin in shown.HeroSkins?.HeroSkins_.Where(skin => skin.WorkInProgress).ToList() ?? []) shown.HeroSkins!.HeroSkins_.Remove(skin);
+        foreach (var article in shown.Almanac?.Articles.Where(article => article.WorkInProgress).ToList() ?? []) shown.Almanac!.Articles.Remove(article);
         return new GameConfiguration { World = shown, DynamicMetaGameSetup = world.MetaGame?.Shared?.Clone() ?? new DynamicMetaGameSetup() };
     }
 }

@@ -56,6 +56,38 @@ public sealed class BackendShopTests
         Assert.NotEqual(pack.UniqueId, Assert.Single(player.Shop.PackOffers).Product.UniqueId);
     }
 
+    [Fact]
+    public void A_bag_brings_another_pack_each_day_until_midnight()
+    {
+        var player = new BackendPlayer();
+        player.Inventory.Player.Level = 8;
+        var drawn = new List<string>();
+        for (int day = 0; day < 14; day++, player.Wait(24))
+        {
+            var pack = Assert.Single(player.Shop.PackOffers, offer => offer.Product.Source == ShopProductV2.Types.ProductSource.CycledPackOffer).Product;
+            Assert.Equal(player.GetUtcNow().Date.AddDays(1), pack.ValidUntil.ToDateTime());
+            player.Inventory.GameCurrencies.First(held => held.CurrencyEnumId == Economy.Currencies.Gems).Count = 100;
+            Assert.Null(Buy(player, pack).Error);
+            Assert.DoesNotContain(pack.ProductId, drawn.TakeLast(3));
+            drawn.Add(pack.ProductId);
+        }
+        Assert.True(drawn.Distinct().Count() > 4, string.Join(", ", drawn));
+    }
+
+    [Fact]
+    public void What_owners_withdraw_is_gone_and_another_list_of_prices_counts()
+    {
+        var records = Changed(world =>
+        {
+            world.Shop.WithdrawnProducts.Add("gold_bag");
+            world.Shop.ShopProducts.First(product => product.ProductId == "gold_sack").AlternativePrices["sale"] = new() { GemPrice = 7 };
+        });
+        var shop = new BackendPlayer(records: new GameRecords(records.World) { People = records.People, AppConfiguration = new() { AlternativePrices = "sale" } })
+            .Shop.ProductsV2;
+        Assert.DoesNotContain(shop, product => product.ProductId == "gold_bag");
+        Assert.Equal(7, shop.Single(product => product.ProductId == "gold_sack").GameCurrencyPrice.Items.Single().Amount);
+    }
+
     private static BackendPlayer WithRules(Action<Proto.Config.Protoworld.RawWorld> change) => new(records: Changed(change));
 
     private static GameRecords Changed(Action<Proto.Config.Protoworld.RawWorld> change)

@@ -30,8 +30,7 @@ internal sealed class PlayerStats : Chapter
                 CampaignLevelsCompleted = Progress.SlotProgress.SelectMany(entry => entry.Progress?.DungeonAreas ?? []).SelectMany(area => area.Dungeons)
                     .Count(dungeon => dungeon.Completions > 0),
                 PlayerIconV2 = Inventory.Player.CurrentIconV2, PlayerIconFrameV2 = Inventory.Player.CurrentIconFrameV2,
-                BuildingsOwned = Session.Opened.Count(element => Records.ObjectOf(element)?.Type
-                    is not (HomeBaseObjectType.Obstacle or HomeBaseObjectType.Decoration or HomeBaseObjectType.Ruins)),
+                BuildingsOwned = Session.Buildings.Count(),
                 TotalEnemiesPopped = ever.Sum(stats => stats?.TotalEnemiesPopped ?? 0),
                 TotalSlingshotsFired = ever.Sum(stats => stats?.TotalSlingshotsFired ?? 0),
                 StrongestHeroes = { Inventory.Heroes.OrderByDescending(hero => hero.Level).ThenByDescending(hero => hero.StarRank).Take(3)

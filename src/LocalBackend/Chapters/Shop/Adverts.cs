@@ -24,7 +24,7 @@ internal sealed class Adverts : Chapter
     private bool IsOpen(Rule rule) =>
         rule is { MaxStock: > 0, StockRefillAmount: > 0, StockRefillDur.Seconds: > 0 }
         && Inventory.Player.Level >= rule.MinPlayerLevel && (rule.MaxPlayerLevel == 0 || Inventory.Player.Level <= rule.MaxPlayerLevel)
-        && Account.TotalNumLogins >= rule.MinSessionCount
+        && Account.TotalNumLogins >= rule.MinSessionCount && (!rule.HasMaxKeysInPool || Inventory.Rewards.ArenaModeKeyPool <= rule.MaxKeysInPool)
         && (rule.UnlockedFeature == 0 || Session.HasFeature(rule.UnlockedFeature)) && (rule.LockedFeature == 0 || !Session.HasFeature(rule.LockedFeature));
 
     /// New players begin with a full stock.

@@ -25,18 +25,20 @@ internal sealed class Banners : Chapter
         var all = Records.World.AdBanners?.AdBanners_ ?? [];
         foreach (var banner in all.Where(banner => !banner.IsSchedulable)) yield return banner;
         long week = Calendar.WeekOf(Calendar.Today);
-        if (all.FirstOrDefault(banner => banner.Id == Records.ThemeOf(week)?.Banner) is { } themed) yield return InWeek(themed, week, 0);
+        if (all.FirstOrDefault(banner => banner.Id == Records.ThemeOf(week)?.Banner) is { } themed)
+            yield return Between(themed, Calendar.FirstDayOf(week), Calendar.FirstDayOf(week + 1));
+        if (Records.World.DailyBonusCalendar?.Bonuses.FirstOrDefault(day => day.DayIndex == Calendar.DayOnClients)?.AdBanner is { } ofToday)
+            yield return Between(ofToday, Calendar.Today, Calendar.Today + 1);
         var ofWeekends = all.Where(banner => banner.IsSchedulable && !Records.ThemedWeeks.Any(theme => theme.Banner == banner.Id)).ToList();
-        if (ofWeekends.Count > 0) yield return InWeek(ofWeekends[(int)(week % ofWeekends.Count)], week, DaysBeforeWeekend);
+        if (ofWeekends.Count > 0) 
+            yield return Between(ofWeekends[(int)(week % ofWeekends.Count)], Calendar.FirstDayOf(week) + DaysBeforeWeekend, Calendar.FirstDayOf(week + 1));
     }
 
-    private AdBanner InWeek(AdBanner banner, long week, int firstDay)
+    private AdBanner Between(AdBanner banner, long firstDay, long nextDay) => new(banner)
     {
-        banner = banner.Clone();
-        banner.TimeValidity = new TimeRange { From = new Timestamp { Seconds = Calendar.StartOfDay(Calendar.FirstDayOf(week) + firstDay) },
-            To = new Timestamp { Seconds = Calendar.StartOfDay(Calendar.FirstDayOf(week + 1)) } };
-        return banner;
-    }
+        IsSchedulable = true,
+        TimeValidity = new() { From = new Timestamp { Seconds = Calendar.StartOfDay(firstDay) }, To = new Timestamp { Seconds = Calendar.StartOfDay(nextDay) } },
+    };
 
     /// What their shops have for this player. Those of this week go along before they open, for a game that runs past midnight.
     public AdBannerProgresses DescribeShops()

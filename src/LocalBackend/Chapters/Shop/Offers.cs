@@ -2,6 +2,7 @@ using System.Globalization;
 using Google.Protobuf;
 using Google.Protobuf.WellKnownTypes;
 using Proto;
+using Proto.GameCurrency;
 using Contents = Proto.ShopProductV2.PrizeOneofCase;
 using Price = Proto.ShopProductV2.PriceOneofCase;
 
@@ -39,6 +40,8 @@ internal sealed class Offers(Session session) : Chapter(session)
         offer.MaxProductStock = stock;
         offer.ProductStock = stock == 0 ? 0 : left > 0 ? left : -1;      // -1 shows it as sold out
         offer.CanPurchase = product.CanPurchase && (stock == 0 || left > 0) && !(product.WhenOffered?.Seconds > Now);
+        if (Records.AppConfiguration.AlternativePrices is { Length: > 0 } set && product.AlternativePrices.TryGetValue(set, out var price))
+            SetPrice(offer, price);
         if (to > 0 && !(product.ValidUntil?.Seconds < to)) offer.ValidUntil = new Timestamp { Seconds = to };
         if (product.PrizeCase == Contents.PrizeGenerator && Local.DrawnProducts.FirstOrDefault(drawn => drawn.ProductId == product.ProductId) is { } drawn)
         {
@@ -48,7 +51,22 @@ internal sealed class Offers(Session session) : Chapter(session)
         return offer;
     }
 
+    private static void SetPrice(ShopProductV2 offer, Proto.Price price)
+    {
+        switch (price.PriceCase)
+        {
+            case Proto.Price.PriceOneofCase.GoldPrice: offer.GameCurrencyPrice = Of(Economy.Currencies.Gold, price.GoldPrice); break;
+            case Proto.Price.PriceOneofCase.GemPrice: offer.GameCurrencyPrice = Of(Economy.Currencies.Gems, price.GemPrice); break;
+            case Proto.Price.PriceOneofCase.Free: offer.Free = price.Free; break;
+            case Proto.Price.PriceOneofCase.CatalogTag: offer.CatalogTag = price.CatalogTag; break;
+        }
+
+        static GameCurrencyPrice Of(ulong currency, int amount) =>
+            new() { Items = { new GameCurrencyPriceItem { CurrencyEnumId = currency, Amount = amount } } };
+    }
+
     /// What costs money needs a store, and what would bring nothing is for nobody; the check names both.
     public bool IsForSale(ShopProductV2 offer) =>
-        (Session.SellsForMoney || !offer.DevelopersOnly && offer.PriceCase != Price.CatalogTag) && !(offer.ValidUntil?.Seconds <= Now) && Records.Brings(offer);
+        !Records.Shop.WithdrawnProducts.Contains(offer.ProductId) && offer.Prize?.HeroSkins.Any(clothes => Records.IsUnfinished(clothes.Id)) != true
+        && (Session.SellsForMoney || !offer.DevelopersOnly && offer.PriceCase != Price.CatalogTag) && !(offer.ValidUntil?.Seconds <= Now) && Records.Brings(offer);
 }

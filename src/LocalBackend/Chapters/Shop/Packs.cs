@@ -1,10 +1,11 @@
 using Google.Protobuf.WellKnownTypes;
 using Proto;
+using Proto.Config;
 using Validity = Proto.ProductPackLogic.Types.ValidityMechanism;
 
 namespace LocalBackend;
 
-/// Packs come when the player has got so far, stay for a while, and come again later.
+/// Packs come when the player has got so far, stay for a while, and come again later. Others lie in bags, out of which each cycle draws.
 internal sealed class Packs : Chapter
 {
     private readonly Offers _offers;
@@ -16,7 +17,7 @@ internal sealed class Packs : Chapter
     {
         foreach (var pack in Records.World.ProductPacks?.Packs ?? [])
         {
-            if (Records.Shop.PackOffers.FirstOrDefault(product => product.ProductId == pack.ProductId) is not { } product) continue;
+            if (Records.Shop.PackOffers.Concat(Records.CycledProducts).FirstOrDefault(product => product.ProductId == pack.ProductId) is not { } product) continue;
             var (record, logic) = (RecordOf(pack.ProductId), pack.Logic ?? new());
             var offered = ShopData.ProductPackOffers.FirstOrDefault(offer => offer.ProductId == pack.ProductId);
             if (offered is not null && !IsValid(logic)) StartToEnd(offered, logic);
@@ -27,20 +28,58 @@ internal sealed class Packs : Chapter
                 Inventory.NewItems.Offers.Remove(pack.ProductId);
                 Session.RenewShop();
             }
-            if (offered is null && !(product.ValidUntil?.Seconds <= Now) && IsDue(logic, record)) Offer(pack, product, record);
+            if (offered is null && Records.Shop.PackOffers.Contains(product) && IsDue(pack, product)) Offer(pack, product);
         }
+        foreach (var cycle in Records.Shop.CycledOffers) Draw(cycle);
     }
+
+    /// Anew in each cycle, which begins at midnight where it lasts a day. As long as nothing suits the player, it is still to come.
+    private void Draw(CycledOffers cycle)
+    {
+        long length = cycle.CycleTime is { Seconds: > 0 and var time } ? time : Calendar.Day;
+        long start = (Calendar.NowOfPlayer + Local.UtcOffset) / length * length - Local.UtcOffset, stay = cycle.ProductExpirationTime?.Seconds ?? 0;
+        var records = OfferRecords.CycleOffers;
+        var last = records.FirstOrDefault(known => known.CycleId == cycle.CycleId);
+        if (last?.LastCycleUpdatedAt >= start) return;
+
+        // Nobody has ever paid money here.
+        var table = Records.AppConfiguration.Server?.DisablePersonalizedOffers == true && cycle.NonPersonalizedDrawTable is { } forAll
+            ? forAll : cycle.NonSpenderDrawTable;
+        foreach (var row in table?.Columns.FirstOrDefault()?.Rows.ToArray() ?? [new() { BagId = Records.Shop.CycledOfferFallbackBag, Amount = 1 }])
+            for (int i = 0; i < row.Amount && PacksIn(row.BagId).ToList() is { Count: > 0 } packs; i++)
+            {
+                var (pack, product) = Chance.Pick(packs);
+                Offer(pack, new(product)
+                {
+                    Source = ShopProductV2.Types.ProductSource.CycledPackOffer,
+                    ValidUntil = Sooner(product.ValidUntil, start + (stay > 0 ? stay : length)),
+                });
+                if (last is null) records.Add(last = new() { CycleId = cycle.CycleId });
+                last.LastCycleUpdatedAt = start;
+            }
+    }
+
+    private IEnumerable<(ProductPackDescriptor, ShopProductV2)> PacksIn(string bag) =>
+        from product in Records.ProductsIn(bag)
+        from pack in Records.World.ProductPacks?.Packs ?? []
+        where pack.ProductId == product.ProductId && ShopData.ProductPackOffers.All(offer => offer.ProductId != pack.ProductId) && IsDue(pack, product)
+        select (pack, product);
+
+    private ShopOfferEngineRecords OfferRecords => ShopData.OfferEngineRecords ??= new();
 
     private ShopOfferEngineRecords.Types.CurrentOfferProductRecord RecordOf(string product)
     {
-        var records = (ShopData.OfferEngineRecords ??= new()).CurrentOffers;
+        var records = OfferRecords.CurrentOffers;
         return records.TryGetValue(product, out var known) ? known : records[product] = new();
     }
 
-    private bool IsDue(ProductPackLogic logic, ShopOfferEngineRecords.Types.CurrentOfferProductRecord record) =>
-        (logic.MaxOffers == 0 || record.NumOffersMade < logic.MaxOffers)
-        && (record.NumOffersMade == 0 || Now - record.LastOfferEnded >= (logic.MinTimeSinceLastOffer?.Seconds ?? 0))
-        && _conditions.Holds(logic.StartTrigger) && logic.StartRequirements.All(_conditions.Holds) && IsValid(logic) && !IsBarred(logic);
+    private bool IsDue(ProductPackDescriptor pack, ShopProductV2 product)
+    {
+        var (record, logic) = (RecordOf(pack.ProductId), pack.Logic ?? new());
+        return !(product.ValidUntil?.Seconds <= Now) && (logic.MaxOffers == 0 || record.NumOffersMade < logic.MaxOffers)
+            && (record.NumOffersMade == 0 || Now - record.LastOfferEnded >= (logic.MinTimeSinceLastOffer?.Seconds ?? 0))
+            && _conditions.Holds(logic.StartTrigger) && logic.StartRequirements.All(_conditions.Holds) && IsValid(logic) && !IsBarred(logic);
+    }
 
     private bool IsValid(ProductPackLogic logic) => logic.ValidityMechanism == Validity.None || logic.ValidWhile.All(_conditions.Holds);
 
@@ -54,22 +93,19 @@ internal sealed class Packs : Chapter
     private IEnumerable<string> TagsOf(string product) =>
         Records.World.ProductPacks.Packs.FirstOrDefault(pack => pack.ProductId == product)?.Logic?.Tags ?? Enumerable.Empty<string>();
 
-    private void StartToEnd(ShopProductV2 offered, ProductPackLogic logic)
-    {
-        if (logic.ValidityMechanism == Validity.StartEndTimerWhenInvalid)
-            offered.ValidUntil ??= new Timestamp { Seconds = Now + (logic.EndTimer?.Seconds ?? 0) };
-        else offered.ValidUntil = new Timestamp { Seconds = Now };
-    }
+    private void StartToEnd(ShopProductV2 offered, ProductPackLogic logic) =>
+        offered.ValidUntil = Sooner(offered.ValidUntil, Now + (logic.ValidityMechanism == Validity.StartEndTimerWhenInvalid ? logic.EndTimer?.Seconds ?? 0 : 0));
 
-    private void Offer(ProductPackDescriptor pack, ShopProductV2 product, ShopOfferEngineRecords.Types.CurrentOfferProductRecord record)
+    private static Timestamp Sooner(Timestamp? end, long other) => end?.Seconds < other ? end : new Timestamp { Seconds = other };
+
+    private void Offer(ProductPackDescriptor pack, ShopProductV2 product)
     {
         var offer = product.Clone();
         offer.WhenOffered = new Timestamp { Seconds = Now };
-        if (pack.Logic is { EndTimer: { Seconds: > 0 } length, ValidityMechanism: not Validity.StartEndTimerWhenInvalid }
-            && !(offer.ValidUntil?.Seconds < Now + length.Seconds))
-            offer.ValidUntil = new Timestamp { Seconds = Now + length.Seconds };
+        if (pack.Logic is { EndTimer: { Seconds: > 0 } length, ValidityMechanism: not Validity.StartEndTimerWhenInvalid })
+            offer.ValidUntil = Sooner(offer.ValidUntil, Now + length.Seconds);
         ShopData.ProductPackOffers.Add(offer);
-        record.NumOffersMade++;
+        RecordOf(pack.ProductId).NumOffersMade++;
         Session.AddOnceNew(Inventory.NewItems.Offers, pack.ProductId);
         Session.RenewShop();
     }

@@ -22,12 +22,17 @@ internal sealed class Promotions : Chapter
     {
         var (rules, history) = (Records.Shop.PlacementConfig, ShopData.PlacementHistory ??= new());
         if (rules?.TriggerLogin is not { } login || Calendar.DayOfPlayer < FirstDayOfPromotions || Calendar.DayOf(history.LoginLastTimestamp) == Calendar.Today
-            || IsCooling(history.LoginLastTimestamp, login.PlacementCoolDown))
+            || IsCooling(history.LoginLastTimestamp, login.PlacementCoolDown) || !Happens(login.Chance))
             return null;
-        if (login.Selections.SelectMany(selection => ProductsIn(selection.Pool, rules)).FirstOrDefault() is not { } product) return null;
+        if (login.Selections.Where(selection => Happens(selection.Chance)).SelectMany(selection => ProductsIn(selection.Pool, rules)
+            .Where(product => selection.Products.Count == 0 || selection.Products.Contains(product))).FirstOrDefault() is not { } product)
+            return null;
         history.LoginLastTimestamp = history.ProductHistory[product] = Now;
         return new() { Placements = { new ProductPlacement { ProductId = product, PlacementAnalyticsId = "login" } } };
     }
+
+    /// Always where nothing is said of it.
+    private bool Happens(float chance) => chance == 0 || Chance.Happens(chance);
 
     /// Those that weren't shown lately; what was shown longest ago comes first.
     private IEnumerable<string> ProductsIn(Pool pool, ProductPlacementsV2 rules) => (pool switch
