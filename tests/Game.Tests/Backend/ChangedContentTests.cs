@@ -29,7 +29,8 @@ public sealed class ChangedContentTests
     {
         var world = Records.World.Clone();
         change?.Invoke(world);
-        return new(store: _store, records: new GameRecords(world) { People = Records.People, ThemedWeeks = Records.ThemedWeeks });
+        return new(store: _store, records: new GameRecords(world)
+            { People = Records.People, ThemedWeeks = Records.ThemedWeeks, Modifiers = Records.Modifiers });
     }
 
     private static Inventory.Types.Hero HeroOf(BackendPlayer player, CharacterTypeId id = Odo) => player.Inventory.Heroes.First(hero => hero.Id == id);
