@@ -30,6 +30,13 @@ public class ReadMembersTests
         public override int GetHashCode() => Size;
     }
 
+    private abstract class HouseRule : ContentRule;
+
+    private sealed class LampRule : HouseRule
+    {
+        public override IEnumerable<string> FindFaults(Host host) => host.TryPart<Lamp>(out var lamp) && lamp.Warmth > 9 ? ["It glows."] : [];
+    }
+
     private readonly ReadMembers _read = new([typeof(Lamp).Assembly], [typeof(Lamp).GetMethod("OnPressed", Anyone)!]);
 
     private const System.Reflection.BindingFlags Anyone = System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.Public
@@ -41,7 +48,7 @@ public class ReadMembersTests
     [InlineData(typeof(Lamp), "Flicker", true)]       // a template's event calls who reads it
     [InlineData(typeof(Lamp), "Power", true)]         // sets something else
     [InlineData(typeof(Lamp), "Shades", false)]
-    [InlineData(typeof(Lamp), "Warmth", false)]
+    [InlineData(typeof(Lamp), "Warmth", false)]       // only looked at by a rule about content
     [InlineData(typeof(Lamp), "Hue", false)]          // nobody asks for the rays
     [InlineData(typeof(Lamp), "_note", false)]        // nor for the note
     [InlineData(typeof(Wish), "Size", true)]

@@ -14,7 +14,9 @@ internal sealed partial class UnreadRule : ContentRule
         if (WrittenMembers.Listener is not { } written) return [];
         var read = new ReadMembers(PartsOf(typeof(UnreadRule).Assembly), written.All.Select(static entry => entry.Member).OfType<MethodInfo>());
         string content = host.Part<AssetStore>().Index.Folder + Path.DirectorySeparatorChar;
-        return TextsWithoutReader(host.Part<AssetStore>().Index, read).Concat(
+        var files = written.Files.Select(path => path.Replace(content, "").Replace('\\', '/')).ToHashSet();
+        var words = TextNameRule.WordsOfCode().ToHashSet();
+        return FilesWithoutReader(host.Part<AssetStore>().Index, files, words).Concat(TextsWithoutReader(host.Part<AssetStore>().Index, read, words)).Concat(
                from entry in written.All
                group entry.Place.Replace(content, "content/") by entry.Member into places
                where places.Key is not MethodInfo && !read.Has(places.Key)
@@ -23,10 +25,19 @@ internal sealed partial class UnreadRule : ContentRule
                select $"{place} changes nothing: no code reads {member}.");
     }
 
-    /// What begins like a word of the code may be put together there. The names of the general and the meta-game texts are fixed, whoever asks for them.
-    private static IEnumerable<string> TextsWithoutReader(ContentIndex index, ReadMembers read)
+    /// Most lie in a folder that nobody looks into.
+    private static IEnumerable<string> FilesWithoutReader(ContentIndex index, HashSet<string> read, HashSet<string> words)
     {
-        var asked = TextNameRule.WordsOfCode().ToHashSet();
+        var folders = read.Select(Path.GetDirectoryName).OfType<string>().ToHashSet();
+        return from file in index.Files
+               where !read.Contains(file) && !words.Contains(file) && Path.GetExtension(file) != ".md"
+               select $"content/{file} is read by nobody{Spelling.DidYouMean(Spelling.Nearest(Path.GetDirectoryName(file)!, folders) is { } near ? $"content/{near}/" : null)}";
+    }
+
+    /// What begins like a word of the code may be put together there. The names of the general and the meta-game texts are fixed, whoever asks for them.
+    private static IEnumerable<string> TextsWithoutReader(ContentIndex index, ReadMembers read, HashSet<string> words)
+    {
+        var asked = words.ToHashSet();
         foreach (string file in index.Files.Where(static file => Path.GetExtension(file) is ".json" or ".template" or ".scene"))
             foreach (Match word in Key().Matches(index.Find(file)!.ReadText())) asked.Add(word.Value);
         var fields = typeof(LocalizationEntries).GetFields().ToDictionary(static field => field.Name);

@@ -51,8 +51,17 @@ public sealed class AssetFile
     /// What stands between the brackets of `Atlas[sprite]`; empty for the whole file.
     public string Part { get; }
 
-    public byte[] ReadBytes() => File.ReadAllBytes(Path);
-    public string ReadText() => File.ReadAllText(Path);
+    public byte[] ReadBytes()
+    {
+        WrittenMembers.Listener?.AddFile(Path);
+        return File.ReadAllBytes(Path);
+    }
+
+    public string ReadText()
+    {
+        WrittenMembers.Listener?.AddFile(Path);
+        return File.ReadAllText(Path);
+    }
 
     /// Called while reading: the asset is loaded before `Finish`, claimed as long as this one, and may have failed.
     public AssetHandle<T> Need<T>(string address) where T : class

@@ -10,5 +10,8 @@ public sealed class TextAsset(string name, byte[] bytes) : EngineObject
 
 internal sealed class TextAssetLoader() : AssetLoader<TextAsset>(".txt", ".json", ".bytes")
 {
+    /// Any text can be loaded: that tells nothing about data.
+    protected internal override bool IsFor(string address) => !address.EndsWith(".json") && base.IsFor(address);
+
     protected override object Read(AssetFile file) => new TextAsset(file.Address, file.ReadBytes());
 }

@@ -10,6 +10,7 @@ public sealed class WrittenMembers : IDisposable
     private static readonly AsyncLocal<WrittenMembers?> Listening = new();
 
     private readonly ConcurrentQueue<Entry> _all = [];
+    private readonly ConcurrentDictionary<string, bool> _files = [];
 
     public readonly record struct Entry(MemberInfo Member, string Place, IReadOnlyList<string> Words);
 
@@ -19,6 +20,10 @@ public sealed class WrittenMembers : IDisposable
     public static WrittenMembers? Listener => Listening.Value;
 
     public IEnumerable<Entry> All => _all;
+
+    /// The paths of all files that somebody has read.
+    public IEnumerable<string> Files => _files.Keys;
+    public void AddFile(string path) => _files[path] = true;
 
     public void Add(MemberInfo member, string place, params IReadOnlyList<string> words) => _all.Enqueue(new(member, place, words));
 

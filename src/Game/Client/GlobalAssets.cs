@@ -22,15 +22,7 @@ public sealed class GlobalAssets
     public static GlobalAssets Instance => Host.Current.Part<Shelf>().Assets;
 
     /// Has pictures, which battles without a window can't load: read when a screen asks for it.
-    public CardSpriteSettings CardSpriteSettings
-    {
-        get
-        {
-            if (_cardSpriteSettings is not null) return _cardSpriteSettings;
-            Engine.Assets.Register(new DataLoader<CardSpriteSettings>(".looks"));
-            return _cardSpriteSettings = Engine.Assets.LoadNow<CardSpriteSettings>(CardLooks).Result ?? new();
-        }
-    }
+    public CardSpriteSettings CardSpriteSettings => _cardSpriteSettings ??= LoadCards().Result ?? new();
 
     /// Gives all texts that are made from now on their font and their outline.
     public void DressTexts()
@@ -46,6 +38,12 @@ public sealed class GlobalAssets
         return Engine.Assets.LoadNow<GlobalAssets>(Address);
     }
 
+    private static AssetHandle<CardSpriteSettings> LoadCards()
+    {
+        Engine.Assets.Register(new DataLoader<CardSpriteSettings>(".looks"));
+        return Engine.Assets.LoadNow<CardSpriteSettings>(CardLooks);
+    }
+
     private sealed class Shelf
     {
         public readonly GlobalAssets Assets = Load().Result ?? new GlobalAssets();
@@ -54,7 +52,8 @@ public sealed class GlobalAssets
     /// The check itself knows only what has been asked for before.
     internal sealed class Rule : ContentRule
     {
-        public override IEnumerable<string> FindFaults(Host host) => Load().Error?.Message.Split(Environment.NewLine) ?? [];
+        public override IEnumerable<string> FindFaults(Host host) =>
+            new[] { Load().Error, LoadCards().Error }.OfType<Exception>().SelectMany(static error => error.Message.Split(Environment.NewLine));
     }
 }
 

@@ -95,6 +95,7 @@ public sealed partial class WorldNames(string folder)
     public IMessage? Read(string path, MessageDescriptor type, ICollection<string> faults, string? field = null)
     {
         _files[path] = null;
+        WrittenMembers.Listener?.AddFile(path);
         try
         {
             using var document = field is null ? Parse(path) : JsonDocument.Parse($"{{\"{field}\":{File.ReadAllText(path)}}}");
@@ -114,6 +115,7 @@ public sealed partial class WorldNames(string folder)
         string path = PathOf(file);
         if (!File.Exists(path)) return;
         _files[path] = null;
+        WrittenMembers.Listener?.AddFile(path);
         try
         {
             using var document = Parse(path);

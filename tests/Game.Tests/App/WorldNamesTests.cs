@@ -49,7 +49,7 @@ public sealed class WorldNamesTests
     [InlineData(Dungeon, """{ "id": 13, "room_chains": [{ "rooms": [{ "room": "celar" }] }] }""",
         """room_chains[0].rooms[0].room "celar" is not in content/world/export/rooms; did you mean "cellar"?""")]
     [InlineData(Dungeon, """{ "room_chains": [] }""", "id is missing; 2 is free.")]
-    [InlineData(Dungeon, """{ "id": 1 }""", "id 1 is taken by content/world/export/enums/currency.json; 2 is free.")]
+    [InlineData(Dungeon, """{ "id": 1 }""", "id 1 is that of content/world/export/enums/currency.json, too; 2 is free for the newer one.")]
     public void A_wrong_name_says_where_and_what(string file, string text, string fault)
     {
         using var content = new ContentFolder([.. Known, (file, text)]);

@@ -6,7 +6,8 @@ namespace Game.Tests.App;
 public sealed class WorldRuleTests
 {
     private const string Shop = "world/backend/shop.json", Banners = "world/ad_banners.json", Reminders = "world/backend/reminders.json",
-        Condition = "world/export/requirements/mill_1.json", Vouchers = "world/backend/vouchers.json";
+        Condition = "world/export/requirements/mill_1.json", Vouchers = "world/backend/vouchers.json",
+        Area = "world/export/dungeon_areas/moss.json";
     private const string Quest = "world/export/quests/build.json", Raid = "world/export/quests/raid.json",
         Hall = "world/export/home_base/objects/hall.json", Mill = "world/export/home_base/objects/mill.json",
         Heroes = "world/heroes.json", Rules = "world/metagamerules.json", Buildings = "world/export/enums/home_base_object.json",
@@ -22,7 +23,7 @@ public sealed class WorldRuleTests
             """,
         [Hall] = """{ "id": 21, "max_owned": 1, "upgrades": [{}, { "requirements": ["mill_1"] }] }""",
         [Mill] = """
-            { "id": 22, "max_owned": 2, "upgrades": [{ "cost_and_time": { "cost": { "game_currencies": [{ "currency": "wood", "count": 40 }] } } },
+            { "id": 22, "size": { "x": 1, "y": 1 }, "max_owned": 2, "upgrades": [{ "cost_and_time": { "cost": { "game_currencies": [{ "currency": "wood", "count": 40 }] } } },
               { "cost_and_time": { "input_resources": { "game_currencies": [{ "currency": "wood", "count": 50 }] } } }] }
             """,
         [Condition] = """{ "id": 31, "building_at_level": { "object": "mill", "min_level": 1, "count": 1 } }""",
@@ -36,7 +37,7 @@ public sealed class WorldRuleTests
         ["world/export/game_modes/arena.json"] = """{ "id": 72 }""",
         ["world/export/game_modes/road.json"] = """{ "id": 71, "cost": { "items": [{ "currency": "wood", "amount": 10 }] } }""",
         [Raid] = """
-            { "id": 42, "type": "QUEST_TYPE_DUNGEONS_COMPLETED", "target": 5, "prize": { "spell_cards": [{ "type_id": "FIREBALL", "count": 1 }] } }
+            { "id": 42, "type": "QUEST_TYPE_DUNGEONS_COMPLETED", "target": 5, "prize": { "spell_cards": [{ "type_id": "FIREBALL", "count": 4 }] } }
             """,
         ["world/export/quest_config/all.json"] = """{ "id": 52, "daily_quests": "day" }""",
         ["world/export/quest_groups/day.json"] = """{ "id": 51, "quests": ["build", "raid"], "totalizer_points": [1, 1] }""",
@@ -44,8 +45,9 @@ public sealed class WorldRuleTests
         [Rules] = """
             { "shared": { "passive_rules": { "hero_level_requirements": [3, 8], "max_level": 1, "passives_per_hero": 1, "skill_one_level_up_cost": [{ "essence": 5 }] } } }
             """,
-        [Spells] = """{ "spells": [{ "type_id": "FIREBALL" }] }""",
+        [Spells] = """{ "spells": [{ "type_id": "FIREBALL", "rarity": "Common" }] }""",
         [Fireball] = """{ "id": 81, "spell": "FIREBALL" }""",
+        [Area] = """{ "id": 91, "nodes": [{ "node_type": "Trade" }], "progression_spline": { "spline": { "nodes": [{}] } } }""",
         ["world/export/season_passes/stars.json"] = """{ "id": 61, "entries": [{ "id": 1 }, { "id": 2 }] }""",
         [Shop] = """{ "weekly_deals": [{ "product_id": "cup", "free": true, "prize": { "keys": 1 } }] }""",
         [Vouchers] = """{ "vouchers": [{ "code": "cup", "payouts": { "payouts": [{ "prize": { "keys": 1 } }] } }] }""",
@@ -57,7 +59,12 @@ public sealed class WorldRuleTests
     [InlineData(Mill, "\"count\": 50", "\"count\": 51", "upgrades[1].cost_and_time asks for 51 of wood, of which nobody can have more than 50.")]
     [InlineData(Mill, "\"count\": 40", "\"count\": 51", "upgrades[1] costs 50 of wood, less than the 51 of the level before.")]
     [InlineData(Raid, "\"target\": 5", "\"target\": 6", "target 6 asks for more dungeons in a day than a full purse pays.")]
-    [InlineData(Raid, "\"count\": 1", "\"count\": 0", "Fireball is in no prize: nobody ever gets it.", Spells)]
+    [InlineData(Raid, "\"count\": 4", "\"count\": 0", "Fireball is in no prize: nobody ever gets it.", Spells)]
+    [InlineData(Raid, "\"count\": 4", "\"count\": -4", "prize.spell_cards[0].count is -4; expected is 0 or more.")]
+    [InlineData(Mill, "\"x\": 1", "\"x\": 0", "size should be one cell at least, each way.")]
+    [InlineData(Mill, "50 }] } } }", "50 }] } }, \"mine\": { \"yields\": [{ \"yield\": { \"keys\": 1 }, \"duration\": 60 }] } }",
+        "upgrades[1].mine.yields[0].yield holds more than game_currencies, which can never be fetched from the building.")]
+    [InlineData(Area, "{ \"nodes\": [{}] }", "{}", "progression_spline has 0 points for 1 nodes: the last would lie on one another on the map.")]
     [InlineData(Fireball, "FIREBALL", "HEAL", "Fireball has no record in export/player_spells: nobody can cast it.", Spells)]
     [InlineData(Mill, "[{ \"cost", "[{ \"requirements\": [\"hall_2\"], \"cost", "upgrades[0].requirements: hall_2 can never be met before.")]
     [InlineData(Quest, "\"target\": 2", "\"target\": 3", "target 3 is never reached; content/" + Mill + " allows 2.")]
@@ -79,6 +86,7 @@ public sealed class WorldRuleTests
     [InlineData(Quest, "\"target\": 2", "\"target\": 2, \"chained_quest_transfer_type\": \"PROGRESS_TRANSFER_TYPE_ALL\"",
         "hands its count on to content/world/export/quests/rise.json, which counts something else.")]
     [InlineData(Heroes, "\"TOUGHNESS\"", "\"TOUGHNESS\", \"PRECISION\"", "Tulve has 2 passives; pages show the 1 of passives_per_hero.")]
+    [InlineData(Heroes, "\"TOUGHNESS\"", "\"TOUGHNESS\", \"TOUGHNESS\"", "Tulve has the passive Toughness more than once: nobody can learn it again.")]
     [InlineData(Rules, "\"passives_per_hero\": 1", "\"passives_per_hero\": 2",
         "passive_rules: nobody can learn passive 2 to level 1; it lacks a hero level or a cost.")]
     [InlineData(Buildings, "objects/mill", "objects/hall", "no entry of content/" + Buildings + " names it: nobody ever gets it.", Mill)]
@@ -87,6 +95,14 @@ public sealed class WorldRuleTests
         string expected = $"content/{told ?? file}: {fault}";
         Assert.DoesNotContain(expected, FaultsOf(file, Sound[file]));
         Assert.Contains(expected, FaultsOf(file, Sound[file].Replace(part, broken)));
+    }
+
+    [Fact]
+    public void What_cannot_be_read_makes_nothing_else_look_lost()
+    {
+        const string group = "world/export/quest_groups/day.json";
+        string[] world = [.. FaultsOf(group, Sound[group].Replace("build", "biuld")).Where(static fault => fault.StartsWith("content/world/export/quest"))];
+        Assert.Equal([$"content/{group}: quests[0] \"biuld\" is not in content/world/export/quests; did you mean \"build\"?"], world);
     }
 
     private static List<string> FaultsOf(string file, string text)

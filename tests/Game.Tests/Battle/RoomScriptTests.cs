@@ -168,6 +168,8 @@ public class RoomScriptTests
         "Triggers[0].effects[0].Parameter \"LookForFihgt\" is no AiMode; did you mean \"LookForFight\"?")]
     [InlineData("\"RaiseFlag\"", "\"ShowMsgBox\", \"MsgBox\": { \"Text\": \"hullo\" }",
         "Triggers[1].effects[0].MsgBox \"hullo\" is no text of the table TutorialTexts.")]
+    [InlineData("\"RaiseFlag\"", "\"TutorialForcedHeroAbility\", \"ShowSpot\": true",
+        "Triggers[1].effects[0].ShowSpot shows nothing in a run, which has no portraits to point at.")]
     public void The_check_names_what_a_script_gets_wrong(string part, string broken, string fault)
     {
         const string script = """
@@ -185,6 +187,7 @@ public class RoomScriptTests
         using var content = new ContentFolder(("scripts/cellar_1.json", script.Replace(part, broken)),
             ("world/export/rooms/cellar_1.json",
                 """{ "enemy_layout": { "entries": [{ "character_type": "ARCHER_PIG" }, { "character_type": "SHIELD_PIG", "unique_index": 1 }] } }"""));
+        using var written = new WrittenMembers();
         Assert.Contains("content/scripts/cellar_1.json: " + fault, new CastRule().FindFaults(content.Host));
     }
 
@@ -208,7 +211,7 @@ public class RoomScriptTests
     }
 
     [Fact]
-    public void The_check_names_who_would_stand_beside_spikes()
+    public void The_check_names_who_would_stand_beside_spikes_and_walls_with_open_corners()
     {
         const string room = """
             {
@@ -217,14 +220,20 @@ public class RoomScriptTests
                   { "character_type": "ARCHER_PIG", "absolute_position": { "x": 4, "y": 9 } },
                   { "character_type": "SHIELD_PIG", "absolute_position": { "x": 5, "y": 9 }, "unique_index": 1 }
                 ],
-                "scaffolds": [{ "character_type": "TEST_BOX_ONE", "absolute_position": { "x": 4, "y": 8 } }]
+                "scaffolds": [
+                  { "character_type": "TEST_BOX_ONE", "absolute_position": { "x": 4, "y": 8 } },
+                  { "character_type": "ROCK_SCAFFOLD_HEIGHT_1", "absolute_position": { "x": 1, "y": 6 } },
+                  { "character_type": "ROCK_SCAFFOLD_HEIGHT_1", "absolute_position": { "x": 2, "y": 5 } }
+                ]
               }
             }
             """;
         using var content = new ContentFolder(("world/export/rooms/cellar_1.json", room),
-            ("characters/spike_trap.json", ContentIndex.Default.Find("characters/spike_trap.json")!.ReadText()));
-        var stung = new CastRule().FindFaults(content.Host).Where(fault => fault.StartsWith("content/world/export/rooms/"));
-        Assert.StartsWith("content/world/export/rooms/cellar_1.json: ArcherPig at 4, 9 is stung by the TestBoxOne at 4, 8", Assert.Single(stung));
+            ("characters/spike_trap.json", ContentIndex.Default.Find("characters/spike_trap.json")!.ReadText()),
+            ("characters/block.json", ContentIndex.Default.Find("characters/block.json")!.ReadText()));
+        Assert.Collection(new CastRule().FindFaults(content.Host).Where(fault => fault.StartsWith("content/world/export/rooms/")),
+            stung => Assert.StartsWith("content/world/export/rooms/cellar_1.json: ArcherPig at 4, 9 is stung by the TestBoxOne at 4, 8", stung),
+            open => Assert.StartsWith("content/world/export/rooms/cellar_1.json: the wall at 2, 5 touches that at 1, 6 with a corner only", open));
     }
 
     [Fact]

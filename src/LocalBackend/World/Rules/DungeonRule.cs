@@ -16,6 +16,10 @@ internal sealed class DungeonRule : WorldRule
         [
             .. world.All<Dungeon>().SelectMany(dungeon => Length(dungeon.Place, dungeon.Part).Concat(Places(world, rooms, dungeon.Place, dungeon.Part))),
             .. world.All<DungeonArea>().SelectMany(area => area.Part.Nodes.SelectMany(node => Node(world, rooms, area.Place, node))),
+            .. from area in world.All<DungeonArea>()
+               let places = area.Part.ProgressionSpline?.Spline?.Nodes.Count ?? 0
+               where places < area.Part.Nodes.Count
+               select $"{area.Place} progression_spline has {places} points for {area.Part.Nodes.Count} nodes: the last would lie on one another on the map.",
             .. from mode in world.All<GameMode>()
                where mode.Part.Selector?.DungeonProgression is null or Sequence.Unspecified && mode.Part.StartModal?.Address.Length > 0
                select $"{mode.Place} startModal would forget which quest or building was meant.",

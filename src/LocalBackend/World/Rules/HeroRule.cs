@@ -22,6 +22,9 @@ internal sealed class HeroRule : WorldRule
         foreach (var hero in world.World.Heroes?.Heroes_ ?? [])
             if (hero.Passives.Count > rules.PassiveRules?.PassivesPerHero)
                 yield return $"content/world/heroes.json: {hero.Id} has {hero.Passives.Count} passives; pages show the {rules.PassiveRules.PassivesPerHero} of passives_per_hero.";
+        foreach (var hero in world.World.Heroes?.Heroes_ ?? [])
+            foreach (var twice in hero.Passives.GroupBy(static passive => passive).Where(static same => same.Count() > 1))
+                yield return $"content/world/heroes.json: {hero.Id} has the passive {twice.Key} more than once: nobody can learn it again.";
         for (int slot = 0; slot < rules.PassiveRules?.PassivesPerHero; slot++)
             if (rules.PassiveHeroLevel(slot) == Upgrades.NotAvailable
                 || Enumerable.Range(1, rules.PassiveRules.MaxLevel).Any(level => rules.PassiveCost(level, slot).Essence == Upgrades.NotAvailable))

@@ -14,6 +14,7 @@ internal sealed class QuestRule : WorldRule
                 yield return $"{at} totalizer_points has {group.TotalizerPoints.Count} entries for {group.QuestIds.Count} quests.";
         foreach (var (at, quest) in world.All<QuestDefinition>())
         {
+            if (quest.Target < 1) yield return $"{at} target is {quest.Target}; expected is 1 or more.";
             if (quest.ChainedQuestTransferType != Transfer.None && world.Records.Find<QuestDefinition>(quest.ChainedId) is { } next
                 && (next.Type != quest.Type || !Equals(next.MetaData, quest.MetaData)))
                 yield return $"{at} hands its count on to {world.FileOf(next.Header.Id)}, which counts something else.";

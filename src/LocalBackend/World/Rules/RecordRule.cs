@@ -18,7 +18,7 @@ internal sealed class RecordRule : WorldRule
             if (message?.Descriptor.FindFieldByName("header") is not { } header) continue;
             if (header.Accessor.GetValue(message) is not AssetHeader { Id: > 0 and var id })
                 yield return $"{file}: id is missing; {FreeBeside(file)} is free.";
-            else if (!files.TryAdd(id, file)) yield return $"{file}: id {id} is taken by {files[id]}; {FreeBeside(file)} is free.";
+            else if (!files.TryAdd(id, file)) yield return $"{file}: id {id} is that of {files[id]}, too; {FreeBeside(file)} is free for the newer one.";
         }
 
         // The next number after those of its folder.

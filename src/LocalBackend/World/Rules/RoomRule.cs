@@ -10,6 +10,9 @@ internal sealed class RoomRule : WorldRule
         foreach (var (at, room) in world.All<Room>())
         {
             if (room.EnemyLayout is not { } layout) continue;
+            foreach (var cell in layout.Entries.Where(static entry => entry.AbsolutePosition is not null).GroupBy(static entry => entry.AbsolutePosition)
+                .Where(static foes => foes.Count() > 1))
+                yield return $"{at} {string.Join(" and ", cell.Select(static foe => foe.CharacterType))} stand in one cell, {cell.Key.X}, {cell.Key.Y}.";
             // Scripts call who stands in a room by these.
             foreach (var (list, indices) in new[] { ("entries", layout.Entries.Select(static entry => entry.UniqueIndex)),
                 ("scaffolds", layout.Scaffolds.Select(static scaffold => scaffold.UniqueIndex)) })

@@ -1,4 +1,6 @@
 using Economy;
+using Engine;
+using Proto;
 using Proto.GameData.HomeBase;
 using Proto.GameData.PlayerSettings;
 using Proto.GameData.Requirement;
@@ -8,7 +10,41 @@ namespace LocalBackend;
 /// Buildings can be had in some order, at prices that grow, and the first town has room for its own.
 internal sealed class TownRule : WorldRule
 {
-    protected override IEnumerable<string> FindFaults(AuthoredWorld world) => [.. Prices(world), .. Order(world)];
+    private const string Figures = "figures/city/";
+
+    protected override IEnumerable<string> FindFaults(AuthoredWorld world) => [.. Looks(world), .. Goods(world), .. Prices(world), .. Order(world)];
+
+    private static Proto.Math.Vec2Int? LandOf(AuthoredWorld world) => world.World.HomeBaseSettings.FirstOrDefault()?.GridSize;
+
+    /// It has its place and its figure.
+    private static IEnumerable<string> Looks(AuthoredWorld world)
+    {
+        var land = LandOf(world);
+        var drawn = world.Index.Files.Where(static file => file.StartsWith(Figures, StringComparison.Ordinal)).Select(static file => Path.GetFileNameWithoutExtension(file));
+        foreach (var (at, building) in world.All<HomeBaseObject>())
+        {
+            if (building.Size is not { X: > 0, Y: > 0 } size) yield return $"{at} size should be one cell at least, each way.";
+            else if (size.X > land?.X || size.Y > land?.Y) yield return $"{at} size is {size.X} x {size.Y} cells; the land has {land.X} x {land.Y}.";
+            string figure = $"{world.NameOf(building.Header.Id).Replace('_', '-')}-1";
+            if (building.Upgrades.FirstOrDefault()?.Model is null && world.Index.Find($"{Figures}{figure}.json") is null)
+                yield return $"{at} has no figure; expected content/{Figures}{figure}.json{Spelling.DidYouMean(Spelling.Nearest(figure, drawn))}";
+        }
+    }
+
+    /// What is made waits in the building until somebody fetches it, which only currencies can be.
+    private static IEnumerable<string> Goods(AuthoredWorld world)
+    {
+        foreach (var (at, yield) in world.All<ResourcesYield>())
+        {
+            if (yield.Duration <= 0) yield return $"{at} has no duration, in seconds: it never yields anything.";
+            if (HoldsMore(yield.Yield)) yield return $"{at}.yield holds more than game_currencies, which can never be fetched from the building.";
+        }
+        foreach (var (at, recipe) in world.All<Recipe>())
+            if (HoldsMore(recipe.ResourcesExchange?.OutputResources))
+                yield return $"{at} output_resources holds more than game_currencies, which can never be fetched from the building.";
+
+        static bool HoldsMore(Prize? made) => made is not null && made.CalculateSize() > new Prize { GameCurrencies = { made.GameCurrencies } }.CalculateSize();
+    }
 
     private static IEnumerable<string> Prices(AuthoredWorld world)
     {
@@ -56,7 +92,9 @@ internal sealed class TownRule : WorldRule
                 .ToList();
             for (int i = 0; i < elements.Count; i++)
                 for (int j = 0; j < i; j++)
-                    if (cells[i].Overlaps(cells[j])) yield return $"{at} elements {elements[j].Uid} and {elements[i].Uid} of the city stand on one cell.";
+                    if (cells[i].Overlaps(cells[j]) && IsOnLand(cells[i]) && IsOnLand(cells[j])) yield return $"{at} elements {elements[j].Uid} and {elements[i].Uid} of the city stand on one cell.";
         }
+
+        bool IsOnLand(RectInt place) => !(place.Width > LandOf(world)?.X || place.Height > LandOf(world)?.Y);      // else that is told already
     }
 }

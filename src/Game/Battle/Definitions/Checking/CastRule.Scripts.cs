@@ -130,9 +130,16 @@ public sealed partial class CastRule
                 Fault($"{here}.DisableUi", "doesn't stop spells in a run: SetUiElementActive hides them.");
             if (effect.EffectType == EffectType.TutorialForcedHeroAbility && effect.MsgBox2 is not null)
                 Fault($"{here}.MsgBox2", "is never shown in a run, where heroes use their abilities by themselves.");
+            if (effect.EffectType == EffectType.TutorialForcedHeroAbility)
+                foreach (var (pointer, isOn) in new[] { ("ShowSpot", effect.ShowSpot), ("ShowAction", effect.ShowAction) })
+                    if (isOn && IsWritten($"{here}.{pointer}")) Fault($"{here}.{pointer}", "shows nothing in a run, which has no portraits to point at.");
             if (effect.EffectType == EffectType.TutorialForcedSpell) Fault(here, "TutorialForcedSpell does nothing in a run, which has no places for spells.");
         }
     }
+
+    /// And no default.
+    private bool IsWritten(string at) =>
+        WrittenMembers.Listener?.All.Any(entry => entry.Place.Equals($"{_file}: {at}", StringComparison.OrdinalIgnoreCase)) == true;
 
     private void CheckFight(string at, StagedFightDef fight, Dictionary<Entity, CharacterTypeId> kinds)
     {
