@@ -30,7 +30,8 @@ public static partial class Globals
 
     public const float
         SPELL_CAST_DURATION = 1,                    // seconds
-        WORLD_UNITS_PER_ALTITUDE_UNIT = 100;
+        WORLD_UNITS_PER_ALTITUDE_UNIT = 100,
+        STAT_MULTIPLIER_PER_LEVEL = 1.1f;           // health, damage and healing, of everybody
 
     /// Where the campaign is played.
     public static readonly GameModeSlotEnum CampaignGameModeSlotId = 207633551678201, ArenaGameModeSlotId = 207633551678204;

@@ -35,6 +35,7 @@ public class DirectionTests
         [
             "OnNotification",      // the platform calls it
             "CmdSpecialTargetAbility", "CmdSpecialAbilityCone", "CmdDragHero",      // numbers that are taken
+            "_squad", "DefaultEffectPool", "FromAnimDef", "UnderlyingAssetGuid",      // who makes them says it
             "CurrentResult", "SyncedObjects", "Connections", "ModalHeightRange", "Peak",      // tests look at them
         ];
         var unused = UnusedNames.Find(Path.GetFullPath(Path.Combine(Folder, "../../.."))).Where(name => !used.Contains(name.Split(' ')[1]));

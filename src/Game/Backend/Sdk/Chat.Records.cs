@@ -44,5 +44,8 @@ public sealed partial class Chat
     }
 
     /// `status` is 0 when nobody answered.
-    public sealed partial class ChatException(int status, string message) : Exception(message);
+    public sealed class ChatException(int status, string message) : Exception(message)
+    {
+        public int Status { get; } = status;
+    }
 }

@@ -3,6 +3,7 @@ namespace Game.Backend.Sdk;
 /// What the dialogs about rights have in common.
 public abstract partial class LegalDialog(Session session, string locale) : AsyncService
 {
+    protected Session Session { get; } = session;
     protected string Locale { get; } = locale.Length > 0 ? locale : System.Globalization.CultureInfo.InstalledUICulture.Name;
     protected bool IsInitialized { get; set; }
 

@@ -23,7 +23,7 @@ public sealed partial class Session : AsyncService
     private readonly string m_appEnv;
     private AccessToken _accessToken = new("", 0);
     private Player? _player;
-    private Action? _attachRequested;
+    private Action? _attachRequested = null;
 
     public Session(IdentitySessionParameters parameters)
     {

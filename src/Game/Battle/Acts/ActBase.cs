@@ -47,6 +47,7 @@ public abstract partial class ActBase(CharacterGo character, string name, Abilit
 
     /// Breaks off what isn't done yet.
     public virtual void Cancel() { }
+    public virtual void Complete() { }
 
     protected void FaceDirection(Vector2 direction) => _character.SetTargetAngle(MathTools.AngleTowardsX(direction) * Maths.Rad2Deg);
     protected void FacePoint(Vector2 point) => FaceDirection(point - _character.Position);

@@ -10,7 +10,6 @@ public abstract partial class CharacterGo
 
     protected override void OnNetworkSetup()
     {
-        _aiDebug = new AiDebug(SyncedObjectId);
         _isDebuggingBrain = false;
         _isPlayerControlled = ClientId != ClientId.Nobody;
     }

@@ -122,7 +122,6 @@ public abstract partial class CharacterGo : NetworkBehaviour, ITickable, Combat.
     internal BrainId _defaultBrain;
     internal ResolveBrainPriority? _resolveBrainPriority;
     internal string? _isInMinicut;
-    internal AiDebug? _aiDebug;
     internal bool _isDebuggingBrain;
 
     // What a player sees

@@ -21,22 +21,18 @@ public sealed partial class CharacterHypothesis(CharacterHypothesis.DataSource d
     private readonly EnemyLayout.Types.Entry? _enemyEntry = enemyEntry;
     private readonly EnemyTypeResolver? _enemyTypeResolver = enemyTypeResolver;
 
-    private Dictionary<PropertyType, int>? _intOverrides;
-    private Dictionary<PropertyType, float>? _floatOverrides;
-    private Dictionary<PropertyType, CharacterTypeId>? _characterTypeOverrides;
-    private Dictionary<PropertyType, TeamId>? _teamIdOverrides;
-    private Dictionary<PropertyType, SideEffectId>? _sideEffectIdOverrides;
+    private Dictionary<PropertyType, object>? _overrides;
 
     public CharacterHypothesis() : this(DataSource.Imaginary, null, null, null) { }
 
     public static CharacterHypothesis TakeAnExistingCharacter(CharacterGo character) => new(DataSource.Character, character, null, null);
 
-    public CharacterHypothesis SetNormalizedHealth(float h) => Set(ref _floatOverrides, PropertyType.NormalizedHealth, Maths.Clamp01(h));
-    public CharacterHypothesis SetCharge(float normalizedCharge) => Set(ref _floatOverrides, PropertyType.Charge, normalizedCharge);
+    public CharacterHypothesis SetNormalizedHealth(float h) => Set(PropertyType.NormalizedHealth, Maths.Clamp01(h));
+    public CharacterHypothesis SetCharge(float normalizedCharge) => Set(PropertyType.Charge, normalizedCharge);
 
-    private CharacterHypothesis Set<T>(ref Dictionary<PropertyType, T>? overrides, PropertyType property, T value)
+    private CharacterHypothesis Set(PropertyType property, object value)
     {
-        (overrides ??= [])[property] = value;
+        (_overrides ??= [])[property] = value;
         return this;
     }
 
@@ -69,15 +65,15 @@ public sealed partial class CharacterHypothesis(CharacterHypothesis.DataSource d
     public float GetRemainingArmor() => GetFloatOverride(PropertyType.RemainingArmor, out float armor) ? armor
         : _character?.Armor ?? (GetCharacterDef() is { } def ? CalculateScaledCharacterArmor(def, GetLevel(), GetStarRank(), null) : 0);
 
-    public bool GetIntOverride(PropertyType property, out int value) => Get(_intOverrides, property, out value);
-    public bool GetFloatOverride(PropertyType property, out float value) => Get(_floatOverrides, property, out value);
-    public bool GetCharacterTypeOverride(PropertyType property, out CharacterTypeId value) => Get(_characterTypeOverrides, property, out value);
-    public bool GetTeamIdOverride(PropertyType property, out TeamId value) => Get(_teamIdOverrides, property, out value);
-    public bool GetSideEffectIdOverride(PropertyType property, out SideEffectId value) => Get(_sideEffectIdOverrides, property, out value);
+    public bool GetIntOverride(PropertyType property, out int value) => Get(property, out value);
+    public bool GetFloatOverride(PropertyType property, out float value) => Get(property, out value);
+    public bool GetCharacterTypeOverride(PropertyType property, out CharacterTypeId value) => Get(property, out value);
+    public bool GetTeamIdOverride(PropertyType property, out TeamId value) => Get(property, out value);
+    public bool GetSideEffectIdOverride(PropertyType property, out SideEffectId value) => Get(property, out value);
 
-    private static bool Get<T>(Dictionary<PropertyType, T>? overrides, PropertyType property, out T value) where T : struct
+    private bool Get<T>(PropertyType property, out T value) where T : struct
     {
-        value = default;
-        return overrides is not null && overrides.TryGetValue(property, out value);
+        value = _overrides?.GetValueOrDefault(property) is T changed ? changed : default;
+        return _overrides?.ContainsKey(property) ?? false;
     }
 }

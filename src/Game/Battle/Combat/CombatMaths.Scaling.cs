@@ -1,11 +1,11 @@
+using Game.Floor;
+
 namespace Game.Battle;
 
 /// Authored stats at a level: most grow by a tenth with each. Some have an entry of their own for a star rank.
 public static partial class CombatMaths
 {
-    public const float LevelGrowth = 1.1f;
-
-    private static float LevelFactor(float level) => MathF.Pow(LevelGrowth, level - 1);
+    private static float LevelFactor(float level) => MathF.Pow(Globals.STAT_MULTIPLIER_PER_LEVEL, level - 1);
     private static int StarEntry(int starCount, float starRank) => (int)starRank is var star and > 0 && starCount >= star ? star - 1 : -1;
 
     public static float CalculateScaledDamage(PowerDef power, float level, float starRank) =>
@@ -69,7 +69,7 @@ public static partial class CombatMaths
         CharacterDef.Other(variation)?.CriticalResistance ?? character.CriticalResistance;
     public static float CalculateScaledHitpointDrainPercent(CharacterDef character, float level, float starRank) => character.HealthDrainPercent;
     public static float CalculateScaledBaseSpecialPower(CharacterDef character, float level, float starRank, int specialAbilityLevel) =>
-        character.BaseSpecialPower * MathF.Pow(LevelGrowth, specialAbilityLevel + level - 1);
+        character.BaseSpecialPower * MathF.Pow(Globals.STAT_MULTIPLIER_PER_LEVEL, specialAbilityLevel + level - 1);
 
     /// How dangerous a character is, for those who choose their targets by it.
     public static float CalcDamageOutputStatForTargeting(CharacterGo character)

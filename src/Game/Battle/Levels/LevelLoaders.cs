@@ -16,6 +16,7 @@ public partial interface ILevelLoader
 public abstract partial class LevelLoaderBase(GameplayConfig gameplayConfig, bool client) : ILevelLoader
 {
     protected readonly GameplayConfig _gameplayConfig = gameplayConfig;
+    protected readonly bool _client = client;
 
     public virtual bool IsDoneLoading() => true;
     public virtual void Release(string debugWhere) => Log.LevelLoader?.Log($"{debugWhere} Releasing Level Loader");

@@ -65,6 +65,7 @@ public partial class GameModeBase
 
     /// The rules have brought it back, on both sides.
     public virtual void OnCharacterResurrected(CharacterGo character) { }
+    public virtual float ModifyNonHeroLevel(TeamId team, float level, string tags) => level;
 
     public virtual void OnSlingshotFired(TeamId sourceTeam)
     {

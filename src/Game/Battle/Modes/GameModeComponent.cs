@@ -7,6 +7,7 @@ public abstract partial class GameModeComponent(GameModeBase gameMode)
     protected readonly LevelGo _levelGo = gameMode.LevelGo;
 
     public virtual void Tick() { }
+    public virtual void OnGamePhaseChange(LevelPhase.Phase fromPhase, LevelPhase.Phase toPhase) { }
     public virtual void PackSpawn(TypedBinaryWriter writer) { }
     public virtual void UnpackSpawn(TypedBinaryReader reader) { }
     public virtual void PackUpdate(TypedBinaryWriter writer) { }

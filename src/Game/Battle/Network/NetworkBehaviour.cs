@@ -75,6 +75,9 @@ public abstract partial class NetworkBehaviour : Component, ILogContextProvider
 
     protected virtual void OnNetworkSetup() { }
 
+    /// False as long as assets are loading after the spawn.
+    public virtual bool IsAsyncInitComplete() => true;
+
     /// The payload stands at the first argument.
     public virtual void OnCommand(int cmd, TypedBinaryReader payload) { }
 

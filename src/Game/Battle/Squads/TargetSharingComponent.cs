@@ -3,6 +3,7 @@ namespace Game.Battle;
 /// Something that a squad is made of.
 public abstract partial class SquadComponentBase(ISquad squad, NetworkBehaviour resolver)
 {
+    protected readonly ISquad _squad = squad;
     protected readonly NetworkBehaviour _resolver = resolver;       // finds objects by id, and knows the side
 }
 

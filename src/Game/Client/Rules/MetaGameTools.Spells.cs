@@ -32,7 +32,7 @@ public sealed partial class MetaGameTools
             .Where(id => Inventory.FindSpell(id) is null && !Inventory.SpellIdsNotOwned.Contains(id)) ?? []];
 
     public static float CalcSpellPower(SpellDef def, int level, int aspectLevel) =>
-        level < 1 ? 0 : MathF.Pow(CombatMaths.LevelGrowth, level + aspectLevel - 1) * def.BaseSpellPower * SpellPowerWeight;
+        level < 1 ? 0 : MathF.Pow(Globals.STAT_MULTIPLIER_PER_LEVEL, level + aspectLevel - 1) * def.BaseSpellPower * SpellPowerWeight;
 
     public static HeroBackstory? GetHeroBackstory(CharacterTypeId hero) =>
         Rozaru.Player.Get()?.GameConfiguration?.World?.HeroBackstories?.HeroBackstories_.FirstOrDefault(story => story.Hero == hero);

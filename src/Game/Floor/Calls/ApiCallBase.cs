@@ -36,4 +36,7 @@ public abstract partial class ApiCallBase(string endpointShorthand, Uri url, IMe
     public bool KeepWaiting => State is Session.State.Pending or Session.State.Running;
 
     public abstract IEnumerator RunAsync();
+    public abstract OnFailureResult CallOnFailure();
+    public abstract void CallOnSuccess();
+    public abstract IMessage NewResponse();
 }

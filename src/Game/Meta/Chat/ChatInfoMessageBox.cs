@@ -1,9 +1,6 @@
 using Engine.Ui;
-using Game.Battle;
-using Game.Client;
 using Game.Floor;
 using Game.Ui;
-using Proto.OrrishChat;
 
 namespace Game.Meta;
 
@@ -12,7 +9,6 @@ public sealed partial class ChatInfoMessageBox : ChatMessage
 {
     private LocalizedTextLabel _messageText = null!;
     private Image _messageIcon = null!;
-    private ChatInfoMessage? _infoMessage;
 
     public override float SpacingY => 15;
 
@@ -28,18 +24,5 @@ public sealed partial class ChatInfoMessageBox : ChatMessage
             made._messageText.Rect.Fill(88, 10, 20, 8);
             (made._messageText.IsRich, made._messageText.SmallestSize) = (false, 18);
         });
-    }
-
-    public override void OnClicked()
-    {
-        switch (_infoMessage?.Type)
-        {
-            case InfoMessageType.HeroReceived when World.GetHeroDef(_infoMessage.Hero) is not null:
-                InspectHeroFullScreenModal.Open()
-                    .SetHero(InspectModalTools.CreateHero(_infoMessage.Hero, 1), InspectHeroFullScreenModal.InspectModalViewMode.Examine); break;
-            case InfoMessageType.SpellReceived when World.GetSpellDef(_infoMessage.Spell) is not null:
-                InspectSpellModal.Open().SetSpell(InspectModalTools.CreateSpell(_infoMessage.Spell, 1), Modal.InspectModalViewMode.Examine); break;
-            case InfoMessageType.ProductBonusForClan: InboxModal.Open(); break;
-        }
     }
 }

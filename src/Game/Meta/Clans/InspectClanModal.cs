@@ -16,7 +16,7 @@ public sealed partial class InspectClanModal : Modal
     private ClanMemberRole _roleOfLocalPlayer;
     private bool _localPlayerHasInvite, _joinRequestIsPending;
     private ClanShortInfo? _clanInfo;
-    private Action<string, StatusChangeType>? _callback;
+    private Action<string, StatusChangeType>? _callback = null;
 
     private static Player Player => ClanScreens.Player;
     private static int Capacity => ClanScreens.Rules.MemberCapacity;

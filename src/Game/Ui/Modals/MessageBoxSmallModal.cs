@@ -7,7 +7,7 @@ namespace Game.Ui;
 public sealed partial class MessageBoxSmallModal : Modal
 {
     private float _timeout;      // seconds; 0 for none
-    private Action? _onTimeout;
+    private Action? _onTimeout = null;
 
     public LocalizedTextLabel TitleText { get; set; } = null!;
     public LocalizedTextLabel BodyText { get; set; } = null!;

@@ -36,7 +36,7 @@ public partial class GenericPromptModal : Modal
     private Border _contentBorder;
     private (float Min, float Max) _windowMinMaxHeight = (100, 1000);
     private float _windowWidth = 640, _promptsPadding = 40;
-    private float _preferredTopPromptHeight, _preferredBottomPromptHeight, _preferredContentHeight;
+    private float _preferredTopPromptHeight, _preferredBottomPromptHeight = 0, _preferredContentHeight = 0;
 
     public static GenericPromptModal Open() => UIModalService.Open<GenericPromptModal>();
 

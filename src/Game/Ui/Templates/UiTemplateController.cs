@@ -15,6 +15,12 @@ public abstract partial class UiTemplateController : Component
 
     protected override void Update() => MatchConstantChanges();
 
+    /// Shows the template.
+    public abstract void MatchTemplate();
+
+    /// Shows what has changed in the data.
+    public abstract void MatchChanges();
+
     /// Every frame: countdowns.
     public abstract void MatchConstantChanges();
 }

@@ -24,7 +24,7 @@ public sealed partial class UICarousel : Component
     private readonly List<int> _dotsVariantIndex = [];
     private SceneObjectSelector? _selectorVariant;
     private float _focusAnim, _focusTotalTime, _fromNormPos, _autoPlayTime, _lastOffset, _speed;
-    private bool _autoPlayLock, _isInitialized;
+    private bool _autoPlayLock = false, _isInitialized;
     private int _currentSlideIndex, _litDot = -1;
     private AnimState _animState;
 

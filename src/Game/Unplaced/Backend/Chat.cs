@@ -23,9 +23,4 @@ public sealed partial class Chat
     {
         public IReadOnlyList<InvitedToChannel> InvitedToChannels { get; init; } = [];
     }
-
-    public sealed partial class ChatException
-    {
-        public int Status { get; } = status;
-    }
 }

@@ -18,11 +18,6 @@ public partial record ContentElement
     public string TypeDefinitionName { get; init; } = "";
 }
 
-public abstract partial class LegalDialog
-{
-    protected Session Session { get; } = session;
-}
-
 public partial record Message
 {
     public MessageSchedule? Schedule { get; init; }

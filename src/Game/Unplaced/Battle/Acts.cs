@@ -6,7 +6,6 @@ public abstract partial class ActBase
 {
     public virtual bool CanBeInterrupted() => true;
     public virtual string GetDebugString() => Name;
-    public virtual void Complete() { }
 }
 
 public sealed partial class ActTriggersComponent
@@ -149,9 +148,4 @@ public sealed partial class TransformAct
 {
     public override bool CanBeInterrupted() => IsDone();
     public override string GetDebugString() => Name;
-}
-
-public abstract partial class TriggeredActComponentBase
-{
-    public virtual void Run(TriggeredActComponentDef trigger) { }
 }

@@ -1,9 +1,13 @@
 namespace Game.Battle;
 
-public sealed partial class AiDebug
+/// A developer's log of what a character's brains did, newest first.
+public sealed class AiDebug(SyncedObjectId sid)
 {
     private readonly SyncedObjectId _sid = sid;
     private readonly int _logSize = 0;      // characters
+    private string _log = "";
+
+    public string Text => _log;
 
     public enum MessageType { Verbose, Info, Warning, Error }
 
@@ -51,4 +55,5 @@ public sealed partial class AiDebug
     }
 
     private static string Booked(bool added) => added ? "booked (+)" : "unbooked (-)";
+    private static string After(bool timeout) => timeout ? " / Timeout!" : "";
 }

@@ -125,7 +125,7 @@ public abstract partial class CharacterGo
 
     public AliveState Alive => _alive;
     public bool CanInterruptAct() => _currentAct is null || _currentAct.CanBeInterrupted() || _currentAct.IsDone();
-    public AiDebug? AiDebug => _aiDebug;
+    public AiDebug AiDebug => field ??= new AiDebug(SyncedObjectId);
     public AnimationId CurrentPose => _requestedPose;
     public void SetCurrentHpToMax() => _health.SetToCapacity();
 
@@ -159,7 +159,7 @@ public abstract partial class CharacterGo
                 timers.GetTime(TimersComponent.TimerType.TimeAlive), timers.GetTime(TimersComponent.TimerType.TimeInCombat),
                 timers.GetTime(TimersComponent.TimerType.TimeSinceFirstInCombat)));
         Line("Alerted:", _alerted);
-        if (includeLog && _aiDebug is not null) _debugStringBuilder.Append(_aiDebug.Text);
+        if (includeLog) _debugStringBuilder.Append(AiDebug.Text);
         return _debugStringBuilder.ToString();
 
         void Line(string label, object? value) =>

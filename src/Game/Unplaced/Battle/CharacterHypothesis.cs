@@ -6,29 +6,27 @@ namespace Game.Battle;
 
 public sealed partial class CharacterHypothesis
 {
-    private Dictionary<PropertyType, bool>? _boolOverrides;
-
     public static CharacterHypothesis TakeAnEnemyLayoutEntry(EnemyLayout.Types.Entry enemyEntry, EnemyTypeResolver enemyTypeResolver) =>
         new(DataSource.EnemyEntryAndTypeResolver, null, enemyEntry, enemyTypeResolver);
 
     public static CharacterHypothesis ImagineACharacter(CharacterTypeId type) => new CharacterHypothesis().SetCharacterType(type);
-    public CharacterHypothesis SetCharacterType(CharacterTypeId type) => Set(ref _characterTypeOverrides, PropertyType.CharacterType, type);
-    public CharacterHypothesis SetTeam(TeamId team) => Set(ref _teamIdOverrides, PropertyType.Team, team);
-    public CharacterHypothesis SetActiveState(bool active) => Set(ref _boolOverrides, PropertyType.IsActive, active);
+    public CharacterHypothesis SetCharacterType(CharacterTypeId type) => Set(PropertyType.CharacterType, type);
+    public CharacterHypothesis SetTeam(TeamId team) => Set(PropertyType.Team, team);
+    public CharacterHypothesis SetActiveState(bool active) => Set(PropertyType.IsActive, active);
     public CharacterHypothesis SetActive() => SetActiveState(true);
     public CharacterHypothesis SetInactive() => SetActiveState(false);
     public CharacterHypothesis SetRemainingHealth(float health) => SetNormalizedHealth(health / GetMaxHealth());
     public CharacterHypothesis SetFullHealth() => SetNormalizedHealth(1);
     public CharacterHypothesis SetDead() => SetNormalizedHealth(0);
     public CharacterHypothesis SetActiveAndFullHealth => SetActive().SetFullHealth();
-    public CharacterHypothesis SetMaxHealth(float maxHealth) => Set(ref _floatOverrides, PropertyType.MaxHealth, maxHealth);
-    public CharacterHypothesis SetRemainingArmor(float armor) => Set(ref _floatOverrides, PropertyType.RemainingArmor, armor);
+    public CharacterHypothesis SetMaxHealth(float maxHealth) => Set(PropertyType.MaxHealth, maxHealth);
+    public CharacterHypothesis SetRemainingArmor(float armor) => Set(PropertyType.RemainingArmor, armor);
     public CharacterHypothesis SetFullyCharged() => SetCharge(1);
     public CharacterHypothesis SetChargeDepleted() => SetCharge(0);
-    public CharacterHypothesis SetActiveSideEffects(SideEffectId mask) => Set(ref _sideEffectIdOverrides, PropertyType.ActiveSideEffects, mask);
-    public CharacterHypothesis SetLevel(float level) => Set(ref _floatOverrides, PropertyType.Level, level);
-    public CharacterHypothesis SetSpecialAbilityLevel(int level) => Set(ref _intOverrides, PropertyType.SpecialAbilityLevel, level);
-    public CharacterHypothesis SetStarRank(int starRank) => Set(ref _intOverrides, PropertyType.StarRank, starRank);
+    public CharacterHypothesis SetActiveSideEffects(SideEffectId mask) => Set(PropertyType.ActiveSideEffects, mask);
+    public CharacterHypothesis SetLevel(float level) => Set(PropertyType.Level, level);
+    public CharacterHypothesis SetSpecialAbilityLevel(int level) => Set(PropertyType.SpecialAbilityLevel, level);
+    public CharacterHypothesis SetStarRank(int starRank) => Set(PropertyType.StarRank, starRank);
     public bool GetIsActive() => GetBoolOverride(PropertyType.IsActive, out bool active) ? active : _character?.IsActive() ?? true;
 
     public float GetMaxHealth() => GetFloatOverride(PropertyType.MaxHealth, out float health) ? health
@@ -37,5 +35,5 @@ public sealed partial class CharacterHypothesis
     public bool GetIsAlive() => GetNormalizedHealth() > 0;
     public bool GetIsActiveAndAlive() => GetIsActive() && GetIsAlive();
     public float GetRemainingHealth() => GetMaxHealth() * GetNormalizedHealth();
-    public bool GetBoolOverride(PropertyType property, out bool value) => Get(_boolOverrides, property, out value);
+    public bool GetBoolOverride(PropertyType property, out bool value) => Get(property, out value);
 }

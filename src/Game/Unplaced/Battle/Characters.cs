@@ -15,11 +15,6 @@ public sealed partial class AltitudeComponent
     };
 }
 
-public abstract partial class CharacterComponentBase
-{
-    public virtual void DebugDraw() { }
-}
-
 public sealed partial class CharacterControlGroup
 {
     private readonly List<CharacterGo> _reusableList = [];

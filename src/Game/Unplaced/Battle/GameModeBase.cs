@@ -157,7 +157,6 @@ public partial class GameModeBase
         }
     }
 
-    public virtual float ModifyNonHeroLevel(TeamId team, float level, string tags) => level;
     public virtual bool AddElements(object debugPage) => false;
 
     public virtual void RequestGameModeCheat(Cheat cheat, int value)

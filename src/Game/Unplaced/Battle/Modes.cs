@@ -73,7 +73,6 @@ public sealed partial class EnemyStateCarryOverHelper
 
 public abstract partial class GameModeComponent
 {
-    public virtual void OnGamePhaseChange(LevelPhase.Phase fromPhase, LevelPhase.Phase toPhase) { }
     public virtual void Update() { }
 }
 

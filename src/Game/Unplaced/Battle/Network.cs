@@ -65,9 +65,6 @@ public abstract partial class NetworkBehaviour
 
     public NetworkBehaviourRef<M> FindSyncedObjectRefWithId<M>(SyncedObjectId id) where M : NetworkBehaviour => new(Endpoint, id);
 
-    /// False as long as assets are loading after the spawn.
-    public virtual bool IsAsyncInitComplete() => true;
-
     public void AddSyncedObject(NetworkBehaviour? parent, NetworkBehaviour go) => Endpoint.AddSyncedObject(parent, go);
 }
 

@@ -42,11 +42,6 @@ public partial interface ISquad
     int NumberAlive { get; }
 }
 
-public abstract partial class SquadComponentBase
-{
-    protected readonly ISquad _squad = squad;
-}
-
 public sealed partial class TargetSharingComponent
 {
     public bool HasAnySeenTargets => _seenTargets.Count > 0;

@@ -17,7 +17,6 @@ public sealed partial class EncounterUi
         foreach (var _ in encounters) _levelEncounterDots.Add(_levelProgressTemplate.Copy(_verticalLevelEncounterDotsParent).Get<Image>()!);
         _levelProgressTemplate.ActiveSelf = false;
 
-        _currentEncounterDotAnim = new TimelineAnim(loop: true);
         _currentEncounterDotAnim.AddKey(alphaTimeLine, 0, 1);
         _currentEncounterDotAnim.AddKey(alphaTimeLine, currentEncounterPulseTime, 0);
         _currentEncounterDotAnim.AddKey(scaleTimeLine, 0, 1);

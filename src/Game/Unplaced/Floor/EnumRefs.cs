@@ -1,12 +1,5 @@
 namespace Game.Floor;
 
-/// Says which enumeration definition a reference class selects from.
-[AttributeUsage(AttributeTargets.Class)]
-public sealed class EnumAssetLinkAttribute(string underlyingAssetGuid) : Attribute
-{
-    public string UnderlyingAssetGuid { get; } = underlyingAssetGuid;
-}
-
 [EnumAssetLink("000000000000000000000000000003ee")] public sealed class HeroTraitEnumRef : DataEnumRef<Game.Floor.EnumKinds.HeroTrait>;
 
 [EnumAssetLink("000000000000000000000000000003ea")] public sealed class HomeBaseObjectEnumRef : DataEnumRef<Game.Floor.EnumKinds.HomeBaseObject>;

@@ -38,7 +38,7 @@ public static partial class Globals
         CharactersSortingLayer = "Characters",
         TiledAboveCharactersSortingLayer = "Tiled Above Characters";
     public const float GO_Z = 0, GROUND_Z = 0, DEBUG_GROUND_Z = -1, CHARACTER_PIVOT_Y = 0.377f, FALLBACK_EFFECT_HEIGHT = 50,
-        HERO_PICKUP_HEIGHT_OFFSET = 80, ENEMY_CHARACTER_SIZE_MULTIPLIER = 1, CHARACTER_FRIENDLY_SIZE_FRACTION = 0.75f, STAT_MULTIPLIER_PER_LEVEL = 1.1f;
+        HERO_PICKUP_HEIGHT_OFFSET = 80, ENEMY_CHARACTER_SIZE_MULTIPLIER = 1, CHARACTER_FRIENDLY_SIZE_FRACTION = 0.75f;
     public const int
         NOMINAL_HERO_COUNT = 5,
         NOMINAL_SPELL_COUNT = 5,

@@ -1,6 +1,7 @@
 using Game.Battle;
 using Game.Client;
 using Game.Floor;
+using Game.Ui;
 using Proto.OrrishChat;
 
 namespace Game.Meta;
@@ -15,6 +16,8 @@ public sealed partial class ChatInfoMessageBox
         [InfoMessageType.TrophyMilestoneReached] = "trophy_road_icon",
         [InfoMessageType.ProductBonusForClan] = "chat_gift_icon",
     };
+
+    private ChatInfoMessage? _infoMessage;
 
     public ChatInfoMessageBox Setup(ChatInfoMessage infoMessage)
     {
@@ -60,5 +63,18 @@ public sealed partial class ChatInfoMessageBox
         if (!_describedPlayers.ContainsKey(newInfo.id) || _infoMessage is not { } info || info.PlayerName == newInfo.displayName) return;
         info.PlayerName = newInfo.displayName;
         ShowText(info);
+    }
+
+    public override void OnClicked()
+    {
+        switch (_infoMessage?.Type)
+        {
+            case InfoMessageType.HeroReceived when World.GetHeroDef(_infoMessage.Hero) is not null:
+                InspectHeroFullScreenModal.Open()
+                    .SetHero(InspectModalTools.CreateHero(_infoMessage.Hero, 1), InspectHeroFullScreenModal.InspectModalViewMode.Examine); break;
+            case InfoMessageType.SpellReceived when World.GetSpellDef(_infoMessage.Spell) is not null:
+                InspectSpellModal.Open().SetSpell(InspectModalTools.CreateSpell(_infoMessage.Spell, 1), Modal.InspectModalViewMode.Examine); break;
+            case InfoMessageType.ProductBonusForClan: InboxModal.Open(); break;
+        }
     }
 }

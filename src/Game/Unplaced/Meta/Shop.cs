@@ -93,9 +93,3 @@ public static partial class ShopUtils
         player.MetaGame?.FindProductInfo(productId) is null ? null
         : CreateActionFromProductPlacement(player, new ProductPlacement { ProductId = productId, PlacementAnalyticsId = "test" }, OwnBackdrop);
 }
-
-public sealed partial class UiTemplateBannerExtensions
-{
-    public override void MatchTemplate() { }
-    public override void MatchChanges() { }
-}

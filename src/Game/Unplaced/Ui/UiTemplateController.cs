@@ -22,10 +22,4 @@ public abstract partial class UiTemplateController
         Place(image!.Rect, template!);
         return true;
     }
-
-    /// Shows the template.
-    public abstract void MatchTemplate();
-
-    /// Shows what has changed in the data.
-    public abstract void MatchChanges();
 }

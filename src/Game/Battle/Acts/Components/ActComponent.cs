@@ -10,6 +10,7 @@ public abstract class ActComponent(CharacterGo character, ActBase actBase)
 /// What an ability's triggers can start.
 public abstract partial class TriggeredActComponentBase(CharacterGo character, ActBase actBase) : ActComponent(character, actBase)
 {
+    public virtual void Run(TriggeredActComponentDef trigger) { }
     public virtual void End() { }
     public virtual void Tick() { }
     public virtual void PackUpdate(TypedBinaryWriter w) { }

@@ -4,4 +4,5 @@ namespace Game.Battle;
 public abstract partial class CharacterComponentBase(CharacterGo character)
 {
     protected readonly CharacterGo _character = character;
+    public virtual void DebugDraw() { }
 }

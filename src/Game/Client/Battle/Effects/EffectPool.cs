@@ -15,6 +15,8 @@ public sealed partial class EffectPool(Transform? defaultEffectPool)
     public static readonly HapticPreset
         smallHapticPattern = HapticPreset.LightImpact, mediumHapticPattern = HapticPreset.MediumImpact, largeHapticPattern = HapticPreset.HeavyImpact;
 
+    public Transform? DefaultEffectPool { get; } = defaultEffectPool;
+
     private ClientLevelScene? _clientScene;
     private readonly Dictionary<TrackingCategory, List<RootVfx>> _trackedVfx = [];
     private readonly List<TrackingCategory> _trackedVfxCategoryRemovals = [];

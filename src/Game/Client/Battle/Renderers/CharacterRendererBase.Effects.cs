@@ -5,11 +5,12 @@ namespace Game.Client;
 /// Effects that go along with the character.
 public abstract partial class CharacterRendererBase
 {
-    protected sealed partial class RunningAttachedVfx(string apName, RootVfx vfx, VfxSetupDef source, bool fromAnimDef)
+    protected sealed class RunningAttachedVfx(string apName, RootVfx vfx, VfxSetupDef source, bool fromAnimDef)
     {
         public readonly string ApName = apName;
         public readonly VfxHandle Vfx = vfx;
         public readonly VfxSetupDef Source = source;
+        public readonly bool FromAnimDef = fromAnimDef;
         public bool Stopping;
     }
 

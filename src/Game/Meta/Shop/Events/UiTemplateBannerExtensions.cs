@@ -36,5 +36,7 @@ public sealed partial class UiTemplateBannerExtensions : UiTemplateController
         _added.Clear();
     }
 
+    public override void MatchTemplate() { }
+    public override void MatchChanges() { }
     public override void MatchConstantChanges() { }
 }

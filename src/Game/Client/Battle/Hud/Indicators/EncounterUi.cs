@@ -18,7 +18,7 @@ public sealed partial class EncounterUi : LevelUiBase
     private int _currentEncounterDot;
     private List<EncounterInfo> _encounters = [];
     private readonly Color _completedEncounterDotColor = Color.Parse("#ACFF5A");
-    private TimelineAnim? _currentEncounterDotAnim;
+    private readonly TimelineAnim _currentEncounterDotAnim = new(loop: true);
     private readonly Dictionary<string, float> _encounterOutlineIconSizes = new() { ["boss_icon"] = 1.4f, ["level_progress_dot"] = 1 };
 
     private UiRect Panel => (UiRect)_verticalLevelEncounterDotsParent.Parent!;
@@ -43,7 +43,7 @@ public sealed partial class EncounterUi : LevelUiBase
         if (newCurrentIndex == _levelEncounterDots.Count) ShowEncounterDots(false);
         else
         {
-            _currentEncounterDotAnim!.Start();
+            _currentEncounterDotAnim.Start();
             SetCurrentEncounterDot(newCurrentIndex);
         }
         return true;
@@ -53,11 +53,11 @@ public sealed partial class EncounterUi : LevelUiBase
 
     protected override void Update()
     {
-        if (_levelEncounterDots.Count == 0 || _currentEncounterDotAnim is not { } pulse) return;
+        if (_levelEncounterDots.Count == 0) return;
         _currentEncounterRing.Transform.Position = _levelEncounterDots[_currentEncounterDot].Transform.Position;
-        pulse.Update();
-        _currentEncounterRing.Alpha = pulse.GetValue(alphaTimeLine);
+        _currentEncounterDotAnim.Update();
+        _currentEncounterRing.Alpha = _currentEncounterDotAnim.GetValue(alphaTimeLine);
         _currentEncounterRing.Transform.LocalScale = Vector3.One
-            * (_encounterOutlineIconSizes.GetValueOrDefault(_encounters[_currentEncounterDot].icon, 1) * pulse.GetValue(scaleTimeLine));
+            * (_encounterOutlineIconSizes.GetValueOrDefault(_encounters[_currentEncounterDot].icon, 1) * _currentEncounterDotAnim.GetValue(scaleTimeLine));
     }
 }
