@@ -1,3 +1,4 @@
+using Proto;
 using Proto.GameData.SeasonPass;
 
 namespace LocalBackend;
@@ -25,6 +26,9 @@ internal sealed class CalendarRule : WorldRule
                 yield return $"{at} is for \"{dated.Week}{dated.From}\" to \"{dated.Until}\"; expected a week of themed_weeks.json, or days of one year such as 12-24 to 12-26.";
             if (!Session.KnownModifiers.Contains(dated.Modifier.ModifierType))
                 yield return $"{at}.modifier: {dated.Modifier.ModifierType} changes nothing; expected {string.Join(" or ", Session.KnownModifiers)}.";
+            else if (dated.Modifier.ModifierType is ModifierType.GoldMultiplier or ModifierType.GemsMultiplier or ModifierType.EssenceMultiplier
+                && dated.Modifier.IncludeIn.Count == 0)
+                yield return $"{at}.modifier.include_in is missing, and nothing brings more: it says where, such as INVENTORY_TRANSACTION_TYPE_INSIDE_OF_CHEST.";
         }
     }
 }

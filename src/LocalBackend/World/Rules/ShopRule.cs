@@ -1,3 +1,4 @@
+using Engine;
 using Proto;
 using Proto.Config.Protoworld;
 using Proto.LiveOps;
@@ -23,8 +24,10 @@ internal sealed class ShopRule : WorldRule
                     yield return $"content/world/backend/shop.json: placement_config: {selection.Pool} holds nothing here; expected {string.Join(" or ", Promotions.KnownPools)}.";
     }
 
+    protected override IEnumerable<string> FindLost(AuthoredWorld world) => Goods(world).Concat(Names(world.Records));
+
     /// The shop leaves such products out.
-    protected override IEnumerable<string> FindLost(AuthoredWorld world)
+    private static IEnumerable<string> Goods(AuthoredWorld world)
     {
         foreach (var (place, product) in world.All<ShopProductV2>())
         {
@@ -36,5 +39,29 @@ internal sealed class ShopRule : WorldRule
             if (!isDrawn && product.ProductId != ShopWindow.SeasonPassProduct && !world.Records.Brings(product))
                 yield return $"{at} brings nothing{(product.PrizeCase == Contents.UseCustomPrize ? ", as no pack, plan or deal has its content" : "")}.";
         }
+    }
+
+    /// What is drawn anew each cycle, and what owners say of goods by their ids.
+    private static IEnumerable<string> Names(GameRecords records)
+    {
+        const string file = "content/world/backend/shop.json";
+        var (shop, packs) = (records.Shop, records.World.ProductPacks?.Packs.Select(static pack => pack.ProductId).ToHashSet() ?? []);
+        string[] drawn = [.. records.CycledProducts.Select(static product => product.ProductId)];
+        return
+        [
+            .. shop.CycledOfferBags.SelectMany(bag => Unknown(bag.Products, drawn, $"{file}: cycled_offer_bags \"{bag.Id}\": product", "in cycled_offer_pool or product_pools")),
+            .. shop.CycledOfferBags.SelectMany(bag => Unknown(bag.Pools, shop.ProductPools.Select(static pool => pool.Id), $"{file}: cycled_offer_bags \"{bag.Id}\": pool", "in product_pools")),
+            .. Unknown(shop.CycledOffers.SelectMany(static cycle => cycle.DrawTables.Append(cycle.NonSpenderDrawTable).Append(cycle.NonPersonalizedDrawTable))
+                .SelectMany(static table => table?.Columns ?? []).SelectMany(static column => column.Rows).Select(static row => row.BagId),
+                shop.CycledOfferBags.Select(static bag => bag.Id), $"{file}: cycled_offers: bag_id", "in cycled_offer_bags"),
+            .. drawn.Where(product => !packs.Contains(product)).Select(product => $"{file}: \"{product}\" is never offered: product_packs.json has no pack for it."),
+            .. Unknown(shop.WithdrawnProducts, records.Products.Select(static product => product.ProductId), $"{file}: withdrawn_products", "sold anywhere"),
+            .. Unknown(records.AppConfiguration.AlternativePrices is { Length: > 0 } set ? [set] : [],
+                records.Products.SelectMany(static product => product.AlternativePrices.Keys),
+                "content/world/backend/app_configuration.json: alternative_prices", "among the alternative_prices of any product"),
+        ];
+
+        static IEnumerable<string> Unknown(IEnumerable<string> named, IEnumerable<string> known, string at, string where) =>
+            named.Except(known).Select(name => $"{at} \"{name}\" is not {where}{Spelling.DidYouMean(Spelling.Nearest(name, known))}");
     }
 }
