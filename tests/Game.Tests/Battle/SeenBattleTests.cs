@@ -34,6 +34,20 @@ public sealed class SeenBattleTests
     private static bool IsSeen(DungeonRun run, string effect) => run.Host.Running<RootVfx>().Any(vfx => vfx.Object.Name == effect && vfx.IsPlaying());
 
     [Fact]
+    public void The_view_comes_to_rest_after_the_blow_that_wins_the_room()
+    {
+        var (run, client) = Fight();
+        using var host = run.Host;
+        using var _ = run;
+        client.Shock.AddShock(Shock.Magnitude.Extreme);
+        foreach (var foe in run.Foes) foe.DieOnServer(null, CombatMaths.TeamId.None, "test", false);
+        run.Step(35 * 3);
+        Assert.NotEqual(IPlacementStateHandler.State.Battle, run.State);
+        client.Shock.CalculateCameraShake(out float x, out float y, out float turn);
+        Assert.Equal((0f, 0f, 0f), (x, y, turn));
+    }
+
+    [Fact]
     public void A_spell_marks_its_place_at_once_and_a_trap_lies_there_until_it_is_gone()
     {
         var (run, _) = Fight();
