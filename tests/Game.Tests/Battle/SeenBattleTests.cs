@@ -17,14 +17,15 @@ public sealed class SeenBattleTests
         public (Vector2Int Size, Color32[] Pixels) Decode(byte[] file, string name) => (new Vector2Int(4, 4), new Color32[16]);
     }
 
-    private static (DungeonRun Run, ClientLevelScene Client) Fight(Action<Proto.Config.Protoworld.RawWorld>? arrange = null)
+    private static (DungeonRun Run, ClientLevelScene Client) Fight(Action<Proto.Config.Protoworld.RawWorld>? arrange = null, int rooms = 1)
     {
         var host = new Host();
         Assets.Register(new PlainSprites());
         host.SetPart<IPictureDecoder>(new Decoder());
         Assets.LoadNow<Template>("Assets/Startup/Pools").Result!.Instantiate();
         foreach (var entry in PoolManager.Instance!.DevGetPoolEntryCollection().ToArray()) PoolManager.Instance.RequestPreload(entry, null, 1);
-        var run = new DungeonRun([CharacterTypeId.CorvanGenericPaladin], [[Foe(CharacterTypeId.ShieldlessPig, 4, 8, level: 60)]], host: host,
+        var run = new DungeonRun([CharacterTypeId.CorvanGenericPaladin],
+            [.. Enumerable.Repeat<Proto.EnemyLayout.Types.Entry[]>([Foe(CharacterTypeId.ShieldlessPig, 4, 8, level: 60)], rooms)], host: host,
             arrange: (_, world) => arrange?.Invoke(world));
         var client = run.Join();
         run.Fight();
@@ -36,13 +37,13 @@ public sealed class SeenBattleTests
     [Fact]
     public void The_view_comes_to_rest_after_the_blow_that_wins_the_room()
     {
-        var (run, client) = Fight();
+        var (run, client) = Fight(rooms: 2);
         using var host = run.Host;
-        using var _ = run;
+        using var end = run;
         client.Shock.AddShock(Shock.Magnitude.Extreme);
         foreach (var foe in run.Foes) foe.DieOnServer(null, CombatMaths.TeamId.None, "test", false);
-        run.Step(35 * 3);
-        Assert.NotEqual(IPlacementStateHandler.State.Battle, run.State);
+        run.Step(35);
+        Assert.Equal(IPlacementStateHandler.State.RoomCompleted, run.State);
         client.Shock.CalculateCameraShake(out float x, out float y, out float turn);
         Assert.Equal((0f, 0f, 0f), (x, y, turn));
     }
