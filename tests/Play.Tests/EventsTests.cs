@@ -67,7 +67,7 @@ public sealed class EventsTests : IDisposable
             CloseAfterRewards(player);
 
             player.Press("wheel-ticket");
-            int FreeTurns() => player.Host.Scenes.FindAll<Game.Client.CurrencyPaymentButton>().Count(button => !button.Button.CostsSomething);
+            int FreeTurns() => player.Host.Scenes.FindAll<Game.Client.CurrencyPaymentButton>().Count(button => button.Button.Price is null);
             Assert.Equal(1, FreeTurns());
             player.Press("Spin x1");
             player.Until(() => Player.GameProgress.DailySpinProgress?.Totalizer?.Points == 1, "What the wheel brings");

@@ -8,7 +8,7 @@ public interface IChoosable
     /// Off for areas that only catch touches: they are chosen where there is nothing else.
     bool IsSeen => true;
 
-    /// Off for what costs something: whoever presses Enter twice in a hurry must not have paid.
+    /// Off for what costs something or throws something away: the choice comes there by arrows only, so that nobody does it by Enter alone.
     bool MayComeFirst => true;
 
     /// Answers an arrow itself while it is chosen: true keeps the choice here.

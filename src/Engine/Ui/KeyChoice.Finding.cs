@@ -4,6 +4,7 @@ namespace Engine.Ui;
 public sealed partial class KeyChoice
 {
     private const float Aside = 3, OffCentre = 0.2f;      // how much worse a way to the side is than one straight on
+    private const float Better = 1.2f;                     // times as large: some buttons breathe
     private const float Fills = 0.95f;                     // of the window: such a control stands for the whole screen
 
     private Component? Next(Vector2 way, ScrollView? within)
@@ -26,14 +27,68 @@ public sealed partial class KeyChoice
 
     private static float Gap(float low, float high, float otherLow, float otherHigh) => MathF.Max(0, MathF.Max(low - otherHigh, otherLow - high));
 
-    private void ChooseNearest()
+    /// Nothing has the ring, or what had it can't be pressed any more. Only an arrow may carry it to what costs something.
+    private void ChooseAnew(bool isMeant)
     {
         LookAround();
+        _behind.RemoveAll(static before => !before.Control.Exists());
+        if (_behind.Count > 0 && _behind[^1] is var (before, wasMeant) && _near.Exists(near => near.Control == before && (wasMeant || MayComeFirst(near))))
+        {
+            _behind.RemoveAt(_behind.Count - 1);      // the page in front of it has closed
+            Choose(before);
+            return;
+        }
+        if (!isMeant || _near.Exists(MayComeFirst)) _near.RemoveAll(static near => !MayComeFirst(near));
         if (_near.Count == 0) return;
-        bool isFirst = _area.Width <= 0;      // screens have one large button for what is done most
-        Choose((isFirst ? _near.MaxBy(near => (((IChoosable)near.Control).MayComeFirst, near.Area.Width * near.Area.Height))
-            : _near.MinBy(near => (near.Area.Center - _area.Center).SqrLength)).Control);
+        if (_list.Exists() && _near.Exists(near => IsBelow(near.Control.Transform, _list!.Transform)))
+        {
+            _near.RemoveAll(near => !IsBelow(near.Control.Transform, _list!.Transform));      // a row went, and its neighbour takes over
+            Choose(_near.MinBy(near => (near.Area.Center - _area.Center).SqrLength).Control);
+            return;
+        }
+        Remember();
+        Choose(Largest(_near));
+        _isGuess = true;
     }
+
+    private void Remember()
+    {
+        if (Chosen.Exists()) _behind.Add((Chosen!, _isMeant));
+    }
+
+    /// Pages come in piece by piece, and battles go on: until an arrow says otherwise, the ring follows what is done most.
+    private bool FindBetter()
+    {
+        LookAround();
+        _near.RemoveAll(static near => !MayComeFirst(near));
+        if (_near.Count == 0) return false;
+        var better = Largest(_near);
+        if (PageOf(better) == PageOf(Chosen!) && SizeOf(AreaOf(better)) < Better * SizeOf(AreaOf(Chosen!))) return false;
+        Choose(better);
+        return _isGuess = true;
+    }
+
+    /// The page in front has one large button for what is done most.
+    private Component Largest(List<(Component Control, Rect Area)> near)
+    {
+        var front = PageInFront();
+        return near.MaxBy(near => (PageOf(near.Control) == front, SizeOf(near.Area))).Control;
+    }
+
+    /// Who has typed something wants it sent or saved: by the largest button beside the field, also where that costs something.
+    internal void GoOnFrom(TextField field)
+    {
+        LookAround();
+        _near.RemoveAll(static near => near.Control is TextField);
+        var group = field.Transform.Parent;
+        while (group is not null && !_near.Exists(near => IsBelow(near.Control.Transform, group))) group = group.Parent;
+        if (group is not null) Choose(Largest(_near.FindAll(near => IsBelow(near.Control.Transform, group))));
+    }
+
+    private static float SizeOf(Rect area) => area.Width * area.Height;
+    private static bool MayComeFirst((Component Control, Rect Area) near) => ((IChoosable)near.Control).MayComeFirst;
+    private static Canvas? PageOf(Component control) => control.Object.GetInParents<Canvas>();
+    private Canvas? PageInFront() => _ui.Pointers.Foremost((Vector2)_host.Screen.Size / 2)?.Object.GetInParents<Canvas>();
 
     /// All that a finger could press now.
     private void LookAround()
@@ -46,8 +101,8 @@ public sealed partial class KeyChoice
                     && !seen.Contains(control)
                     && ((IChoosable)control).CanBeChosen && ControlOf(_ui.Pointers.Hit(MiddleOf(graphic))) == control && seen.Add(control))
                     _near.Add((control, AreaOf(control)));
-        var window = _host.Screen.Size;
-        if (!_near.TrueForAll(IsSpare)) _near.RemoveAll(IsSpare);
+        var (window, front) = (_host.Screen.Size, PageInFront());
+        if (_near.Exists(near => !IsSpare(near) && MayComeFirst(near) && (front is null || PageOf(near.Control) == front))) _near.RemoveAll(IsSpare);
 
         bool IsSpare((Component Control, Rect Area) near) =>
             !((IChoosable)near.Control).IsSeen || near.Area.Width > window.X * Fills && near.Area.Height > window.Y * Fills;
@@ -55,8 +110,9 @@ public sealed partial class KeyChoice
 
     private static Component? ControlOf(Graphic? touched) => touched is null ? null : PointerRouter.Taker<IChoosable>(touched.Object);
 
-    /// Lessons keep fingers and arrows from what they don't need now; what is chosen already can always be pressed.
-    private bool IsInReach => Chosen.Exists() && Chosen.IsRunning && ((IChoosable)Chosen).CanBeChosen && IsUncovered(Chosen.Transform);
+    /// Lessons keep fingers and arrows from what they don't need now; what is chosen already can always be pressed, unless it has come to cost something.
+    private bool IsInReach => Chosen.Exists() && Chosen.IsRunning && Chosen is IChoosable { CanBeChosen: true } control
+        && (_isMeant || control.MayComeFirst) && IsUncovered(Chosen.Transform);
 
     /// Asked in every frame that has the ring.
     private bool IsUncovered(Transform at)

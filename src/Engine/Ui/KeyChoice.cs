@@ -1,6 +1,7 @@
 namespace Engine.Ui;
 
-/// Keys and gamepads do what a finger does: arrows carry a ring from one control to the next, and Enter presses the one that has it.
+/// Keys and gamepads do what a finger does: arrows carry a ring from one control to the next, and Enter or Space presses the one that has it.
+/// On a page that has opened, it comes to the largest button, but only arrows carry it to what costs something or throws something away.
 /// A touch takes the ring away; the next arrow brings it back to where it was.
 public sealed partial class KeyChoice
 {
@@ -10,9 +11,13 @@ public sealed partial class KeyChoice
     private readonly Host _host = Host.Current;
     private readonly Interface _ui;
     private readonly List<(Component Control, Rect Area)> _near = [];
+    private readonly List<(Component Control, bool WasMeant)> _behind = [];      // had the ring on pages that others lie over
     private PointerEvent? _press;
     private ChoiceRing? _ring;
+    private ScrollView? _list;     // around what has the ring
     private Rect _area;
+    private bool _isMeant;         // it had its price when the ring came
+    private bool _isGuess;         // the ring came by itself
     private (Key Key, Vector2 Way)? _held;
     private double _repeatsAt;
     private Vector2 _further;      // the way that a list has moved for the next step
@@ -41,6 +46,8 @@ public sealed partial class KeyChoice
     public void Forget()
     {
         LetGo();
+        _behind.Clear();
+        Remember();
         Chosen = null;
     }
 
@@ -48,7 +55,8 @@ public sealed partial class KeyChoice
     public void Choose(Component control)
     {
         LetGo();
-        (Chosen, _area) = (control, AreaOf(control));
+        (Chosen, _list, _area) = (control, control.Object.GetInParents<ScrollView>(), AreaOf(control));
+        (_isMeant, _isGuess) = (control is IChoosable { MayComeFirst: false }, false);
         BringIntoView(control);
     }
 
@@ -69,7 +77,7 @@ public sealed partial class KeyChoice
             return;
         }
         _repeatsAt = _host.Clock.UnscaledTime + (isNew ? RepeatDelay : 1 / ActionsPerSecond);
-        if (!IsInReach) ChooseNearest();
+        if (!IsInReach) ChooseAnew(isMeant: true);
         else if (!((IChoosable)Chosen!).TakesArrow(held.Way)) Move(held.Way);
     }
 
@@ -86,20 +94,23 @@ public sealed partial class KeyChoice
 
     private void Submit()
     {
-        if (_host.Input.WasPressed(Key.Enter))
+        var input = _host.Input;
+        if (input.WasPressed(Key.Enter) || input.WasPressed(Key.Space))
         {
-            _host.Input.Use(Key.Enter);
+            input.Use(Key.Enter);
+            input.Use(Key.Space);
             if (!IsInReach)
             {
-                ChooseNearest();
+                ChooseAnew(isMeant: false);
                 return;
             }
+            if (_isGuess && FindBetter()) return;
             var place = AreaOf(Chosen!).Center;
             _press = new PointerEvent { Position = place, Start = place };
             PointerRouter.Tell<IEntered>(Chosen, _press, static (taker, p) => taker.OnEnter(p));
             PointerRouter.Tell<IPressed>(Chosen, _press, static (taker, p) => taker.OnPress(p));
         }
-        else if (_press is not null && !_host.Input.IsDown(Key.Enter)) LetGo(clicks: IsInReach);
+        else if (_press is not null && !input.IsDown(Key.Enter) && !input.IsDown(Key.Space)) LetGo(clicks: IsInReach);
     }
 
     private void LetGo(bool clicks = false)

@@ -11,7 +11,7 @@ public sealed partial class PointerRouter(Interface ui)
     // The last click
     private Canvas? _clickedCanvas;
     private Vector2 _clickedPlace;
-    private float _sinceClick = float.PositiveInfinity;
+    private float _clickedAt = float.NegativeInfinity;
 
     /// Off: nothing of the interface is touched.
     public bool IsEnabled { get; set; } = true;
@@ -29,15 +29,20 @@ public sealed partial class PointerRouter(Interface ui)
     public int DragThreshold { get; set; } = UsualDragThreshold;
     public const int UsualDragThreshold = 10;
 
-    private const float DoubleTapTime = 0.35f, LongestFrame = 0.1f;      // seconds
+    /// Seconds within which a second tap belongs to the first.
+    public const float DoubleTapTime = 0.35f;
+    private const float LongestFrame = 0.1f;
     private const int DoubleTapRoom = 4;                                 // times what a finger may tremble
+
+    /// Seconds in which players have seen what is on the screen. A new one may take a long frame: nobody has seen it by then.
+    public float SeenTime { get; private set; }
 
     /// The mouse or a finger is on the interface, not on the scene behind it.
     public bool IsOverInterface(Vector2 screen) => Foremost(screen) is not null;
 
     internal void Run()
     {
-        _sinceClick += MathF.Min(Clock.UnscaledDelta, LongestFrame);      // a new screen may take a long frame: nobody has seen it by then
+        SeenTime += MathF.Min(Clock.UnscaledDelta, LongestFrame);
         var pointers = _host.Input.Pointers;
         for (int i = 0; i < pointers.Count; i++) Follow(pointers[i]);
 
@@ -111,8 +116,8 @@ public sealed partial class PointerRouter(Interface ui)
     /// The second half of a double tap is not meant for what the first half has opened or uncovered: a price there would be paid unread.
     private bool IsEcho(Vector2 place, Canvas? canvas)
     {
-        if (canvas != _clickedCanvas && _sinceClick < DoubleTapTime && (place - _clickedPlace).Length < DoubleTapRoom * DragThreshold) return true;
-        (_clickedCanvas, _clickedPlace, _sinceClick) = (canvas, place, 0);
+        if (canvas != _clickedCanvas && SeenTime - _clickedAt < DoubleTapTime && (place - _clickedPlace).Length < DoubleTapRoom * DragThreshold) return true;
+        (_clickedCanvas, _clickedPlace, _clickedAt) = (canvas, place, SeenTime);
         return false;
     }
 

@@ -21,12 +21,18 @@ public sealed partial class TextField
         if (input.WasTyped(Key.Right)) _caret = Math.Min(_text.Length, _caret + (IsPair(_caret) ? 2 : 1));
         if (input.WasPressed(Key.Home)) _caret = 0;
         if (input.WasPressed(Key.End)) _caret = _text.Length;
-        if (_text.Length != before.Length || !_text.Equals(before)) Changed.Tell(Text);
+        if (_text.Length != before.Length || !_text.Equals(before))
+        {
+            _isTyped = true;
+            Changed.Tell(Text);
+        }
 
         bool isElsewhere = false;
         for (int i = 0; i < input.Pointers.Count; i++)
             isElsewhere |= input.Pointers[i].Phase == PointerPhase.Pressed && !Rect.Area.Contains(Transform.PointToLocal(input.Pointers[i].Position));
-        if (input.WasPressed(Key.Enter) || isElsewhere) Leave();
+        if (!input.WasPressed(Key.Enter) && !isElsewhere) return;
+        Leave();
+        if (!isElsewhere && _isTyped && _text.Length > 0) Interface.Current.Keys.GoOnFrom(this);
     }
 
     private void AnswerMark(PointerInput input)

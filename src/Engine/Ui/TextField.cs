@@ -9,7 +9,7 @@ public sealed partial class TextField : Component, IClicked, IChoosable
 
     private readonly StringBuilder _text = new();
     private int _caret;
-    private bool _isFocused, _isMarked;
+    private bool _isFocused, _isMarked, _isTyped;
 
     public Label Label { get; set; } = null!;
     public Label? Hint { get; set; }
@@ -59,7 +59,7 @@ public sealed partial class TextField : Component, IClicked, IChoosable
     {
         if (!IsInteractable || _isFocused || !CanvasGroup.LetsPlay(Object)) return;
         Focused?.Leave();
-        (Focused, _isFocused) = (this, true);
+        (Focused, _isFocused, _isTyped) = (this, true, false);
         _caret = _text.Length;
         Interface.Current.AnswerBack(Leave);
         StartRoutine(Type());

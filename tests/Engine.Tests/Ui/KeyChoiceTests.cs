@@ -53,22 +53,104 @@ public sealed class KeyChoiceTests : IDisposable
         Assert.NotNull(first);
     }
 
-    private sealed class Till : Component, IChoosable
+    private sealed class Till : Component, IChoosable, IClicked
     {
-        bool IChoosable.MayComeFirst => false;
+        public bool IsFree;
+        public int Clicks;
+
+        bool IChoosable.MayComeFirst => IsFree;
+        void IClicked.OnClick(PointerEvent pointer) => Clicks++;
+    }
+
+    private static Till AddTill(Transform parent, float x, float y)
+    {
+        var till = parent.AddRect("till").Place(Vector2.Zero, new Vector2(x, y), new Vector2(200, 200));
+        till.Object.Add<Image>();
+        return till.Object.Add<Till>();
+    }
+
+    private Transform Dialog(int order = 5)
+    {
+        var dialog = Canvas.Create("Dialog", order).Transform;
+        var cover = dialog.AddRect("Cover");
+        cover.Fill();
+        cover.Object.Add<Image>();
+        return dialog;
     }
 
     [Fact]
     public void The_first_key_rings_the_largest_button_but_nothing_that_costs()
     {
         Button("large", _canvas, 100, 150).Rect.SizeDelta = new Vector2(130, 130);
-        var till = _canvas.AddRect("till").Place(Vector2.Zero, new Vector2(400, 150), new Vector2(200, 200));
-        till.Object.Add<Image>();
-        till.Object.Add<Till>();
+        AddTill(_canvas, 400, 150);
         Press(Key.Down);
         Assert.Equal("large", Chosen);
         Press(Key.Right);
         Assert.Equal("till", Chosen);
+    }
+
+    [Fact]
+    public void On_a_page_that_opens_enter_alone_never_pays_and_the_ring_returns_when_it_closes()
+    {
+        Interface.Current.Keys.Choose(_host.Scenes.FindAll<Button>().First(button => button.Name == "11"));
+        var dialog = Dialog();
+        var till = AddTill(dialog, 200, 500);      // right where the ring was
+        Button("away", dialog, 500, 700);
+        Press(Key.Enter, Key.Space, Key.Enter);
+        Assert.Equal(["away", "away"], _clicked);
+
+        Press(Key.Left, Key.Enter);      // meant
+        Assert.Equal(1, till.Clicks);
+
+        dialog.Object.Destroy();
+        _host.Step(1 / 60f);
+        Press(Key.Enter);
+        Assert.Equal("11", Chosen);
+    }
+
+    [Fact]
+    public void What_comes_to_cost_something_under_the_ring_loses_it()
+    {
+        var till = AddTill(_canvas, 100, 100);
+        till.IsFree = true;
+        Press(Key.Enter, Key.Enter);
+        till.IsFree = false;
+        Press(Key.Enter, Key.Enter);
+        Assert.Equal(1, till.Clicks);
+        Assert.Single(_clicked);
+    }
+
+    [Fact]
+    public void A_page_that_is_pressed_as_a_whole_comes_before_its_button_to_skip()
+    {
+        var page = Dialog();
+        page.Children[0].Object.Add<Button>().Clicked += () => _clicked.Add("page");
+        var skip = AddTill(page, 500, 600);
+        Press(Key.Enter, Key.Enter, Key.Enter);
+        Assert.Equal(["page", "page"], _clicked);
+        Press(Key.Up, Key.Enter, Key.Down, Key.Enter);
+        Assert.Equal((1, 3), (skip.Clicks, _clicked.Count));
+    }
+
+    [Fact]
+    public void From_a_field_enter_goes_on_to_what_sends_it()
+    {
+        var dialog = Dialog();
+        Button("away", dialog, 500, 700);
+        var field = dialog.AddRect("Field").Place(Vector2.Zero, new Vector2(100, 400), new Vector2(300, 60));
+        field.Object.Add<Image>();
+        var text = field.AddRect("Text").Fill().Object.Add<Label>();
+        field.Object.Add<TextField>(made => made.Label = text);
+        var till = AddTill(dialog, 300, 100);
+        field.Object.Get<TextField>()!.Focus();
+        Press(Key.Enter);
+        Assert.Null(Chosen);      // nothing was typed
+
+        field.Object.Get<TextField>()!.Focus();
+        _host.Step(1 / 60f);
+        _host.Input.Type(new System.Text.Rune('O'));
+        Press(Key.Enter, Key.Enter);
+        Assert.Equal(("till", 1), (Chosen, till.Clicks));
     }
 
     [Fact]
@@ -96,11 +178,7 @@ public sealed class KeyChoiceTests : IDisposable
     public void A_dialog_in_front_takes_the_choice_and_a_finger_ends_it()
     {
         Press(Key.Right);
-        var dialog = Canvas.Create("Dialog", 5).Transform;
-        var cover = dialog.AddRect("Cover");
-        cover.Fill();
-        cover.Object.Add<Image>();
-        Button("ok", dialog, 200, 300);
+        Button("ok", Dialog(), 200, 300);
         Press(Key.Enter);
         Assert.Empty(_clicked);
         Press(Key.Enter);

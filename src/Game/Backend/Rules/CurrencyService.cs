@@ -66,6 +66,9 @@ public sealed partial class CurrencyService : PlayerDataService
     /// Zero or less when there is enough.
     public int GetMissingAmount(CurrencyEnum currency, int amount) => amount - GetGameCurrencyBalance(currency);
 
+    /// As energy does: such a price is no loss.
+    public bool ComesBack(Prize? price) => price is null || price.GameCurrencies.All(stack => RefillRules(stack.CurrencyEnumId) is not null);
+
     private long Now => _playerService?.Get()?.ServerTimeRaw ?? 0;
 
     private Inventory.Types.GameCurrency? Find(CurrencyEnum currency) => _playerService?.Get()?.Inventory?.GetGameCurrency(currency);

@@ -92,8 +92,8 @@ public sealed class CurrencyPaymentButton : Component, IApplyRewardHandler
     public void Setup(Prize? cost, Prize? resourcesPrize, bool isDiscounted)
     {
         (_costPrize, _resourcesPrize) = (cost, resourcesPrize);
-        _button.CostsSomething = !cost.IsEmpty();
         UpdateCostText();
+        _button.Price = Currencies?.ComesBack(cost + resourcesPrize) == false ? Line(cost + resourcesPrize, "{0} {1}") : null;
         if (_discountRoot is { } discount) discount.ActiveSelf = isDiscounted;
         if (_badge is not { } badge) return;
         badge.Object.ActiveSelf = _showInfoBadgeForCanAfford;

@@ -71,6 +71,7 @@ public sealed class DungeonAreaTradeNodeModal : Modal
         button.OnClick.RemoveListener(OnSelectButtonClick);
         button.OnClick.AddListener(OnSelectButtonClick);
         costContent.Fill(tradeConfig.Cost, ConsumeCardSettings);
+        button.Price = Rozaru.Currency.Get()?.GameCurrencyCostString(tradeConfig.Cost, false, false);
         rewardContent.Fill(tradeConfig.Reward, RewardCardSettings);
         button.SetDimmed(!CanAfford);
     }

@@ -50,7 +50,7 @@ public sealed partial class CreateClanModal : Modal
         else
         {
             ShowType(0);
-            CreateClanCostText.SetNonLocalizedText($"{Cost} <sprite name=\"gold\">");
+            CreateClanCostText.SetNonLocalizedText(CreateClanButton.Price = $"{Cost} <sprite name=\"gold\">");
             if (!CanPay)
             {
                 CreateClanCostText.Color = TooDear;

@@ -42,7 +42,8 @@ public sealed partial class DialogueRunner
         _dotsRow = _messageBox.Transform.AddRect("Lines").Place(Vector2.Zero, new Vector2(-40, 40), new Vector2(300, Dot));
         _dotsRow.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(12, 0), new Vector2(0, 0.5f)));
 
-        _skip = GameKit.Button(all, "neutral", LocalizationEntries.MENU_SKIP, Skip, 30).Rect;
+        var skip = GameKit.Button(all, "neutral", LocalizationEntries.MENU_SKIP, Skip, 30);
+        (_skip, skip.OnlyWhenMeant) = (skip.Rect, true);
         _childrenSceneObject.ActiveSelf = false;
     }
 

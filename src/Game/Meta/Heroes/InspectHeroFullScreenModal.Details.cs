@@ -2,6 +2,7 @@ using Game.Backend;
 using Game.Battle;
 using Game.Client;
 using Game.Floor;
+using Game.Ui;
 using Proto;
 using Proto.GameCurrency;
 using BarConfig = Game.Meta.LevelOfCardBar.BarConfig;
@@ -78,7 +79,7 @@ public sealed partial class InspectHeroFullScreenModal
     {
         _levelUpPrice = rules.GetHeroLevelUpPrice(_inspectedHero.Level, HeroRarity);
         bool isMax = NeedsStar || _levelUpPrice is null;
-        ShowPrice(_levelUpPriceUI, isMax ? _maxLevel.GetLocalizedStringUpper() : GameCurrencyCostString(_levelUpPrice!));
+        ShowPrice(_levelUpButton, _levelUpPriceUI, isMax ? null : GameCurrencyCostString(_levelUpPrice!), _maxLevel);
         ShowPrize(_levelUpPrizeUI, isMax ? null : Rozaru.Heroes.Get()?.GetHeroLevelUpPrize(_inspectedHero.Id));
         _levelUpButton.SetDimmedInactive(_inspectViewMode != InspectModalViewMode.Owned || isMax || Rozaru.Currency.Get()?.CanAfford(_levelUpPrice) != true);
     }
@@ -88,8 +89,7 @@ public sealed partial class InspectHeroFullScreenModal
         var cost = rules.IsHeroMaxStarRank(_inspectedHero.StarRank) ? null : rules.GetEvolveCost(_inspectedHero.StarRank + 1, HeroRarity);
         bool canEvolve = _inspectViewMode == InspectModalViewMode.Owned && rules.CanAffordEvolveHero(_inspectedHero.Id)
             && !rules.IsOwnedHeroMaxStarRank(_inspectedHero.Id);
-        ShowPrice(_evolvePriceUI, cost is null ? _maxRank.GetLocalizedStringUpper()
-            : GameCurrencyCostString(cost.Price) + CardsText(cards, cost.CardsRequired));
+        ShowPrice(_evolveButton, _evolvePriceUI, cost is null ? null : GameCurrencyCostString(cost.Price) + CardsText(cards, cost.CardsRequired), _maxRank);
         ShowPrize(_evolvePrizeUI, cost is null ? null : Rozaru.Heroes.Get()?.GetHeroEvolvePrizeData(HeroRarity, _inspectedHero.StarRank + 1));
         _evolveProgress.Object.ActiveSelf = cost is not null;
         if (cost is not null)
@@ -105,7 +105,11 @@ public sealed partial class InspectHeroFullScreenModal
         else _evolveAnim.Rewind();
     }
 
-    private static void ShowPrice(LocalizedTextLabel label, string price) => label.SetNonLocalizedText(price);
+    private static void ShowPrice(ButtonBase button, LocalizedTextLabel label, string? price, LocalizedKey whenNone)
+    {
+        button.Price = price;
+        label.SetNonLocalizedText(price ?? whenNone.GetLocalizedStringUpper());
+    }
 
     private static void ShowPrize(LocalizedTextLabel label, Prize? prize)
     {

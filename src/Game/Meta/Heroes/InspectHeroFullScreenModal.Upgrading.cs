@@ -33,7 +33,6 @@ public sealed partial class InspectHeroFullScreenModal
 
     private void OnEvolveClicked()
     {
-        if (_evolveSequence is { IsDone: false }) return;      // a double tap would pay for the next star, too, at a price that nobody has read
         if (_awaitsReply || Rules?.CanAffordEvolveHero(_inspectedHero.Id) != true) return;
         Send(Player!.APIClient.Queue(Operations.HeroEvolve, new() { HeroId = _inspectedHero.Id }), reply => (reply.Hero, reply.Payout),
             ShowHeroEvolveSequence);

@@ -122,6 +122,7 @@ public sealed partial class InspectPassiveAbilityModal
     {
         var element = World.GetHeroDef(_hero.Id)?.ElementalType ?? ElementalType.Neutral;
         var (essence, pure, primal) = Player.MetaGame!.GetPassiveCost(rank, _passiveIndex);
+        LevelUpButton.Price = $"{essence} {pure} {primal}";
         return Show(EssenceImage, EssenceCostText, TokenType.Essence, essence)
             & Show(PureEssenceImage, PureEssenceCostText, TokenType.PureEssence, pure)
             & Show(PrimalEssenceImage, PrimalEssenceCostText, TokenType.PrimalEssence, primal);
@@ -148,7 +149,7 @@ public sealed partial class InspectPassiveAbilityModal
 
     private void Celebrate()
     {
-        _feast = _icon.Transform.Parent!.PunchScale(0.3f, 0.5f);
+        _icon.Transform.Parent!.PunchScale(0.3f, 0.5f);
         CurrentRankBgImage.Transform.PunchScale(new Vector3(0.04f, 0.3f, 0), 0.4f);
     }
 }

@@ -18,7 +18,6 @@ public sealed partial class InspectPassiveAbilityModal : Modal
     private Hero _hero = new();
     private CharacterAsset? _heroAsset;
     private bool _pendingCurrentLevelBgSet;
-    private Tween? _feast;
 
     private static Player Player => Rozaru.Player.Get()!;
 
@@ -101,7 +100,6 @@ public sealed partial class InspectPassiveAbilityModal : Modal
 
     private void LevelUp(int rank)
     {
-        if (_feast is { IsDone: false }) return;      // a double tap would pay for the next rank, too, at a price that nobody has read
         AudioWrapper.Instance?.PostEvent("play_ui_progress_skill_levelup");
         InputEnabled = false;
         Ask.Backend(Player.APIClient.Queue(Operations.PassiveLevelUp, new() { HeroId = _hero.Id, NewLevel = rank, PassiveId = _passiveId }),

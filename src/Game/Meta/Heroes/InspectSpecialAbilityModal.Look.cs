@@ -95,7 +95,7 @@ public sealed partial class InspectSpecialAbilityModal
         bool canPay = Rules.CanAffordHeroSpecialAbilityUpgrade(_hero);
         _upgradeButton.SetDimmedInactive(!isUnlocked || !hasCards || !canPay);
         _upgradeButton.SetDimmed(!isUnlocked || !hasCards);      // where only gold is missing, the price says so
-        _upgradeCostText.Text = $"{Rules.GetGoldRequiredForUpgradingHeroSpecialAbility(_hero.SpecialAbilityLevel, _hero.Id)}  <sprite name=\"gold\"/>";
+        _upgradeCostText.Text = _upgradeButton.Price = $"{Rules.GetGoldRequiredForUpgradingHeroSpecialAbility(_hero.SpecialAbilityLevel, _hero.Id)}  <sprite name=\"gold\"/>";
         _upgradeCostText.Color = canPay ? Color.White : Palette.TooDear;
         _xpRewardText.Transform.Parent!.Object.ActiveSelf = isUnlocked;
         _xpRewardText.SetLocalizationReference(LocalizationEntries.MENU_HERO_EXPERIENCE,
@@ -119,6 +119,6 @@ public sealed partial class InspectSpecialAbilityModal
     {
         int done = _hero.SpecialAbilityLevel - 1;
         if (done >= 0 && done < _upgradeBoxes.Count) _upgradeBoxes[done].Transform.PunchScale(0.14f, 0.5f);
-        _feast = _specialIconImage.Transform.PunchScale(0.25f, 0.5f);
+        _specialIconImage.Transform.PunchScale(0.25f, 0.5f);
     }
 }

@@ -23,7 +23,6 @@ public sealed partial class InspectSpecialAbilityModal : Modal
     private UpgradeLockState _upgradeLockState;
     private InspectModalViewMode _viewMode;
     private bool _setScrollPos;
-    private Tween? _feast;
 
     private static Player Player => Rozaru.Player.Get()!;
     private static MetaGameTools Rules => Player.MetaGame!;
@@ -125,7 +124,6 @@ public sealed partial class InspectSpecialAbilityModal : Modal
 
     public void OnPressUpgrade()
     {
-        if (_feast is { IsDone: false }) return;      // a double tap would pay for the next step, too, at a price that nobody has read
         if (!Rules.HeroMeetsSpecialAbilityUpgradeRequirements(_hero) || !Rules.CanAffordHeroSpecialAbilityUpgrade(_hero)) return;
         AudioWrapper.Instance?.PostEvent("play_ui_resource_shop_purchase");
         AudioWrapper.Instance?.PostEvent("play_ui_resource_shop_purchase_coin");

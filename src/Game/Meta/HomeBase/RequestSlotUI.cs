@@ -12,7 +12,6 @@ public sealed class RequestSlotUI : Component
     public const float Height = 304;
 
     private const float CardScale = 0.86f, Words = 74;      // what its owner says takes so much from the top
-    private const float DoubleTap = 0.5f;                   // seconds
 
     /// Everybody who lives in the town has something to say.
     private static readonly string[] Wishers = ["odo", "hulda", "gesa", "rolf", "minna", "tilda", "ambrose", "ilka", "bodo", "nix"];
@@ -25,7 +24,7 @@ public sealed class RequestSlotUI : Component
     private CurrencyPaymentButton _fulfillButton = null!;
     private CityElement.Types.RequestProgress? _progress;
     private Action? _refresh;
-    private float _canHurryFrom;
+    private ScalingButton _hurry = null!;
 
     public bool NeedRefresh => _progress is { CanFulfill: false, Timer: not null } && HomeBaseTimers.SecondsLeft(_progress.Timer) < 1;
 
@@ -60,7 +59,8 @@ public sealed class RequestSlotUI : Component
 
             var waiting = slot._waiting = paper.Transform.AddRect("Waiting").Fill();
             waiting.Object.Add<HitArea>();
-            waiting.Object.Add<ScalingButton>(made => (made.ScaledRoot, made.DownScale) = (waiting.Object, 0.94f)).OnClick.AddListener(slot.OnClick);
+            slot._hurry = waiting.Object.Add<ScalingButton>(made => (made.ScaledRoot, made.DownScale) = (waiting.Object, 0.94f));
+            slot._hurry.OnClick.AddListener(slot.OnClick);
             var clock = Kit.Picture(waiting, "clock");
             clock.KeepsAspect = true;
             clock.Rect.Center(new Vector2(0.5f, 0.68f), Vector2.Zero, new Vector2(84, 84));
@@ -74,7 +74,7 @@ public sealed class RequestSlotUI : Component
     {
         (_progress, _refresh) = (progress, refresh);
         bool canFulfill = progress?.CanFulfill == true;
-        if (!canFulfill && _readyToFullfillRoot.Object.ActiveSelf) _canHurryFrom = Clock.UnscaledTime + DoubleTap;
+        _hurry.Price = canFulfill ? null : "Time";      // it leads to one that falls with each minute
         (_readyToFullfillRoot.Object.ActiveSelf, _waiting.Object.ActiveSelf) = (canFulfill, progress is { CanFulfill: false, Timer: not null });
         if (!canFulfill) return;
         _outputResourcesText.SetNonLocalizedText(Rozaru.Currency.Get()!.GameCurrencyCostString(progress!.OutputResources, false, false));
@@ -103,7 +103,7 @@ public sealed class RequestSlotUI : Component
 
     private void OnClick()
     {
-        if (_progress is { CanFulfill: false, Timer: not null } && Clock.UnscaledTime >= _canHurryFrom)
+        if (_progress is { CanFulfill: false, Timer: not null })
             ClockTimer.SpeedUp(_progress.Timer, _homeBaseObject.DescribeWait(LocalizationEntries.UI_REFRESH_IN_PROGRESS), _refresh);
     }
 }

@@ -1,4 +1,5 @@
 using Game.Floor;
+using Game.Ui;
 using Proto;
 using PriceCase = Proto.ShopProductV2.PriceOneofCase;
 
@@ -23,6 +24,7 @@ public static class ShopProductV2Extension
     /// What a purchase brings for sure.
     public static Prize? GetGoods(this ShopProductV2 shopProductV2) => shopProductV2.Prize ?? shopProductV2.ChestContent?.FixedReward;
 
+    /// The button that the label belongs to knows it, too.
     public static void SetProductPriceToText(this ShopProductV2 shopProductV2, LocalizedTextLabel label)
     {
         switch (shopProductV2.PriceCase)
@@ -34,5 +36,6 @@ public static class ShopProductV2Extension
                 break;
             default: label.SetLocalizationReference(LocalizationEntries.EMPTY); break;
         }
+        if (label.Object.GetInParents<ButtonBase>(inactiveToo: true) is { } button) button.Price = shopProductV2.PriceCase == PriceCase.Free ? null : label.Text;
     }
 }

@@ -30,6 +30,7 @@ public sealed partial class InspectSpellModal
         var box = MessageBoxSmallModal.Open();
         box.SetLocalizedTitle(MSG_LOSE_BOOST_TITLE).SetLocalizedMessage(MSG_LOSE_SPELL_BOOST_INFO);
         box.OKButton.OnClick.AddListener(PerformUpgradeAction);
+        box.OKButton.OnlyWhenMeant = true;
         box.SetLocalizedButtonText(BTN_LOSE_BOOST_YES).SetLocalizedButton2Text(BTN_LOSE_BOOST_NO).SetClickButton2Handler(() =>
         {
             if (offer.product is not null) offer.redirectToProductAction?.Invoke();

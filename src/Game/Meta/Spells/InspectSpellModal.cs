@@ -105,7 +105,7 @@ public sealed partial class InspectSpellModal : Modal
     {
         UpgradeButton.OnClick.AddListener(OnClickUpgrade);
         UpgradeButton.SetDimmedInactive(!Rules.CanSpellLevelUp(_stats));
-        UpgradeCostText.Text = $"{Rules.GetGoldRequiredForLevelingUpCard(_stats.Level, _stats.TypeId)}  <sprite name=\"gold\"/>";
+        UpgradeCostText.Text = UpgradeButton.Price = $"{Rules.GetGoldRequiredForLevelingUpCard(_stats.Level, _stats.TypeId)}  <sprite name=\"gold\"/>";
         UpgradeCostText.Color = Rules.CanAffordSpellLevelUp(_stats) ? Color.White : Engine.Ui.Palette.TooDear;
         GainedXpText.SetLocalizationReference(LocalizationEntries.MENU_HERO_EXPERIENCE, Rules.CalcXpFromSpellLevelUp(_stats.Level));
         if (Player.Inventory?.NewItems?.Spells.Contains(_stats.TypeId) == true) Rules.ConsumeNewItems(new NewItems { Spells = { _stats.TypeId } });

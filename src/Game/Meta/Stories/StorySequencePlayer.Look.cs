@@ -43,6 +43,7 @@ public sealed partial class StorySequencePlayer
         touch.Object.Add<HitArea>();
         touch.Object.Add<InvisibleButton>(page => page.SetClickSfx(ButtonBase.Sfx.Tab)).OnClick.AddListener(PlayerInitiatedSkipStep);
         _skipButton = GameKit.Button(Transform, "neutral", LocalizationEntries.MENU_SKIP, AskToSkip, 32);
+        _skipButton.OnlyWhenMeant = true;
         _skipButton.Rect.Place(Vector2.One, new Vector2(-58, -56), new Vector2(224, 92));
         _fadeOverlay = GameKit.Cover(Transform, Color.Black);
         _fadeOverlay.TakesHits = false;

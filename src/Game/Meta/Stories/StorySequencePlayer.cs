@@ -167,7 +167,6 @@ public sealed partial class StorySequencePlayer : Component
         box.SetLocalizedTitle(LocalizationEntries.UI_SKIP_QUESTION);
         box.SetLocalizedMessage(LocalizationEntries.UI_STORY_SKIP_GENERIC_QUESTION);
         box.SetLocalizedButtonText(LocalizationEntries.UI_NO);
-        box.SetClickHandler(box.OnClosePressed);
         box.SetLocalizedButton2Text(LocalizationEntries.UI_YES);
         box.SetClickButton2Handler(() =>
         {

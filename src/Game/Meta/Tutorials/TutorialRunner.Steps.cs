@@ -61,7 +61,11 @@ public sealed partial class TutorialRunner
         foreach (var element in step.EnabledUiElements)
             InputModule.Instance.AllowCallback(touched => TutorialHelper.FindSceneObject(element) is { } allowed && IsBelow(touched, allowed));
         _onClickHoldElementIdsDisabled.AddRange(step.OnClickHoldDisabled);
-        if (box is not null) InputModule.Instance.AllowTarget(box);
+        if (box is not null)
+        {
+            InputModule.Instance.AllowTarget(box);
+            if (step.EnabledUiElements.Count > 0 && box.GetInChildren<ButtonBase>() is { } later) later.OnlyWhenMeant = true;      // the lesson
+        }
 
         bool isHold = action?.ActionCase == ActionCase.UiClickHold;
         switch (action?.ActionCase)

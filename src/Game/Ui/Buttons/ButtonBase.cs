@@ -32,10 +32,6 @@ public abstract partial class ButtonBase : Component, IPressed, IReleased, IEnte
     }
 
     bool IChoosable.CanBeChosen => _interactable && _onClickEnabled;
-    bool IChoosable.MayComeFirst => !CostsSomething;
-
-    [NotAuthored] public bool CostsSomething { get; set; }
-
     /// Without the tween.
     protected void SetInteractableSilently(bool value) => _interactable = value;
 

@@ -112,7 +112,8 @@ public abstract partial class PressableButton : ButtonBase
 
     public override void OnPointerClick(PointerEvent pointer)
     {
-        if (!Interactable || !IsClickAllowed || !IsFirst(pointer) || _holdInvoked) return;
+        if (!Interactable || !IsClickAllowed || !IsFirst(pointer) || _holdInvoked || !IsPriceRead) return;
+        ReadPriceAnew();
         PlayClickSfx();
         OnClick.Invoke();
     }

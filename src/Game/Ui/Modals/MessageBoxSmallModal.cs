@@ -8,6 +8,7 @@ public sealed partial class MessageBoxSmallModal : Modal
 {
     private float _timeout;      // seconds; 0 for none
     private Action? _onTimeout = null;
+    private bool _okActs, _button2Acts;      // and don't just close the box
 
     public LocalizedTextLabel TitleText { get; set; } = null!;
     public LocalizedTextLabel BodyText { get; set; } = null!;
@@ -39,6 +40,7 @@ public sealed partial class MessageBoxSmallModal : Modal
     {
         base.OnFirstFrame();
         OKButton.OnClick.AddListener(OnClosePressed);      // after what the opener wants done
+        if (Button2.Object.ActiveSelf && _okActs != _button2Acts) (OKButton.OnlyWhenMeant, Button2.OnlyWhenMeant) = (_okActs, _button2Acts);
     }
 
     protected override void Update()
@@ -56,6 +58,7 @@ public sealed partial class MessageBoxSmallModal : Modal
     /// Also takes away that the box closes, when it is up already.
     public MessageBoxSmallModal SetClickHandler(Action handler)
     {
+        _okActs = true;
         OKButton.OnClick.RemoveAllListeners();
         OKButton.OnClick.AddListener(handler);
         return this;
@@ -65,6 +68,7 @@ public sealed partial class MessageBoxSmallModal : Modal
     public MessageBoxSmallModal SetClickButton2Handler(Action? handler)
     {
         ShowButton2();
+        _button2Acts = handler is not null;
         Button2.OnClick.RemoveAllListeners();
         Button2.OnClick.AddListener(handler ?? OnClosePressed);
         return this;

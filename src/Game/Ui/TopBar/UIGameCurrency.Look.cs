@@ -27,6 +27,6 @@ public partial class UIGameCurrency
         _amountText = Kit.Text(pill.Transform, "", 30);
         _amountText.Rect.Fill(42, 4, _showsPlus ? 43 : 14, 2);
         (_amountText.SmallestSize, _amountText.Wraps) = (18, false);
-        _addButton = Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (pill.Object, 0.94f));
+        _addButton = Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale, button.OnlyWhenMeant) = (pill.Object, 0.94f, true));
     }
 }

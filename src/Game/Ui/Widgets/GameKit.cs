@@ -65,7 +65,7 @@ public static class GameKit
         return label;
     }
 
-    /// `kind` is go, neutral, stop or reward.
+    /// `kind` is go, neutral, reward, or stop for what throws something away.
     public static ScalingButton Button(Transform parent, string kind, LocalizedKey? key = null, Action? clicked = null, float textSize = 38) =>
         Button<ScalingButton>(parent, kind, key, clicked, textSize);
 
@@ -77,7 +77,9 @@ public static class GameKit
         var image = rect.Object.Add<Image>(i => i.Kind = ImageKind.Sliced);
         var content = rect.AddRect("Content").Fill(26, 24, 26, 10);
         Text(content, textSize, key).SmallestSize = SmallestText;
-        return Press<T>(rect, image, $"button-{kind}", $"button-{kind}-pressed", content, clicked);
+        var button = Press<T>(rect, image, $"button-{kind}", $"button-{kind}-pressed", content, clicked);
+        button.OnlyWhenMeant = kind == "stop";
+        return button;
     }
 
     /// Gives a button another lacquer.
@@ -93,6 +95,7 @@ public static class GameKit
     {
         if (button.Face is not { Image: { } lacquer } face) return;
         lacquer.Color = color;
+        button.OnlyWhenMeant = color == Color.Red;
         if (face.Shell is not null) return;
         var shell = Kit.Frame(lacquer.Transform, "button-shell");
         shell.TakesHits = false;

@@ -119,6 +119,18 @@ public sealed partial class PlayerGo
         return _spellTargets.Count > 0;
     }
 
+    /// Where it meets the most; none where it would meet nobody.
+    public Vector2? FindPlaceForSpell(SpellDef spell)
+    {
+        var (most, place) = (0, (Vector2?)null);
+        foreach (var character in LevelScene.Registry.AllCharacters)
+        {
+            FindSpellTargets(spell, character.Position);
+            if (_spellTargets.Count > most) (most, place) = (_spellTargets.Count, character.Position);
+        }
+        return place;
+    }
+
     private void FindSpellTargets(SpellDef spell, Vector2 worldPos) =>
         Targeting.FindTargetsForSpell(ref _spellTargets, null, spell, worldPos, LevelScene.GameMode.GetMirrorWorldTeamDirectionVector(Team), 0, LevelScene,
             GetSpellTeam(), SizeComponent.HitTest.HitArea);

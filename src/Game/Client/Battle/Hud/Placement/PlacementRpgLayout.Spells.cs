@@ -28,6 +28,8 @@ public sealed partial class PlacementRpgLayout
             _spells[i].ShowDescription(false);
             if (i >= spells.Count) continue;
             _spells[i].Setup(spells[i], _assignedPlayer, spells.Count > 1);
+            int index = i;
+            _spells[i].Pressed = () => PressByKey(index);
             _spells[i].SetSelected(i == _selectedSpellIndex);
         }
     }
@@ -101,9 +103,22 @@ public sealed partial class PlacementRpgLayout
             is { Instant: not null, TeamFilter: CombatMaths.TargetTeam.OpponentTeam } spell
             && FindHeroUnderFinger(false) is not null && !_assignedPlayer!.WouldHitAnybody(spell, FingerInRoom);
 
-    private ClientSpellTriggerResult Cast(int index)
+    /// Keys can't point into the room: the chosen spell comes down where it meets the most.
+    private void PressByKey(int index)
     {
-        var result = _assignedPlayer!.PlayerSpells.TryTriggerPlayerSpell(index, FingerInRoom);
+        if (Host.Input.Pointers.Count > 0 || _currentState != State.Battling) return;      // fingers do more than press
+        if (!PlayerSpells[index].CanAfford) RefuseSpell();
+        else if (index != _selectedSpellIndex) OnPressSpell(index);
+        else if (NewCharacterAssets.Instance?.GetSpellAsset(PlayerSpells[index].PlayerSpell.Spell)?.Def is { } spell)
+            if (_assignedPlayer!.FindPlaceForSpell(spell) is { } place) Cast(index, place);
+            else ShowToast(LocalizationEntries.UI_NO_FOE_NEAR);
+    }
+
+    private ClientSpellTriggerResult Cast(int index) => Cast(index, FingerInRoom);
+
+    private ClientSpellTriggerResult Cast(int index, Vector2 place)
+    {
+        var result = _assignedPlayer!.PlayerSpells.TryTriggerPlayerSpell(index, place);
         if (result == ClientSpellTriggerResult.Ok) BattleLessons.Finish(BattleLesson.Cast);
         return result;
     }

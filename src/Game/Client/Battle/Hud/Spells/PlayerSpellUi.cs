@@ -47,8 +47,11 @@ public sealed partial class PlayerSpellUi : LevelUiBase
     private bool? _showsAffordable;
     private bool _isSelected, _hasBeenSetUp, _enableSelectHighlight;
 
+    [NotAuthored] public Action? Pressed { get; set; }
+
     protected override void OnCreated()
     {
+        _button.OnClick.AddListener(() => Pressed?.Invoke());
         _button.Interactable = true;
         _spellImage.Enabled = _grayscaleSpellImage.Enabled = false;
         _button.OnHold.AddListener(() => ShowDescription(!_gap.ActiveSelf));
