@@ -48,7 +48,7 @@ public sealed partial class KeyChoice
         }
         Remember();
         Choose(Largest(_near));
-        _isGuess = true;
+        _isGuess = !isMeant;
     }
 
     private void Remember()

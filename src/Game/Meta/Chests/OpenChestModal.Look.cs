@@ -68,6 +68,7 @@ public sealed partial class OpenChestModal
         GameKit.Text(hint.Transform, 32, LocalizationEntries.UI_TAP_TO_CONTINUE).Wraps = false;
 
         _allButton = GameKit.Round<ScalingButton>(screen, "fast", ShowAll);
+        _allButton.OnlyWhenMeant = true;
         _allButton.Rect.Center(new Vector2(1, 0), new Vector2(-74, 112), _allButton.Rect.Size);
         var all = GameKit.Text(_allButton.Transform, 28, LocalizationEntries.UI_ALL);
         all.Rect.Center(new Vector2(0.5f, 0), new Vector2(0, -18), new Vector2(130, 36));
