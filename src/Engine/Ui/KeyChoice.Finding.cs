@@ -47,13 +47,13 @@ public sealed partial class KeyChoice
             return;
         }
         Remember();
-        Choose(Largest(_near));
+        Choose(Largest(PageInFront()?.Transform));
         _isGuess = !isMeant;
     }
 
     private void Remember()
     {
-        if (Chosen.Exists()) _behind.Add((Chosen!, _isMeant));
+        if (Chosen.Exists() && Chosen is IChoosable { CanBeChosen: true }) _behind.Add((Chosen!, _isMeant));
     }
 
     /// Pages come in piece by piece, and battles go on: until an arrow says otherwise, the ring follows what is done most.
@@ -62,17 +62,17 @@ public sealed partial class KeyChoice
         LookAround();
         _near.RemoveAll(static near => !MayComeFirst(near));
         if (_near.Count == 0) return false;
-        var better = Largest(_near);
+        var better = Largest(PageInFront()?.Transform);
         if (PageOf(better) == PageOf(Chosen!) && SizeOf(AreaOf(better)) < Better * SizeOf(AreaOf(Chosen!))) return false;
         Choose(better);
         return _isGuess = true;
     }
 
-    /// The page in front has one large button for what is done most.
-    private Component Largest(List<(Component Control, Rect Area)> near)
+    /// Pages have one large button for what is done most. Where they have none, whatever is around them comes next.
+    private Component Largest(Transform? page)
     {
-        var front = PageInFront();
-        return near.MaxBy(near => (PageOf(near.Control) == front, SizeOf(near.Area))).Control;
+        while (page is not null && !_near.Exists(near => IsBelow(near.Control.Transform, page))) page = page.Parent;
+        return _near.Where(near => page is null || IsBelow(near.Control.Transform, page)).MaxBy(static near => SizeOf(near.Area)).Control;
     }
 
     /// Who has typed something wants it sent or saved: by the largest button beside the field, also where that costs something.
@@ -80,9 +80,7 @@ public sealed partial class KeyChoice
     {
         LookAround();
         _near.RemoveAll(static near => near.Control is TextField);
-        var group = field.Transform.Parent;
-        while (group is not null && !_near.Exists(near => IsBelow(near.Control.Transform, group))) group = group.Parent;
-        if (group is not null) Choose(Largest(_near.FindAll(near => IsBelow(near.Control.Transform, group))));
+        if (_near.Count > 0) Choose(Largest(field.Transform.Parent));
     }
 
     private static float SizeOf(Rect area) => area.Width * area.Height;

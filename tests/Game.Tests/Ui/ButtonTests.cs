@@ -84,6 +84,23 @@ public sealed class ButtonTests : IDisposable
         Assert.Equal(0, _clicks);
     }
 
+    [Theory]
+    [InlineData("60 gems", 10, 1)]       // the second half of a double tap
+    [InlineData("60 gems", 30, 2)]
+    [InlineData("90 gems", 10, 1)]
+    [InlineData(null, 10, 2)]            // nothing more to pay
+    public void Nobody_pays_a_price_before_it_can_be_read(string? next, int frames, int clicks)
+    {
+        var button = Make<ScalingButton>();
+        button.Price = "60 gems";
+        Step(30);
+        button.OnClick.AddListener(() => button.Price = next);
+        _finger.Click(50, 50);
+        Step(frames);
+        _finger.Click(50, 50);
+        Assert.Equal(clicks, _clicks);
+    }
+
     [Fact]
     public void Developers_knock_five_times()
     {
