@@ -5,7 +5,7 @@ using Game.Ui;
 namespace Game.DevTools;
 
 /// The engine's last messages, and one of them in full.
-[Dialog("Dev/DevConsoleModal")]
+[Dialog("Dev/DevConsoleModal", UseDefaultFade = false)]
 public sealed class DevConsoleModal : Modal
 {
     private const float RowHeight = 64;      // logical units
@@ -21,7 +21,6 @@ public sealed class DevConsoleModal : Modal
 
     protected override void Build()
     {
-        UseDefaultFade = false;
         var content = Transform.AddRect("Content").Fill();
         GameKit.Cover(content, new Color(0.1f, 0.1f, 0.1f, 0.95f));
         _logsParent = Kit.Scroll(content.AddRect("Logs").Fill(8, 8, 8, 120), 2).Content!;

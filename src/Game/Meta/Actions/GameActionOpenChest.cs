@@ -22,21 +22,14 @@ public sealed class GameActionOpenChest : GameActionBase
         if (_reward is not null)
         {
             shown?.ApplyChestRewardToLocalInventory(_reward);
-            _modal = (Modal?)OpenChestModal.Open(_reward, _nextLevelConfig) ?? DisplayPrizeModal.Open(ContentsOf(_reward));
+            _modal = OpenChestModal.Open(_reward, _nextLevelConfig);
         }
         else if (_prize is not null)
         {
             shown?.ApplyPrizeToLocalInventory(_prize);
-            _modal = (Modal?)OpenChestModal.Open(_prize) ?? DisplayPrizeModal.Open(_prize);
+            _modal = OpenChestModal.Open(_prize);
         }
     }
-
-    /// Until chests open by themselves, their contents are shown at once.
-    internal static Prize ContentsOf(ChestReward chest) => new()
-    {
-        HeroCards = { chest.HeroCards }, SpellCards = { chest.SpellCards }, GameCurrencies = { chest.GameCurrencies }, HeroSkins = { chest.HeroSkins },
-        PlayerIconsV2 = { chest.PlayerIconsV2 }, PlayerIconFramesV2 = { chest.PlayerIconFramesV2 }, ElementalTokens = { chest.ElementalTokens },
-    };
 
     public override bool OnTick() => _modal.Exists();
 }

@@ -10,7 +10,7 @@ using Outcome = Proto.Level.GameResult.GameResult.Types.Outcome;
 namespace Game.Meta;
 
 /// After a battle: what it brought, and the way back to the menu.
-[Dialog("GameModes/BattleEndModal", FullScreen = true)]
+[Dialog("GameModes/BattleEndModal", FullScreen = true, UseDefaultFade = false)]
 public partial class BattleEndModal : Modal
 {
     private static readonly string[] _adverts =
@@ -37,12 +37,6 @@ public partial class BattleEndModal : Modal
     public BattleClientLevelFlow? LevelFlow => _battleClientLevelFlow;
 
     private static GameActionSequencer Actions => Shell.Instance!.GameActions;
-
-    protected override void OnCreated()
-    {
-        UseDefaultFade = false;
-        base.OnCreated();
-    }
 
     public void SetLevelFlow(BattleClientLevelFlow flow, ResolvedGameResult? resolvedGameResult)
     {
@@ -149,9 +143,9 @@ public partial class BattleEndModal : Modal
 }
 
 /// The end screens of the daily modes.
-[Dialog("GameModes/DailyBattlefieldEndModal", FullScreen = true)]
+[Dialog("GameModes/DailyBattlefieldEndModal", FullScreen = true, UseDefaultFade = false)]
 public sealed class DailyBattlefieldEndModal : BattleEndModal;
-[Dialog("GameModes/DailyDamageEndModal", FullScreen = true)]
+[Dialog("GameModes/DailyDamageEndModal", FullScreen = true, UseDefaultFade = false)]
 public sealed class DailyDamageEndModal : BattleEndModal
 {
     private protected override (LocalizedKey Name, BattleEndStatTracker.StatToTrack Stat) WhatCounts =>

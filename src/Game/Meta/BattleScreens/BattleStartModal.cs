@@ -14,7 +14,7 @@ public interface IBattleStartModal
 }
 
 /// Before a battle: who is there, what it costs, and how it went before. It follows the newest state of its game mode.
-[Dialog("GameModes/BattleStartModal", FullScreen = true)]
+[Dialog("GameModes/BattleStartModal", FullScreen = true, UseDefaultFade = false)]
 public partial class BattleStartModal : Modal, IBattleStartModal
 {
     [Authored] private protected LocalizedTextLabel? gameModeTitle, dungeonTitle;
@@ -30,12 +30,6 @@ public partial class BattleStartModal : Modal, IBattleStartModal
     private BattleFlowService.BattleStartRequest _battleStartRequest;
 
     public ActiveGameModeWrapper? ActiveGameModeWrapper => _battleStartRequest.activeGameModeWrapper;
-
-    protected override void OnCreated()
-    {
-        UseDefaultFade = false;
-        base.OnCreated();
-    }
 
     public bool HasGameModeSlot() => ActiveGameModeWrapper?.SlotId.IsValid == true;
 
@@ -148,9 +142,9 @@ public partial class BattleStartModal : Modal, IBattleStartModal
 }
 
 /// The start screens of the daily modes.
-[Dialog("GameModes/DailyBattlefieldStartModal", FullScreen = true)]
+[Dialog("GameModes/DailyBattlefieldStartModal", FullScreen = true, UseDefaultFade = false)]
 public sealed class DailyBattlefieldStartModal : BattleStartModal;
-[Dialog("GameModes/DailyDamageStartModal", FullScreen = true)]
+[Dialog("GameModes/DailyDamageStartModal", FullScreen = true, UseDefaultFade = false)]
 public sealed class DailyDamageStartModal : BattleStartModal
 {
     private protected override LocalizedKey RoomsCaption => LocalizationEntries.MENU_GIANTS_BEATEN;      // one in each room

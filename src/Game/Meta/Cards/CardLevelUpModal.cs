@@ -6,7 +6,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// Celebrates a level of a hero or a spell. The first tap shows everything, the next one closes.
-[Dialog("Hero/CardLevelUpModal", FullScreen = true, BackButtonClosesModal = true)]
+[Dialog("Hero/CardLevelUpModal", FullScreen = true, BackButtonClosesModal = true, UseDefaultFade = false)]
 public sealed class CardLevelUpModal : Modal
 {
     private LevelUpCard _card = null!;
@@ -30,7 +30,6 @@ public sealed class CardLevelUpModal : Modal
 
     protected override void OnCreated()
     {
-        UseDefaultFade = false;
         base.OnCreated();
         _tapToContinue.Alpha = 0;
     }

@@ -27,7 +27,6 @@ public sealed partial class OpenChestModal
 
     protected override void Build()
     {
-        UseDefaultFade = false;
         GameKit.Cover(Transform.AddRect("Ground").Fill(), Backdrop);
         var screen = Transform.AddRect("Screen").Fill();
         _whole = screen.Object.Add<CanvasGroup>(group => group.Alpha = 0);

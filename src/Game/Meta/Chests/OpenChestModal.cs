@@ -8,7 +8,7 @@ namespace Game.Meta;
 
 /// A chest is opened card by card: each tap takes the next, and the last shows all of them. What has no chest shows its cards by themselves.
 /// Whoever opens it has the reward already, or has asked for it.
-[Dialog("Reward/OpenChestModal", FullScreen = true, BackButtonClosesModal = true)]
+[Dialog("Reward/OpenChestModal", FullScreen = true, BackButtonClosesModal = true, UseDefaultFade = false)]
 public sealed partial class OpenChestModal : Modal
 {
     public const float SKIP_STEP_THRESHOLD_DELAY = 0.25f;                                         // seconds

@@ -15,7 +15,7 @@ using Proto.Player.Progress;
 namespace Game.Meta;
 
 /// The lucky wheel: the backend draws, and the wheel turns to what was won.
-[Dialog("DailySpin/DailySpinModal", IsPage = true, BackButtonClosesModal = true)]
+[Dialog("DailySpin/DailySpinModal", IsPage = true, BackButtonClosesModal = true, UseDefaultFade = false)]
 public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
 {
     private const int FullTurns = 1440, Discount = 50;      // degrees, percent
@@ -64,7 +64,6 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
 
     protected override void OnCreated()
     {
-        UseDefaultFade = false;
         SetTopBar(true, TopBarLayoutConfig.OnTheRight(InventoryExtension.GameCurrencyEnumIdSpinTicket, InventoryExtension.GameCurrencyEnumIdGems));
         base.OnCreated();
         var whole = Object.GetOrAdd<CanvasGroup>();

@@ -7,7 +7,7 @@ using Proto;
 namespace Game.Meta;
 
 /// Somebody joins: in person, as a shape at first, then in colour and with a jump.
-[Dialog("Hero/HeroJoinsModal", FullScreen = true, BackButtonClosesModal = true)]
+[Dialog("Hero/HeroJoinsModal", FullScreen = true, BackButtonClosesModal = true, UseDefaultFade = false)]
 public sealed class HeroJoinsModal : Modal
 {
     private const float Floor = 470, Tallest = 470, PanelHeight = 222, SignsAbove = 42;      // logical units
@@ -23,7 +23,6 @@ public sealed class HeroJoinsModal : Modal
 
     protected override void Build()
     {
-        UseDefaultFade = false;
         var screen = Transform.AddRect("Screen").Fill();
         GameKit.Cover(screen, Color.Parse("#C4553C"));
         var light = Kit.Picture(screen, "glow", 9);

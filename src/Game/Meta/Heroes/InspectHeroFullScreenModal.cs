@@ -12,7 +12,7 @@ using NewItems = Proto.Player.NewItems;
 namespace Game.Meta;
 
 /// One hero, large: who he is, what he can do, and what makes him better.
-[Dialog("Hero/InspectHeroFullScreenModal", FullScreen = true)]
+[Dialog("Hero/InspectHeroFullScreenModal", FullScreen = true, UseDefaultFade = false)]
 public sealed partial class InspectHeroFullScreenModal : Modal, IApplyRewardHandler
 {
     public const float DPS_STAT_MULTIPLIER = 9.375f;
@@ -38,7 +38,6 @@ public sealed partial class InspectHeroFullScreenModal : Modal, IApplyRewardHand
 
     protected override void OnCreated()
     {
-        UseDefaultFade = false;
         SetTopBar(true, Counters());
         base.OnCreated();
         if (Rules is { } rules) rules.InventoryChangedEvent += OnInventoryChanged;

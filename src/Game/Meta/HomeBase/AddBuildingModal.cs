@@ -6,7 +6,7 @@ using Proto.GameData.HomeBase;
 namespace Game.Meta;
 
 /// What can be built next, with its price: buildings, and what makes the city pretty. Whoever opened it looks for a place.
-[Dialog("HomeBase/AddBuildingModal", TapOutsideToClose = true)]
+[Dialog("HomeBase/AddBuildingModal", TapOutsideToClose = true, UseDefaultFade = false)]
 public sealed partial class AddBuildingModal : Modal
 {
     public enum EAddBuildingTabs { Building, Decors }
@@ -25,7 +25,6 @@ public sealed partial class AddBuildingModal : Modal
 
     protected override void Build()
     {
-        UseDefaultFade = false;
         var screen = Transform.AddRect("Screen").Fill();
         var fade = screen.Object.Add<CanvasGroup>();
         fade.Alpha = 0;

@@ -7,7 +7,7 @@ using static Game.Meta.DungeonSelectorItem;
 namespace Game.Meta;
 
 /// Leafs through the areas of a game mode, and chooses one of those that the player has reached.
-[Dialog("GameModes/DungeonSelectorModal", FullScreen = true)]
+[Dialog("GameModes/DungeonSelectorModal", FullScreen = true, UseDefaultFade = false)]
 public sealed class DungeonAreaSelectorModal : Modal
 {
     private const float FadeTime = 0.6f;                                  // seconds
@@ -29,7 +29,6 @@ public sealed class DungeonAreaSelectorModal : Modal
 
     protected override void OnCreated()
     {
-        UseDefaultFade = false;
         base.OnCreated();
         _whole.FadeTo(1, FadeTime).SetTime(TweenTime.Unscaled);
         _selectButton.OnClick.AddListener(OnSelectButtonClick);

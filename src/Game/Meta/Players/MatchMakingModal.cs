@@ -9,7 +9,7 @@ using Assignment = Proto.Matchmaker.Assignment;
 namespace Game.Meta;
 
 /// Where players wait for an opponent. It shows what it is told, and asks nobody.
-[Dialog("Multiplayer/MatchMakingModal", FullScreen = true)]
+[Dialog("Multiplayer/MatchMakingModal", FullScreen = true, UseDefaultFade = false)]
 public sealed partial class MatchMakingModal : Modal
 {
     private const float SpinnerSpeed = -60;      // degrees a second
@@ -35,7 +35,6 @@ public sealed partial class MatchMakingModal : Modal
 
     protected override void OnCreated()
     {
-        UseDefaultFade = false;
         base.OnCreated();
         var player = ClanScreens.Player;
         _serverText.SetNonLocalizedText("");

@@ -9,7 +9,7 @@ using Proto;
 namespace Game.Meta;
 
 /// Celebrates a new level of the player, or tells what the next one will bring.
-[Dialog("Player/PlayerLevelUpModal", FullScreen = true)]
+[Dialog("Player/PlayerLevelUpModal", FullScreen = true, UseDefaultFade = false)]
 public sealed class PlayerLevelUpModal : Modal
 {
     public enum EDisplayMode { LevelUp, LevelInfo }
@@ -43,7 +43,6 @@ public sealed class PlayerLevelUpModal : Modal
 
     protected override void Build()
     {
-        UseDefaultFade = false;
         _screen = Transform.AddRect("Screen").Fill();
         GameKit.Cover(_screen, Color.Parse("#3F6FD0"));
         var rays = Kit.Picture(_screen, "rays", 4.6f);

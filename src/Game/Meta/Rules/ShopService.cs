@@ -103,7 +103,7 @@ public sealed partial class ShopService : Service<IOrrishBase, Player>
 
     public static void ShowBought(Player player, Proto.Api.Game.PurchasedProduct? bought)
     {
-        if (bought?.BoughtChest is { } chest && OpenChestModal.Open(chest) is null) DisplayPrizeModal.Open(GameActionOpenChest.ContentsOf(chest));
+        if (bought?.BoughtChest is { } chest) OpenChestModal.Open(chest);
         if (bought?.AdBannerProgresses is { } progresses) player.UpdateAdBannerProgressByServer(progresses.Progress, "Purchase successful");
     }
 }

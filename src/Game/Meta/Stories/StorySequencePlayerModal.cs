@@ -6,7 +6,7 @@ using Proto;
 namespace Game.Meta;
 
 /// A story over what is on the screen.
-[Dialog("Misc/StorySequencePlayerModal", FullScreen = true)]
+[Dialog("Misc/StorySequencePlayerModal", FullScreen = true, UseDefaultFade = false)]
 public sealed class StorySequencePlayerModal : Modal
 {
     private StorySequencePlayer _storySequencePlayer = null!;
@@ -24,7 +24,6 @@ public sealed class StorySequencePlayerModal : Modal
 
     protected override void OnCreated()
     {
-        UseDefaultFade = false;
         SetTopBar(false, null);      // it would lie across "Skip"
         base.OnCreated();
         TutorialRunner.Instance.StopTutorial();      // whoever was to press PLAY has done so

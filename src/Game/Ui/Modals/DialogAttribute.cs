@@ -18,6 +18,9 @@ public sealed class DialogAttribute(string name) : Attribute
     public bool TapOutsideToClose { get; set; }
     public bool BackButtonClosesModal { get; set; }
 
+    /// Off for dialogs that come and go in a way of their own.
+    public bool UseDefaultFade { get; set; } = true;
+
     public static string NameOf<M>() where M : Modal =>
         typeof(M).GetCustomAttribute<DialogAttribute>(inherit: false)?.Name
             ?? throw new InvalidOperationException($"{typeof(M).Name} needs a name: [Dialog(\"Category/{typeof(M).Name}\")].");

@@ -38,8 +38,8 @@ public abstract partial class Modal : Component
     public string ModalName => _modalName;
 
     internal void Follow(DialogAttribute dialog) =>
-        (_modalName, _fullScreen, IsPage, _tapOutsideToClose, _backButtonClosesModal) =
-            (dialog.Name, dialog.FullScreen, dialog.IsPage, dialog.TapOutsideToClose, dialog.BackButtonClosesModal);
+        (_modalName, _fullScreen, IsPage, _tapOutsideToClose, _backButtonClosesModal, _useDefaultFade) =
+            (dialog.Name, dialog.FullScreen, dialog.IsPage, dialog.TapOutsideToClose, dialog.BackButtonClosesModal, dialog.UseDefaultFade);
 
     /// Covers the whole screen from the moment that it opens: no backdrop, and what the main scene shows is switched off.
     public bool IsFullScreenModal => _fullScreen;

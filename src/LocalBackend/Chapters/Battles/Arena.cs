@@ -169,11 +169,11 @@ internal sealed class Arena : Chapter
         (type == MatchType.ClanFriendly ? _clans.Mates : type == MatchType.WorldFriendly ? Records.People.All : [])
         .Where(person =>
             _people.SessionsOf(person, Calendar.DayOf(Now)).Any(session => session.Start <= Now && Now <= session.End)
-                || Chance.HashOf((ulong)person.Index, (ulong)(Now / InvitationLasts), 61) % 7 == 0).Take(Nearest);
+                || Chance.HashOf((ulong)person.Index, (ulong)(Now / InvitationLasts), Question.LeavesWord) % 7 == 0).Take(Nearest);
 
     private FriendlyMatchData Invite(Person person)
     {
-        ulong proof = Chance.HashOf((ulong)person.Index, (ulong)(Now / InvitationLasts), 62);
+        ulong proof = Chance.HashOf((ulong)person.Index, (ulong)(Now / InvitationLasts), Question.ProofOfInvitation);
         return new()
         {
             PlayerInfo = _introductions.Describe(person),

@@ -62,7 +62,7 @@ internal sealed class Recordings : Chapter
         for (long day = Calendar.DayOf(Now); day > Calendar.DayOf(Now) - OtherPeople.SessionsSearched; day--)
             foreach (var (start, _, wins) in _people.SessionsOf(person, day).Reverse())
             {
-                var other = Records.People.All[(int)(Chance.HashOf((ulong)start, 63) % (ulong)Records.People.All.Count)];
+                var other = Records.People.All[(int)(Chance.HashOf((ulong)start, Question.Opponent) % (ulong)Records.People.All.Count)];
                 if (other != person)
                     yield return new()
                     {

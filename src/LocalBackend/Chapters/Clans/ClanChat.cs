@@ -94,9 +94,10 @@ internal sealed class ClanChat : Chapter
             lines.AddRange(mates.SelectMany(person => _people.SessionsOf(person, day).Where(session => session.Start >= own.Came.GetValueOrDefault(person.Key))
                 .Select((session, i) => (person, session, i)))
                 .Where(said =>
-                    Chance.HashOf((ulong)said.person.Index, (ulong)day, 51, (ulong)said.i) % 100 < 60 * (said.person.Talk ?? _people.Luck(said.person, 7)))
+                    Chance.HashOf((ulong)said.person.Index, (ulong)day, Question.SaysSomething, (ulong)said.i) % 100
+                        < 60 * (said.person.Talk ?? _people.Luck(said.person, Question.Talk)))
                 .OrderBy(said => said.session.Start).Take(LinesADay)
-                .Select(said => Line(said.person, said.session.Start + 30 + (long)(Chance.HashOf((ulong)said.session.Start, 52) % 300),
+                .Select(said => Line(said.person, said.session.Start + 30 + (long)(Chance.HashOf((ulong)said.session.Start, Question.SaysItAfter) % 300),
                     OccasionOf(said.person, said.session.Start, said.session.Wins)))
                 .DistinctBy(line => line.Text));
         return lines.Where(line => line.At <= Now && line.Text.Length > 0).OrderBy(line => line.Id).TakeLast(LinesServed);
@@ -108,7 +109,7 @@ internal sealed class ClanChat : Chapter
         foreach (var (key, at) in own.Came.Where(came => came.Value >= own.JoinedAt)) yield return Told(key, at, "joined");
         foreach (var (key, at) in own.Gone.Where(gone => gone.Value >= own.JoinedAt)) yield return Told(key, at, "sent_away");
         if ((!_clans.IsFounded || own.FoundedAt > 0) && mates.Count > 0)
-            yield return Line(mates[(int)(Chance.HashOf((ulong)own.JoinedAt, 56) % (ulong)mates.Count)], own.JoinedAt + 5, "newcomer");
+            yield return Line(mates[(int)(Chance.HashOf((ulong)own.JoinedAt, Question.WhoWelcomes) % (ulong)mates.Count)], own.JoinedAt + 5, "newcomer");
 
         ChatLine Told(string key, long at, string what)
         {
@@ -124,7 +125,7 @@ internal sealed class ClanChat : Chapter
     {
         var lines = Records.People.Lines.GetValueOrDefault(occasion) ?? [];
         string text = lines.Count == 0
-            ? "" : _people.InLanguage(lines[(int)((Chance.HashOf((ulong)person.Clan, 53) + (ulong)(at / 3600)) % (ulong)lines.Count)]);
+            ? "" : _people.InLanguage(lines[(int)((Chance.HashOf((ulong)person.Clan, Question.FirstLine) + (ulong)(at / 3600)) % (ulong)lines.Count)]);
         string hero = text.Contains("{hero}", StringComparison.Ordinal) ? ((int)_people.HeroesOf(person).First()).ToString() : "";
         return new(IdOf(at, person), at, person.Key, person.Name, text.Replace("{name}", Local.DisplayName, StringComparison.Ordinal),
             _people.PictureOf(person), _people.FrameOf(person), hero);
@@ -133,7 +134,7 @@ internal sealed class ClanChat : Chapter
     private string OccasionOf(Person person, long at, int wins)
     {
         var time = DateTimeOffset.FromUnixTimeSeconds(at + Local.FirstUtcOffset);
-        return (Chance.HashOf((ulong)person.Index, (ulong)at, 54) % 10) switch
+        return (Chance.HashOf((ulong)person.Index, (ulong)at, Question.Occasion) % 10) switch
         {
             0 or 1 when person.Habit.Length > 0 => "habit." + person.Habit,
             2 => time.DayOfWeek.ToString().ToLowerInvariant(),
@@ -147,7 +148,7 @@ internal sealed class ClanChat : Chapter
     /// Somebody who plays just then answers after a while, by the kind of the line; when nobody is there, whoever comes next.
     private IEnumerable<ChatLine> AnswersTo(ChatPost post, List<Person> mates)
     {
-        long wait = 20 + (long)(Chance.HashOf((ulong)post.Id, 55) % 100);
+        long wait = 20 + (long)(Chance.HashOf((ulong)post.Id, Question.AnswersAfter) % 100);
         var (person, start) = mates.SelectMany(mate => _people.SessionsOf(mate, Calendar.DayOf(post.At))
             .Concat(_people.SessionsOf(mate, Calendar.DayOf(post.At) + 1)).Where(session => session.End >= post.At)
             .Select(session => (mate, Start: Math.Max(session.Start, post.At))))

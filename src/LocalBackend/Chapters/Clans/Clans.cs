@@ -28,7 +28,8 @@ internal sealed class Clans : Chapter
     public Clan? Find(string? key) => All.FirstOrDefault(clan => clan.Key == key);
 
     /// 12 to 20 seats are taken; the rest are without a clan.
-    private int SeatsTaken(Clan clan) => Math.Min(12 + (int)(Chance.HashOf((ulong)clan.Index, 11) % 9), Math.Max(1, Records.ClanRules.MemberCapacity - 1));
+    private int SeatsTaken(Clan clan) =>
+        Math.Min(12 + (int)(Chance.HashOf((ulong)clan.Index, Question.SeatsTaken) % 9), Math.Max(1, Records.ClanRules.MemberCapacity - 1));
 
     private bool HasSeat(Person person) => person.Clan < Records.People.Clans.Count && person.Index % Seats < SeatsTaken(Records.People.Clans[person.Clan]);
 
@@ -151,17 +152,10 @@ internal sealed class Clans : Chapter
         own.GoodWeeks = didShare ? own.GoodWeeks + 1 : 0;
         int rank = Hierarchy.IndexOf((ClanMemberRole)own.Role);
         if (own.GoodWeeks >= 3 && rank >= 0 && rank < Hierarchy.Count - 2) (own.Role, own.GoodWeeks) = ((int)Hierarchy[rank + 1], 0);
-        // Now and then a member's purchase brings something for all.
-        if (Chance.HashOf((ulong)own.WeekEnds, 21) % 4 != 0)
-            Session.Post(new InboxItem
-            {
-                Type = InboxItem.Types.Type.ProductBonusPayout, Icon = InboxItem.Types.Icon.WrappedGift,
-                Title = new() { Ref = new() { Name = new() { Table = "GeneralTexts", Entry = "inbox:clan_bonus_title" } } },
-                Message = new() { Ref = new() { Name = new() { Table = "GeneralTexts", Entry = "inbox:clan_bonus_message" } } },
-                Prize = (Chance.HashOf((ulong)own.WeekEnds, 22) % 3) switch { 0 => Prizes.Gold(150),
-                    1 => new Prize { GameCurrencies = { new GameCurrencyStack { CurrencyEnumId = Economy.Currencies.Energy, Count = 5 } } },
-                    _ => new Prize { Keys = 3 } },
-            });
+        // Most weeks a member's purchase brings something for all.
+        var gifts = Records.Letters.Where(letter => letter.IsOfClansWeek).ToList();
+        if (gifts.Count > 0 && Chance.HashOf((ulong)own.WeekEnds, Question.ClansGift) % 4 != 0)
+            Session.Post(gifts[(int)(Chance.HashOf((ulong)own.WeekEnds, Question.WhatClansGiftHolds) % (ulong)gifts.Count)].Item.Clone());
         (own.LastWins, own.Wins, own.WeekEnds) = (own.Wins, 0, NextChestTime());
     }
 
@@ -183,9 +177,9 @@ internal sealed class Clans : Chapter
         if (!IsFounded && (day % 2 != 0 || !MayAnswer)) return;
         var free = Records.People.All.Where(person =>
             ClanOf(person) is null && !own.Came.ContainsKey(person.Key) && !own.Gone.ContainsKey(person.Key) && !own.Requests.Contains(person.Key)).ToList();
-        for (int coming = IsFounded ? 1 + (int)(Chance.HashOf((ulong)day, 31) % 3) : 1; coming > 0 && free.Count > 0; coming--)
+        for (int coming = IsFounded ? 1 + (int)(Chance.HashOf((ulong)day, Question.Newcomers) % 3) : 1; coming > 0 && free.Count > 0; coming--)
         {
-            var person = free[(int)(Chance.HashOf((ulong)day, 32, (ulong)coming) % (ulong)free.Count)];
+            var person = free[(int)(Chance.HashOf((ulong)day, Question.WhoComes, (ulong)coming) % (ulong)free.Count)];
             free.Remove(person);
             if (Mates.Count() + 1 >= Records.ClanRules.MemberCapacity) return;
             if (!isClosed || !MayAnswer) own.Came[person.Key] = day == Calendar.DayOf(Now) ? Now : Calendar.StartOfDay(day);
@@ -206,7 +200,7 @@ internal sealed class Clans : Chapter
             Local.RequestedClan = "";
             return;
         }
-        long answer = Local.RequestedAt + 600 + (long)(Chance.HashOf((ulong)Local.RequestedAt, 41) % 10_200);
+        long answer = Local.RequestedAt + 600 + (long)(Chance.HashOf((ulong)Local.RequestedAt, Question.AnswerToRequest) % 10_200);
         int awake = _people.HourOf(LeaderOf(clan)), hour = (int)((answer + Local.FirstUtcOffset) / 3600 % 24),
             late = (hour - awake + 24) % 24;
         if (late >= 6) answer += (24 - late) * 3600L;

@@ -12,17 +12,21 @@ internal sealed class OtherPeople(Session session) : Chapter(session)
 
     private (long Minute, ulong Seed, Dictionary<int, int> Trophies)? _trophies;      // the whole cast is walked at most once a minute
 
-    public float Luck(Person person, uint what) => (Chance.HashOf((ulong)person.Index, what) >> 40) / (float)(1 << 24);
-    public float TalentOf(Person person) => person.Talent ?? Luck(person, 1);
-    public float DiligenceOf(Person person) => person.Diligence ?? 0.3f + 0.65f * Luck(person, 2);
+    public float Luck(Person person, ulong what) => (Chance.HashOf((ulong)person.Index, what) >> 40) / (float)(1 << 24);
+    public float TalentOf(Person person) => person.Talent ?? Luck(person, Question.Talent);
+    public float DiligenceOf(Person person) => person.Diligence ?? 0.3f + 0.65f * Luck(person, Question.Diligence);
 
     /// The player's.
     public long FirstDay => Calendar.DayOf(Account.TamperLog?.CreatedTime ?? Now);
-    public long FirstDayOf(Person person) => FirstDay - (person.DaysHere ?? (int)(400 * Luck(person, 3)));
+    public long FirstDayOf(Person person) => FirstDay - (person.DaysHere ?? (int)(400 * Luck(person, Question.FirstDay)));
 
     /// Early, noon, evening or night, where the player was at first: a journey doesn't move the past.
     public int HourOf(Person person) =>
-        person.Hours switch { "early" => 6, "noon" => 11, "evening" => 17, "night" => 21, _ => ((int[])[6, 11, 17, 21])[(int)(4 * Luck(person, 4)) & 3] };
+        person.Hours switch
+        {
+            "early" => 6, "noon" => 11, "evening" => 17, "night" => 21,
+            _ => ((int[])[6, 11, 17, 21])[(int)(4 * Luck(person, Question.Hours)) & 3],
+        };
 
     public int LevelOf(Person person, long moment) =>
         (int)Math.Clamp(1 + 6 * MathF.Sqrt(DiligenceOf(person) * Math.Max(0, Calendar.DayOf(moment) - FirstDayOf(person)) / 7f), 1,
@@ -40,23 +44,24 @@ internal sealed class OtherPeople(Session session) : Chapter(session)
     {
         var pictures = Records.ValuesOf(GameDataEnums.Types.EnumType.PlayerIcon).ToList();
         return pictures.FirstOrDefault(value => value.Name == person.Picture)?.Id
-            ?? (pictures.Count > 0 ? pictures[(int)(Chance.HashOf((ulong)person.Index, 5) % (ulong)pictures.Count)].Id : 0);
+            ?? (pictures.Count > 0 ? pictures[(int)(Chance.HashOf((ulong)person.Index, Question.Picture) % (ulong)pictures.Count)].Id : 0);
     }
 
     public ulong FrameOf(Person person)
     {
         var frames = Records.ValuesOf(GameDataEnums.Types.EnumType.PlayerIconFrame).ToList();
-        return frames.Count > 0 ? frames[(int)(Chance.HashOf((ulong)person.Index, 8) % (ulong)frames.Count)].Id : 0;
+        return frames.Count > 0 ? frames[(int)(Chance.HashOf((ulong)person.Index, Question.Frame) % (ulong)frames.Count)].Id : 0;
     }
 
     public IEnumerable<CharacterTypeId> HeroesOf(Person person, int count = 3) =>
-        person.Heroes.Concat((Records.World.Heroes?.Heroes_ ?? []).Select(record => record.Id).OrderBy(id => Chance.HashOf((ulong)person.Index, 6, (ulong)id)))
+        person.Heroes.Concat((Records.World.Heroes?.Heroes_ ?? []).Select(record => record.Id)
+                .OrderBy(id => Chance.HashOf((ulong)person.Index, Question.Heroes, (ulong)id)))
             .Distinct().Take(count);
 
     /// What costs nothing first: opponents have no mana.
     public IEnumerable<SpellTypeId> SpellsOf(Person person, int count = 3) =>
         person.Spells.Concat(Records.World.PlayerSpells.OrderBy(record => record.Price is not null)
-            .ThenBy(record => Chance.HashOf((ulong)person.Index, 9, (ulong)record.Spell)).Select(record => record.Spell)).Distinct().Take(count);
+            .ThenBy(record => Chance.HashOf((ulong)person.Index, Question.Spells, (ulong)record.Spell)).Select(record => record.Spell)).Distinct().Take(count);
 
     /// Sessions of a day, each with its start, its end and the runs won in it. What hasn't happened yet isn't there.
     public IEnumerable<(long Start, long End, int Wins)> SessionsOf(Person person, long day)

@@ -8,10 +8,11 @@ namespace Game.Client;
 public sealed class ElbowRoom
 {
     private const float Beside = 150, Behind = 75;          // world units from middle to middle: in one row, and in the next
-    private const float RowHeight = 140;
     private const float Furthest = 55;                      // from where somebody really stands
     private const float Homesickness = 0.15f;               // how strongly it draws back there
     private const float Pace = 7;                           // shares of the missing way a second
+
+    private static float RowHeight => CombatMaths.GridSpaceTileSize.Y;
 
     private readonly List<(CharacterGo Who, float Way)> _crowd = [];
     private readonly List<Vector2> _taken = [];             // by crates, stones and the like
