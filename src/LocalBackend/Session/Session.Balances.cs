@@ -27,7 +27,7 @@ internal sealed partial class Session
                 {
                     held.Count += added;
                     held.RefillTimer += (long)(refills * seconds / Refills.LastOf(held, ModifierType.RefillRateMultiplier, Now));
-                    CountEarned(held.CurrencyEnumId, added, Kind.Refill);
+                    Count(new Deed.Earned(held.CurrencyEnumId, added, Kind.Refill));
                 }
             }
             else if (record.TimedRefillRules?.TickTimer is { } timing && Calendar.Advance(held.TickTimerProgress ??= new(), timing).Cycles is > 0 and var cycles
@@ -35,7 +35,7 @@ internal sealed partial class Session
             {
                 int added = (int)Math.Min((long)cycles * record.TimedRefillRules.CurrencyPerRefill, held.Cap - held.Count);
                 held.Count += added;
-                CountEarned(held.CurrencyEnumId, added, Kind.Refill);
+                Count(new Deed.Earned(held.CurrencyEnumId, added, Kind.Refill));
             }
             SettleCap(held, record);
         }
@@ -73,7 +73,7 @@ internal sealed partial class Session
         int rest = Records.IsStored(currency) ? Store(currency, count) : (int)Math.Max(0, (long)held.Count + count - MostOfACurrency);
         held.Count += count - rest;
         if (rest > 0 && mayOverflow && Records.IsStored(currency)) Overflow(currency, rest, kind);
-        CountEarned(currency, count - rest, kind);
+        Count(new Deed.Earned(currency, count - rest, kind));
         SetRefillTimer(held, Records.RecordOf(currency));
         return rest;
     }

@@ -89,7 +89,7 @@ internal sealed partial class Session
             for (int i = 0; i < boost.LevelsToBoost && FindHero(boost.HeroId) is { } hero && hero.Level < caps.MaxHeroLevel; i++)
             {
                 hero.Level++;
-                Count(Proto.GameData.Quests.QuestType.HeroesLeveledUp, 1);
+                Count(new Deed.HeroTrained());
             }
         foreach (var boost in given.SpellLevelBoosts)
             if (FindSpell(boost.SpellId) is { } spell) spell.Level = Math.Max(spell.Level, Math.Min(spell.Level + boost.LevelsToBoost, caps.MaxSpellLevel));

@@ -19,7 +19,7 @@ internal sealed partial class Session
             Require(BalanceOf(currency) >= count, Error.NotEnoughFunds,
                 $"It costs {count} {Records.NameOf(currency)}, and the player has {BalanceOf(currency)}.");
             Take(currency, count);
-            CountSpent(currency, count, kind);
+            Count(new Deed.Paid(currency, count, kind));
         }
     }
 
@@ -34,7 +34,7 @@ internal sealed partial class Session
             int there = Math.Min(BalanceOf(currency), count);
             if (there > 0) Take(currency, there);
             if (there < count) missing.Add((currency, count - there));
-            CountSpent(currency, count, kind);
+            Count(new Deed.Paid(currency, count, kind));
         }
         foreach (var (currency, count) in missing)
         {

@@ -1,8 +1,6 @@
 using Proto;
-using Proto.GameData.Quests;
 using Proto.Player;
 using Proto.Player.Progress;
-using Outcome = Proto.Level.GameResult.GameResult.Types.Outcome;
 using PlayResult = Proto.MatchViewResult.Types.PlayResult;
 
 namespace LocalBackend;
@@ -38,8 +36,7 @@ internal sealed class ArenaResults : Chapter
         int steps = Math.Clamp((Inventory.Player.Trophies - rival.Trophies) / TrophiesAStep, -MostSteps, MostSteps);
         var worth = Records.World.TrophyReward?.Rows.ElementAtOrDefault(Records.RankOf(Inventory.Player.Trophies))?.TrophyRewards;
         _boards.ChangeTrophies(worth?.ElementAtOrDefault((steps + MostSteps) * 2 + (result.IsWon ? 0 : 1)) ?? 0);
-        if (result.Outcome != Outcome.Abort) Session.Count(QuestType.DungeonsEnded, 1, run);
-        foreach (var kill in result.Kills) Session.CountKills(kill);
+        Session.Count(new Deed.BattleEnded(run, result, IsMatch: true));
         if (!result.IsWon) return;
 
         if (Local.Clan is { } clan) clan.Wins++;

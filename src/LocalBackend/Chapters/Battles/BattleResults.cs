@@ -4,7 +4,6 @@ using Proto.Api.Game;
 using Proto.GameData.Dungeons;
 using Proto.GameData.GameMode;
 using Proto.GameData.HomeBase;
-using Proto.GameData.Quests;
 using Proto.Level.GameResult;
 using Proto.Player;
 using Proto.Player.PlayerHomeBase;
@@ -150,7 +149,7 @@ internal sealed class BattleResults : Chapter
                 && Math.Min(Session.BalanceOf(currency), count) is > 0 and var paid)
             {
                 Session.Take(currency, paid);
-                Session.CountSpent(currency, paid, Kind.Payment);
+                Session.Count(new Deed.Paid(currency, paid, Kind.Payment));
             }
     }
 
@@ -205,11 +204,7 @@ internal sealed class BattleResults : Chapter
         if (mode.Totalizer is { } totalizer) progress.Totalizer.Points += ScoreOf(result, totalizer.TotalizerStatToTrack);
         if (Session.SeasonId.Length > 0) Session.SeasonProgress(Session.SeasonId).RoomsCompleted += (uint)result.Rooms;
 
-        if (result.Outcome != Outcome.Abort) Session.Count(QuestType.DungeonsEnded, 1, run);
-        if (result.IsWon) Session.Count(QuestType.DungeonsCompleted, 1, run);
-        Session.Count(QuestType.RoomsCompleted, result.Rooms, run);
-        foreach (var kill in result.Kills) Session.CountKills(kill);
-        if (result.IsWon && run.QuestId != 0) Session.CountEmbedded(run.QuestId);
+        Session.Count(new Deed.BattleEnded(run, result));
         if (!result.IsWon || run.HomeBaseElementUid == 0) return;
         var city = State.HomeBase.Cities.FirstOrDefault(city => city.Uid == run.HomeBaseCityUid);
         if (city?.CityElements.FirstOrDefault(element => element.Uid == run.HomeBaseElementUid) is { State: CityElementState.Idle } fought)

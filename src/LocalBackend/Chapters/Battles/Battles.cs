@@ -58,7 +58,7 @@ internal sealed class Battles : Chapter
         if (request.RequestType == RequestType.HomeBaseObject)
             (run.HomeBaseCityUid, run.HomeBaseElementUid) = (request.HomeBaseCityUid, request.HomeBaseElementUid);
 
-        Session.Count(QuestType.DungeonsAttempted, 1, run);
+        Session.Count(new Deed.BattleBegun(run));
         Session.Interact(GameRecords.HasAreas(wanted.Mode) ? PlayerInteraction.CampaignNormalStart : PlayerInteraction.ActiveEventAnyModeStart);
         return new() { GameplayConfig = run.GameplayConfig, MatchId = run.MatchId };
     }

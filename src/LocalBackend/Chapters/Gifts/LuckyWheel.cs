@@ -3,7 +3,6 @@ using Proto.Api.Game;
 using Proto.ClientStateSnapshot;
 using Proto.GameData.DailySpin;
 using Proto.GameData.Features;
-using Proto.GameData.Quests;
 using Proto.Player.Progress;
 using static LocalBackend.Refusal;
 
@@ -80,7 +79,7 @@ internal sealed class LuckyWheel : Chapter
             reply.Payouts.Add(Session.Grant(wheel.Wedges[at].Reward));
         }
         progress.Totalizer.Points += entry.SpinAmount;
-        Session.Count(QuestType.LuckyWheelSpun, entry.SpinAmount);
+        Session.Count(new Deed.WheelSpun(entry.SpinAmount));
         return reply;
     }
 

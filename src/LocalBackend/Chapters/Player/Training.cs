@@ -1,7 +1,6 @@
 using Economy;
 using Proto;
 using Proto.Api.Game;
-using Proto.GameData.Quests;
 using Proto.Player;
 using static LocalBackend.Refusal;
 using Kind = Proto.InventoryTransaction.InventoryTransactionType;
@@ -50,7 +49,7 @@ internal sealed class Training : Chapter
         hero.Level++;
         if (Records.Rules.UnlockHeroBoost?.DisabledAtHeroLevel is > 0 and var last && hero.Level >= last)
             foreach (var boost in Inventory.UnlockHeroBoosts.Where(boost => boost.HeroId == hero.Id).ToList()) Inventory.UnlockHeroBoosts.Remove(boost);
-        Session.Count(QuestType.HeroesLeveledUp, 1);
+        Session.Count(new Deed.HeroTrained());
         return new() { Hero = hero, Payout = Session.Grant(Records.Rules.HeroLevelReward(hero.Level, record.Rarity)) };
     }
 
@@ -62,7 +61,7 @@ internal sealed class Training : Chapter
         TakeCards(hero.Id, cost.CardsRequired);
         if (cost.Price is { } price) Session.Pay(price);
         hero.StarRank++;
-        Session.Count(QuestType.HeroesEvolved, 1);
+        Session.Count(new Deed.HeroEvolved());
         return new() { Hero = hero, Payout = Session.Grant(Records.Rules.EvolveReward(hero.StarRank, record.Rarity)) };
     }
 

@@ -1,4 +1,3 @@
-using Economy;
 using Proto.GameData.Quests;
 using Proto.GameData.Totalizer;
 
@@ -26,8 +25,5 @@ internal sealed partial class Quests
 
     /// Nobody is sent to a door that is closed, or to heroes who have learnt everything.
     private bool IsDoable(QuestDefinition quest) => Session.AreMet(quest.AdditionalFulfilRequirements)
-        && (quest.Type != QuestType.HeroesLeveledUp
-            || Inventory.Heroes.Any(hero =>
-                hero.Level < Records.Rules.LevelCaps.MaxHeroLevel && !Records.Rules.IsHighestHeroLevel(hero.Level, hero.StarRank)
-                    && !Records.Rules.IsHighestHeroLevelForPlayer(hero.Level, Inventory.Player.Level)));
+        && QuestKind.All.GetValueOrDefault(quest.Type)?.IsOpen(Session) == true;
 }

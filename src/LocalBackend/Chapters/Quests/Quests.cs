@@ -1,11 +1,8 @@
 using Google.Protobuf.WellKnownTypes;
 using Proto;
 using Proto.Api.Game;
-using Proto.GameData;
-using Proto.GameData.HomeBase;
 using Proto.GameData.Quests;
 using Proto.Player;
-using Proto.Player.PlayerHomeBase;
 using Proto.Player.Quests;
 using static LocalBackend.Refusal;
 using Transfer = Proto.GameData.Quests.QuestDefinition.Types.ProgressTransferType;
@@ -82,19 +79,7 @@ internal sealed partial class Quests : Chapter
     {
         quest.State = QuestProgressState.Active;
         if (definition.SkipUpdateProgressAtStart) return;
-        ulong building = definition.MetaData?.HomeBaseObjectId ?? 0;
-        if (definition.Type == QuestType.BuildingBuild)
-            quest.Progress = Math.Max(quest.Progress, Session.Opened.Count(element => element.ObjectId == building));
-        if (definition.Type is not (QuestType.SpecificObstacleClear or QuestType.ObstacleClear)) return;
-        int left = CountObstacles(State.HomeBase.Cities.FirstOrDefault());
-        int first = CountObstacles(Records.World.PlayerStartingSettings.FirstOrDefault()?.StartingCity);
-        quest.Progress = Math.Max(quest.Progress, left == 0 ? definition.Target : first - left);
-
-        int CountObstacles(City? city) => city?.CityElements.Count(element =>
-        {
-            ulong kind = Records.ValueOf(GameDataEnums.Types.EnumType.HomeBaseObject, element.ObjectId);
-            return building == 0 ? Records.FindByValue<HomeBaseObject>(kind)?.Type == HomeBaseObjectType.Obstacle : kind == building;
-        }) ?? 0;
+        if (QuestKind.All.GetValueOrDefault(definition.Type)?.Before is { } before) quest.Progress = Math.Max(quest.Progress, before(Session, definition));
     }
 
     private void Follow(QuestProgress next, QuestProgress done)
@@ -138,7 +123,8 @@ internal sealed partial class Quests : Chapter
             foreach (var quest in group.Quests)
             {
                 if (quest.State != QuestProgressState.Active || Records.Find<QuestDefinition>(quest.Id) is not { } definition) continue;
-                if (StateFor(definition) is { } state) quest.Progress = Math.Max(quest.Progress, state);
+                if (QuestKind.All.GetValueOrDefault(definition.Type)?.Measure is { } measure)
+                    quest.Progress = Math.Max(quest.Progress, measure(Session, definition));
                 if (quest.Progress >= definition.Target && Session.AreMet(definition.AdditionalFulfilRequirements))
                     quest.State = QuestProgressState.PendingCollect;
             }
@@ -169,30 +155,5 @@ internal sealed partial class Quests : Chapter
             throw new Refusal(Error.InvalidData, "There is no such group.");
         var payout = Session.CollectCheckpoint(group.TotalizerProgress, record.TotalizerId, request.CheckpointPointer);
         return new() { Payout = payout, NewTotalizerProgress = group.TotalizerProgress };
-    }
-
-    /// What the documents hold now, for quests that ask for a state and not for deeds.
-    private int? StateFor(QuestDefinition quest)
-    {
-        var meta = quest.MetaData ?? new();
-        return quest.Type switch
-        {
-            QuestType.FeatureUnlocked => Session.HasFeature(meta.FeatureId) ? Math.Max(1, quest.Target) : 0,
-            QuestType.ReachPlayerLevel => Inventory.Player.Level,
-            QuestType.SpecificHeroReachedLevel => Session.FindHero(meta.CharacterId)?.Level ?? 0,
-            QuestType.AnyHeroReachedLevel => Inventory.Heroes.Select(hero => hero.Level).DefaultIfEmpty().Max(),
-            QuestType.XHeroesReachedLevel => Inventory.Heroes.Count(hero => hero.Level >= meta.HeroLevel),
-            QuestType.SpecificHeroReachedStarRank => Session.FindHero(meta.CharacterId)?.StarRank ?? 0,
-            QuestType.AnyHeroReachedStarRank => Inventory.Heroes.Select(hero => hero.StarRank).DefaultIfEmpty().Max(),
-            QuestType.BuildingReachLevel =>
-                Session.Opened.Where(element => meta.HomeBaseObjectId == 0 || element.ObjectId == meta.HomeBaseObjectId)
-                    .Select(element => element.UpgradeLevel + 1).DefaultIfEmpty().Max(),
-            QuestType.BuildingHold => Session.Opened.Count(element => element.ObjectId == meta.HomeBaseObjectId),
-            QuestType.CurrencyHoldInStorage => Session.BalanceOf(meta.CurrencyEnumId),
-            QuestType.QuestGroupCompleted =>
-                Inventory.QuestGroupProgress.Any(group =>
-                    group.Id == meta.QuestGroupId && group.Quests.All(other => other.State == QuestProgressState.Collected)) ? Math.Max(1, quest.Target) : 0,
-            _ => null,
-        };
     }
 }

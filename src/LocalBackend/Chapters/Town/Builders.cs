@@ -3,7 +3,6 @@ using Engine;
 using Proto;
 using Proto.Api.Game;
 using Proto.GameData.HomeBase;
-using Proto.GameData.Quests;
 using Proto.Player.PlayerHomeBase;
 using static LocalBackend.Refusal;
 using Kind = Proto.InventoryTransaction.InventoryTransactionType;
@@ -131,8 +130,7 @@ internal sealed class Builders : Chapter
             case Stage.ClearReady:
                 var reward = RewardOf(Records.LevelOf(element));
                 Remove(city, element);
-                Session.CountBuilding(QuestType.ObstacleClear, element);
-                Session.CountBuilding(QuestType.SpecificObstacleClear, element);
+                Session.Count(new Deed.Cleared(element));
                 return new() { Payout = Session.Grant(reward) };
             default: throw new Refusal(Error.InvalidItem, "There is nothing to open.");
         }
@@ -143,7 +141,7 @@ internal sealed class Builders : Chapter
     private Payout OpenBuilding(CityElement element)
     {
         EndWork(element);
-        Session.CountBuilding(QuestType.BuildingBuild, element);
+        Session.Count(new Deed.Built(element));
         _town.StartMine(element);
         _town.Settle();
         return Session.Grant(RewardOf(Records.LevelOf(element)));
@@ -164,7 +162,7 @@ internal sealed class Builders : Chapter
         if (Records.ObjectOf(element) is { Ruins: { } ruins, Upgrades: var stages } && element.UpgradeLevel >= stages.Count - 1)
         {
             (element.ObjectId, element.UpgradeLevel) = (ruins.ReplacementObjectEnumId, 0);
-            Session.CountBuilding(QuestType.BuildingBuild, element);
+            Session.Count(new Deed.Built(element));
             _town.StartMine(element);
         }
         else if (_timers.Find(element.ProducingTimer) is { PausedAt: > 0 } production && Records.LevelOf(element)?.Mine is { } mine)

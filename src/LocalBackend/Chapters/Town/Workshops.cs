@@ -1,7 +1,6 @@
 using Proto;
 using Proto.Api.Game;
 using Proto.GameData.HomeBase;
-using Proto.GameData.Quests;
 using Proto.Player.PlayerHomeBase;
 using static LocalBackend.Refusal;
 using Kind = Proto.InventoryTransaction.InventoryTransactionType;
@@ -39,7 +38,7 @@ internal sealed class Workshops : Chapter
         var answer = new HomeBaseObjectCollectResponse { Payout = new() { Prize = given }, NotStored = { rest.GameCurrencies } };
         if (given.GameCurrencies.Count == 0) return answer;      // all shelves are full
         element.Storage = rest.GameCurrencies.Count > 0 ? rest : null;
-        Session.CountBuilding(QuestType.CollectRewardFromBuilding, element);
+        Session.Count(new Deed.Fetched(element));
         // The period that has begun goes on.
         if (Records.LevelOf(element)?.Mine is { } mine && _timers.Find(element.ProducingTimer) is { PausedAt: 0 } timer)
             _town.StartMine(element, timer.FinishAt <= Now
@@ -83,11 +82,9 @@ internal sealed class Workshops : Chapter
     {
         var (element, wanted) = RequestAt(request.CityUid, request.ElementUid, request.RequestSlotId);
         Session.PayOrBuy(wanted.InputResources, Kind.TradePayment);
-        foreach (var (currency, count) in Prizes.SumOf(wanted.InputResources)) Session.CountMoney(QuestType.TradeCurrencySpent, currency, count,
-            Kind.TradePayment);
+        Session.Count(new Deed.Traded(element, wanted.InputResources));
         var payout = Session.Grant(wanted.OutputResources);
         if (element.Totalizer is { } totalizer) totalizer.Points++;
-        Session.CountBuilding(QuestType.TradeCompleted, element);
         Wait(element, wanted);
         return new() { Payout = payout };
     }

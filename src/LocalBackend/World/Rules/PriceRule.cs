@@ -1,4 +1,3 @@
-using Economy;
 using Proto;
 using Proto.GameCurrency;
 using Proto.GameData.Currency;

@@ -18,39 +18,30 @@ internal sealed class QuestRule : WorldRule
             if (quest.ChainedQuestTransferType != Transfer.None && world.Records.Find<QuestDefinition>(quest.ChainedId) is { } next
                 && (next.Type != quest.Type || !Equals(next.MetaData, quest.MetaData)))
                 yield return $"{at} hands its count on to {world.FileOf(next.Header.Id)}, which counts something else.";
-            if (world.Records.FindByValue<HomeBaseObject>(quest.MetaData?.HomeBaseObjectId ?? 0) is not { } building) continue;
-            int most = quest.Type switch
-            {
-                QuestType.BuildingBuild or QuestType.BuildingHold when building.MaxOwned > 0 => building.MaxOwned,
-                QuestType.BuildingReachLevel => building.Upgrades.Count,
-                _ => int.MaxValue,
-            };
-            if (quest.Target > most) yield return $"{at} target {quest.Target} is never reached; {world.FileOf(building.Header.Id)} allows {most}.";
+            if (QuestKind.All.GetValueOrDefault(quest.Type) is not { } kind)
+                yield return $"{at} type {quest.Type} is counted by nobody: it would stand at 0 for ever. Its entry in {nameof(QuestKind)}.{nameof(QuestKind.All)} says how.";
+            else if (kind.Most(world.Records, quest) is var most && quest.Target > most)
+                yield return $"{at} target {quest.Target} is never reached; {PlaceOf(quest)} allows {most}.";
         }
+
+        string PlaceOf(QuestDefinition quest) =>
+            world.Records.FindByValue<HomeBaseObject>(quest.MetaData?.HomeBaseObjectId ?? 0) is { } building ? world.FileOf(building.Header.Id) : "the game";
     }
 
     protected override IEnumerable<string> FindLost(AuthoredWorld world)
     {
         var offered = world.World.QuestGroups.SelectMany(static group => group.QuestIds)
             .Concat(world.World.Quests.Select(static quest => quest.ChainedId)).ToHashSet();
-        var described = world.All<QuestConfig.Types.QuestTypeConfig>().Select(static config => config.Part.QuestType).ToHashSet();
+        var described = world.All<QuestConfig.Types.QuestTypeConfig>().ToLookup(static config => config.Part.QuestType, static config => config.Part.GoalTextRef);
         var ofTheDay = world.Records.Find<QuestGroup>(world.Records.QuestRules.DailyQuests)?.QuestIds.ToHashSet() ?? [];
         foreach (var (at, quest) in world.All<QuestDefinition>())
         {
             if (!offered.Contains(quest.Header.Id)) yield return $"{at} no group of quest_groups has this quest: nobody is ever offered it.";
             if (!described.Contains(quest.Type)) yield return $"{at} quest_config has no entry for {quest.Type}.";
-            if (ofTheDay.Contains(quest.Header.Id) && IsAboveEnergy(world.Records, quest))
+            else if ((quest.GoalTextRef ?? described[quest.Type].First()) is null)
+                yield return $"{at} goal_text is missing, as it is for {quest.Type} in quest_config.";
+            if (ofTheDay.Contains(quest.Header.Id) && quest.Target > QuestKind.All.GetValueOrDefault(quest.Type)?.MostADay(world.Records, quest))
                 yield return $"{at} target {quest.Target} asks for more dungeons in a day than a full purse pays.";
         }
-    }
-
-    private static bool IsAboveEnergy(GameRecords records, QuestDefinition quest)
-    {
-        if (quest.Type is not (QuestType.DungeonsAttempted or QuestType.DungeonsCompleted or QuestType.DungeonsEnded)) return false;
-        var slots = quest.MetaData?.AnyGameModeSlotIds ?? [];
-        // Matches cost nothing, and are no dungeons.
-        var modes = records.Modes.Where(mode => slots.Count == 0 ? mode.Mode.Cost?.Items.Count > 0 : slots.Contains(mode.Slot)).Select(mode => mode.Mode).ToList();
-        return modes.Count > 0 && modes.TrueForAll(mode => mode.Cost?.Items.Any(price =>
-            (long)price.Amount * quest.Target > records.RecordOf(price.CurrencyEnumId)?.InitialCap) == true);
     }
 }
