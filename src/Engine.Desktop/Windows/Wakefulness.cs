@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using Tmds.DBus.Protocol;
 
 namespace Engine.Desktop;
 
@@ -52,12 +53,14 @@ internal abstract partial class Wakefulness : IDisposable
     /// Desktops are asked on their message bus; where there is none, the X server itself holds still.
     private sealed partial class OnLinux : Wakefulness
     {
-        private readonly SessionBus _bus = new();
+        private const string Service = "org.freedesktop.ScreenSaver", Place = "/org/freedesktop/ScreenSaver";
+
+        private readonly DBusConnection? _bus = DBusAddress.Session is { } address ? new(address) : null;
         private nint _display;
 
         protected override void Begin()
         {
-            _bus.Call("org.freedesktop.ScreenSaver", "/org/freedesktop/ScreenSaver", "Inhibit", "Tolvenark", "A battle is on");
+            if (_bus is not null) _ = Ask(_bus);
             _display = XOpenDisplay(0);
             if (_display == 0) return;
             try { XScreenSaverSuspend(_display, 1); }
@@ -65,10 +68,29 @@ internal abstract partial class Wakefulness : IDisposable
             XFlush(_display);
         }
 
+        private static async Task Ask(DBusConnection bus)
+        {
+            try
+            {
+                await bus.ConnectAsync();
+                await bus.CallMethodAsync(Question(bus));
+            }
+            catch (Exception error) { EngineConsole.Info($"The desktop isn't kept awake: {error.Message}"); }
+        }
+
+        private static MessageBuffer Question(DBusConnection bus)
+        {
+            using var message = bus.GetMessageWriter();
+            message.WriteMethodCallHeader(Service, Place, Service, "Inhibit", "ss");
+            message.WriteString("Tolvenark");
+            message.WriteString("A battle is on");
+            return message.CreateMessage();
+        }
+
         /// Both hold as long as their line is open.
         public override void Dispose()
         {
-            _bus.Dispose();
+            _bus?.Dispose();
             if (_display != 0) XCloseDisplay(_display);
         }
 

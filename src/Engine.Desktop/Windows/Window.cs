@@ -13,6 +13,7 @@ public sealed partial class Window : IDisposable
     private readonly FramePace _pace = new();
     private readonly SleepWatch _sleep = new();
     private FigureGraphics? _figures;
+    private DesktopNotices? _notices;
 
     public RaylibGraphics Graphics { get; }
 
@@ -56,6 +57,7 @@ public sealed partial class Window : IDisposable
         host.SetPart<Clipboard>(new WindowClipboard());
         host.SetPart<IPictureEncoder>(new PictureEncoder());
         host.SetPart<IPictureDecoder>(new PictureDecoder());
+        host.SetPart<IDesktopNotices>(_notices ??= DesktopNotices.OfThisSystem(Handle));
         host.SetPart<IFigureGraphics>(_figures ??= new FigureGraphics(Graphics));
         host.Screen.Size = Graphics.Size;
         if (GetMonitorRefreshRate(GetCurrentMonitor()) is > 0 and var rate) host.Screen.RefreshRate = rate;
@@ -76,6 +78,7 @@ public sealed partial class Window : IDisposable
                 host.SetPaused(false);
             }
             host.SetPaused(IsWindowMinimized());
+            WatchFront(host);
             Wakefulness.Keep(host.KeepsAwake && !host.IsPaused);
             if (host.IsPaused)
             {
@@ -85,6 +88,18 @@ public sealed partial class Window : IDisposable
             }
             else Frame(host, seconds);
         }
+    }
+
+    private void WatchFront(Host host)
+    {
+        if (_notices?.CallsWindow() == true)
+        {
+            if (IsWindowMinimized()) RestoreWindow();
+            SetWindowFocused();
+        }
+        bool isInFront = IsWindowFocused() && !IsWindowMinimized();
+        if (isInFront && !host.IsInFront) _notices?.Clear();
+        host.SetInFront(isInFront);
     }
 
     /// One frame: input, the host's step with its drawing, and the picture on the screen. A script fills the input itself.
@@ -103,9 +118,12 @@ public sealed partial class Window : IDisposable
     public void Dispose()
     {
         Wakefulness.Keep(false);
+        _notices?.Clear();
         SoundDevice.Close();
         CloseWindow();
     }
+
+    private static unsafe nint Handle => (nint)GetWindowHandle();
 
     private static Vector2Int WindowSize => new(Math.Max(1, GetRenderWidth()), Math.Max(1, GetRenderHeight()));
 

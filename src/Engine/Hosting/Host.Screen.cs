@@ -22,4 +22,16 @@ public sealed partial class Host
         IsPaused = paused;
         PausedChanged.Tell(paused);
     }
+
+    /// Another window may have the keys, and cover this one, which goes on.
+    public bool IsInFront { get; private set; } = true;
+
+    public event Action<bool>? FrontChanged;
+
+    public void SetInFront(bool isInFront)
+    {
+        if (IsInFront == isInFront) return;
+        IsInFront = isInFront;
+        FrontChanged.Tell(isInFront);
+    }
 }

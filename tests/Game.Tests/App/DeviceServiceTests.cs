@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Engine;
 using Game.App;
 using Game.Backend;
@@ -85,6 +86,38 @@ public sealed class DeviceServiceTests : IDisposable
         Assert.Equal(DateTime.UtcNow.Date.AddDays(2).AddHours(18), times["day2"].ToUniversalTime());
         Assert.All(phone.Scheduled.Where(made => made.Body == "gift"), made =>
             Assert.Equal((DateTime.UtcNow.Date.AddDays(1).AddHours(20), DateTimeKind.Local), (made.DeliveryTime, made.DeliveryTime.Kind)));
+    }
+
+    private sealed class Desktop : IDesktopNotices
+    {
+        public readonly ConcurrentQueue<(string Text, Action Pressed)> Shown = [];
+        public bool AreShown => true;
+        public void Show(string title, string text, Action pressed) => Shown.Enqueue(($"{title}: {text}", pressed));
+    }
+
+    /// It plays on behind another one.
+    [Fact]
+    public void A_desktop_shows_reminders_while_another_window_is_in_front()
+    {
+        var desktop = new Desktop();
+        _host.SetPart<IDesktopNotices>(desktop);
+        var reminders = DeviceNotifications.Active;
+        void Remind(string of, int seconds) => reminders.ScheduleNotification(
+            reminders.CreateNotification()! with { Body = of, Data = of, DeliveryTime = DateTime.Now.AddSeconds(seconds) });
+
+        _host.SetInFront(false);
+        Remind("smithy", 0);
+        Remind("bakery", 3600);
+        Assert.True(RealTime.Until(() => !desktop.Shown.IsEmpty));
+        Assert.Equal("Tolvenark: smithy", Assert.Single(desktop.Shown).Text);
+        desktop.Shown.Single().Pressed();
+        _host.SetInFront(true);
+        Assert.Equal("smithy", reminders.LastRespondedNotification!.Data);
+        _host.SetInFront(false);
+        Assert.Null(reminders.LastRespondedNotification);
+
+        DesktopNotifications.AreWanted = false;
+        Assert.False(reminders.Initialized);
     }
 
     [Theory]

@@ -22,12 +22,12 @@ public sealed partial class VendrelNotificationManager : Component
     private static Player? Player => Rozaru.Player.Get();
 
     protected override void OnFirstFrame() => SetAnalyticsNotification();
-    protected override void OnEnabled() => Host.PausedChanged += OnFocusChanged;
-    protected override void OnDisabled() => Host.PausedChanged -= OnFocusChanged;
+    protected override void OnEnabled() => Host.FrontChanged += OnFocusChanged;
+    protected override void OnDisabled() => Host.FrontChanged -= OnFocusChanged;
 
-    private void OnFocusChanged(bool lostFocus)
+    private void OnFocusChanged(bool hasFocus)
     {
-        if (!lostFocus) SetAnalyticsNotification();
+        if (hasFocus) SetAnalyticsNotification();
         else if (Init.Instance is not null && DeviceNotifications.Active.Initialized) ScheduleNotifications();
     }
 

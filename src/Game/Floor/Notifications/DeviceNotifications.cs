@@ -13,14 +13,15 @@ public sealed record DeviceNotification
     public string SmallIcon { get; set; } = "";
 }
 
-/// The system's notifications. A desktop has none that outlive the game.
+/// The system's notifications. Where it has none, nothing comes.
 public class DeviceNotifications
 {
     private static DeviceNotifications? _active;
 
     public static DeviceNotifications Active
     {
-        get => _active ??= Settings.SimulatedNotifications.Length > 0 ? new SimulatedNotifications() : new DeviceNotifications();
+        get => _active ??= Settings.SimulatedNotifications.Length > 0 ? new SimulatedNotifications()
+            : Host.Current.TryPart<IDesktopNotices>(out var desktop) ? new DesktopNotifications(desktop, Host.Current) : new DeviceNotifications();
         set => _active = value;
     }
 
