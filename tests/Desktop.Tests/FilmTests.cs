@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using System.Diagnostics;
 using Engine;
 using Engine.Desktop;
 using Game.Ui;
@@ -19,6 +21,12 @@ public sealed class FilmTests : IDisposable
         File.WriteAllBytes(Path.Combine(_folder, "Films/ball.webp"), RollingBall());
         File.WriteAllBytes(Path.Combine(_folder, "Films/horn.avi"), Horn());
         File.WriteAllText(Path.Combine(_folder, "Films/words.webp"), "no film at all");
+        UseFolder();
+    }
+
+    /// With the files that are in it now.
+    private void UseFolder()
+    {
         _host.SetPart(new AssetStore(new ContentIndex(_folder)));
         Window.ServeInterface(_host);
     }
@@ -116,6 +124,23 @@ public sealed class FilmTests : IDisposable
         Assert.Equal([true, true, false, false, true], new[] { 0.1f, 0.3f, 0.15f, 0.1f, 0.1f }.Select(IsHeardAfter));      // it ends before the pictures, and begins with them
         player.Stop();
         Assert.False(IsHeardAfter(0.1f));
+    }
+
+    [Fact]
+    public void Films_of_other_kinds_play_where_there_is_a_program_for_them()
+    {
+        try
+        {
+            using var made = Process.Start("ffmpeg", ["-v", "error", "-f", "lavfi", "-i", "testsrc=size=32x16:rate=10:duration=1",
+                "-f", "lavfi", "-i", "sine=duration=1", "-c:v", "mpeg4", Path.Combine(_folder, "Films/trial.mp4")]);
+            made.WaitForExit();
+        }
+        catch (Win32Exception) { return; }      // this machine has none
+
+        UseFolder();
+        var film = Assets.LoadNow<Film>("Films/trial.mp4").Result!;
+        Assert.Equal((new Vector2Int(32, 16), 1), (film.Size, MathF.Round(film.Length, 3)));
+        Assert.NotNull(film.Sound);
     }
 
     private bool IsHeardAfter(float seconds)

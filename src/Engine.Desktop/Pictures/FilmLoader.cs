@@ -1,6 +1,6 @@
 namespace Engine.Desktop;
 
-internal sealed class FilmLoader() : AssetLoader<Film>(".webp", ".gif", ".avi")
+internal sealed class FilmLoader() : AssetLoader<Film>([.. Film.Endings, .. Film.OtherEndings])
 {
     protected override object Read(AssetFile file) => FilmFile.Read(file.ReadBytes(), "content/" + file.Address);
 

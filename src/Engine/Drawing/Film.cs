@@ -3,6 +3,10 @@ namespace Engine;
 /// Pictures that follow one another, perhaps with a sound. The window's assembly reads them out of files.
 public abstract class Film(Vector2Int size, IEnumerable<float> seconds)
 {
+    /// What their files end with: these play everywhere, the others where the player has a program for them.
+    public static readonly string[] Endings = [".webp", ".gif", ".avi"],
+        OtherEndings = [".mp4", ".m4v", ".mov", ".webm", ".mkv", ".ogv", ".mpg", ".mpeg", ".wmv", ".flv"];
+
     private readonly float[] _ends = Sum(seconds);
 
     public Vector2Int Size { get; } = size;

@@ -8,4 +8,7 @@ public interface IPictureDecoder
 
     /// The same for a film.
     Film DecodeFilm(byte[] file, string name) => throw new AssetException($"Nothing here plays films such as {name}.");
+
+    /// With one of `Film.OtherEndings`, too.
+    bool ReadsAllFilms => false;
 }

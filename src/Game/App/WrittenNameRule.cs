@@ -83,15 +83,21 @@ public sealed partial class WrittenNameRule : ContentRule
     private string? TableOf(string field) =>
         _words[field].Select(word => _texts.GetValueOrDefault(word)).OfType<string>().GroupBy(static table => table).MaxBy(static texts => texts.Count())?.Key;
 
+    private string? FaultOfFilm(string address)
+    {
+        var (isOnWeb, ending) = (Uri.IsWellFormedUriString(address, UriKind.Absolute), VideoPlayer.EndingOf(address));
+        if (Film.Endings.Contains(ending)) return isOnWeb || _index.Find(address) is not null ? null : _index.Explain(address);
+        if (!isOnWeb) return $"\"{address}\" plays at most where ffmpeg is installed: WebP, GIF and AVI files play everywhere.";
+        return Film.OtherEndings.Contains(ending) ? null : $"\"{address}\" is no film that plays in its article, and opens in the browser.";
+    }
+
     private string? FaultOf(string field, string word, string? table)
     {
         if (Key().Match(word) is { Success: true } key) return FaultOfText(key.Groups[2].Value, key.Groups[1].Success ? key.Groups[1].Value : table);
         if (Addresses.TryGetValue(field, out var complete))
             return complete(word) is { } address ? Portrait.FaultOf(_index, address)
                 : $"\"{word}\" names no picture{(_words[field].FirstOrDefault(other => complete(other) is not null) is { } other ? $"; others are written like \"{other}\"" : "")}.";
-        if (field == "Video.VideoUrl")
-            return !VideoPlayer.CanPlay(word) ? $"\"{word}\" opens in the browser: films that play in their article are WebP, GIF or AVI files."
-                : Uri.IsWellFormedUriString(word, UriKind.Absolute) || _index.Find(word) is not null ? null : _index.Explain(word);
+        if (field == "Video.VideoUrl") return FaultOfFilm(word);
         if (field == "Step.ImageName")
             return _words["StorySequence.AddressableAddressPrefix"].Any(folder => _index.Find(StorySequencePlayer.GetAssetAddress(folder, word)) is not null)
                 ? null : $"\"{word}\" is no picture of a story.";

@@ -35,7 +35,11 @@ public sealed class VideoPlayer : Component
 
     /// By the address's ending: others need not be loaded first.
     public static bool CanPlay(string url) =>
-        Path.GetExtension(Uri.TryCreate(url, UriKind.Absolute, out var address) ? address.AbsolutePath : url).ToLowerInvariant() is ".webp" or ".gif" or ".avi";
+        Film.Endings.Contains(EndingOf(url))
+            || Film.OtherEndings.Contains(EndingOf(url)) && Host.Current.TryPart<IPictureDecoder>(out var decoder) && decoder.ReadsAllFilms;
+
+    public static string EndingOf(string url) =>
+        Path.GetExtension(Uri.TryCreate(url, UriKind.Absolute, out var address) ? address.AbsolutePath : url).ToLowerInvariant();
 
     public void Prepare()
     {
