@@ -106,7 +106,7 @@ public sealed partial class PlacementRpgLayout
     /// Keys can't point into the room: the chosen spell comes down where it meets the most.
     private void PressByKey(int index)
     {
-        if (Host.Input.Pointers.Count > 0 || _currentState != State.Battling) return;      // fingers do more than press
+        if (Host.Input.Pointers.Count > 0 || _currentState != State.Battling || _lowerPart.Alpha < 0.5f) return;      // fingers do more than press
         if (!PlayerSpells[index].CanAfford) RefuseSpell();
         else if (index != _selectedSpellIndex) OnPressSpell(index);
         else if (NewCharacterAssets.Instance?.GetSpellAsset(PlayerSpells[index].PlayerSpell.Spell)?.Def is { } spell)
