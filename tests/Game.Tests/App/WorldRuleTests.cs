@@ -60,6 +60,8 @@ public sealed class WorldRuleTests
     [InlineData(Mill, "\"count\": 40", "\"count\": 51", "upgrades[1] costs 50 of wood, less than the 51 of the level before.")]
     [InlineData(Raid, "\"target\": 5", "\"target\": 6", "target 6 asks for more dungeons in a day than a full purse pays.")]
     [InlineData(Raid, "\"count\": 4", "\"count\": 0", "Fireball is in no prize: nobody ever gets it.", Spells)]
+    [InlineData(Raid, "DUNGEONS_COMPLETED", "INVALID",
+        "type Invalid is counted by nobody: it would stand at 0 for ever. Its entry in QuestKind.All says how.")]
     [InlineData(Raid, "\"count\": 4", "\"count\": -4", "prize.spell_cards[0].count is -4; expected is 0 or more.")]
     [InlineData(Mill, "\"x\": 1", "\"x\": 0", "size should be one cell at least, each way.")]
     [InlineData(Mill, "50 }] } } }", "50 }] } }, \"mine\": { \"yields\": [{ \"yield\": { \"keys\": 1 }, \"duration\": 60 }] } }",
