@@ -1,17 +1,12 @@
-using Engine.Ui;
-
 namespace Engine.Desktop;
 
 /// Draws through OpenGL 3.3 in the context of the drawing library's window. Pixels leave the shaders with their alpha multiplied in,
 /// so that pictures drawn into a texture can be drawn again like any other.
 public sealed unsafe partial class RaylibGraphics : IGraphics
 {
-    /// From the outside: how far each stripe reaches beyond the picture, in logical units.
-    private static readonly (float Width, Color Color)[] Frame =
-        [(40, Palette.Ink), (34, Color.Parse("#EDBD7C")), (26, Palette.Ink), (20, Palette.Night), (6, Palette.Ink)];
-
     private readonly TriangleBuffer _stream;
     private readonly int _white;
+    private readonly WingsPainter _beside;
     private RectInt _windowArea;
     private View _view;
     private Vector2Int _targetSize;
@@ -26,6 +21,7 @@ public sealed unsafe partial class RaylibGraphics : IGraphics
         _white = CreateTexture(Vector2Int.One, [Color32.White], TextureFilter.Pixels);
         AddShader("", "void main() { outColor = texture(image, at) * paint; }");
         AddCommonShaders();
+        _beside = new WingsPainter(this);
     }
 
     public GraphicsDevice Device => Gl.Describe();
@@ -39,7 +35,10 @@ public sealed unsafe partial class RaylibGraphics : IGraphics
     /// From the world to the device's clip space, as shaders need it.
     public ref readonly Matrix ToClip => ref _toClip;
 
-    /// The view's area in device pixels, which count the bars beside a portrait picture too.
+    /// What a window that is wider than the game shows there.
+    internal Wings Wings { get; set; } = new();
+
+    /// The view's area in device pixels, which count what lies beside the game, too.
     internal RectInt DeviceArea { get; private set; }
 
     /// Calls sent to the device since the start.
@@ -48,11 +47,12 @@ public sealed unsafe partial class RaylibGraphics : IGraphics
     /// What the device has complained of since the last question. Asking may take long: for tests.
     public string? Error => Gl.GetError() is not 0 and var code ? $"OpenGL reports error 0x{code:X}." : null;
 
-    internal void BeginFrame(RectInt windowArea)
+    internal void BeginFrame(RectInt windowArea, Vector2Int window)
     {
-        _windowArea = windowArea;
-        _windowIsFresh = true;
+        (_windowArea, _windowIsFresh) = (windowArea, false);
         ForgetState();
+        if (windowArea.Size != window) _beside.Show(Wings, windowArea, window);
+        _windowIsFresh = true;
     }
 
     public void Begin(in View view)
@@ -66,7 +66,7 @@ public sealed unsafe partial class RaylibGraphics : IGraphics
             Gl.BindFramebuffer(Gl.Framebuffer, 0);
             _targetSize = Size;
             area = new RectInt(area.X + _windowArea.X, area.Y + _windowArea.Y, area.Width, area.Height);
-            bool clearsAll = view is { Clear: not null, ClearDepth: true } && area == _windowArea && area.Position == Vector2Int.Zero;
+            bool clearsAll = view is { Clear: not null, ClearDepth: true } && area == _windowArea;
             if (_windowIsFresh && !clearsAll) ClearWindow();
             _windowIsFresh = false;
         }
@@ -107,29 +107,15 @@ public sealed unsafe partial class RaylibGraphics : IGraphics
         Gl.Clear(Gl.ColorBit | Gl.WholeDepth);
     }
 
-    /// The window's old picture may be any of the last ones. What lies beside a portrait picture is a dark wall, and the picture has a frame there.
+    /// The window's old picture may be any of the last ones.
     private void ClearWindow()
     {
         SetDepth(test: true, write: true);
-        Gl.Disable(Gl.ScissorTest);
         _clipKnown = false;
-        Paint(_windowArea.Position == Vector2Int.Zero ? Color.Black : Palette.NightDark);
-        if (_windowArea.Position == Vector2Int.Zero) return;
-
         Gl.Enable(Gl.ScissorTest);
-        float unit = _windowArea.Width / 768f;
-        foreach (var (width, color) in Frame)
-        {
-            int border = Maths.RoundToInt(width * unit);
-            Gl.Scissor(_windowArea.X - border, _windowArea.Y - border, _windowArea.Width + 2 * border, _windowArea.Height + 2 * border);
-            Paint(color);
-        }
-
-        static void Paint(Color color)
-        {
-            Gl.ClearColor(color.R, color.G, color.B, 1);
-            Gl.Clear(Gl.ColorBit | Gl.WholeDepth);
-        }
+        Gl.Scissor(_windowArea.X, _windowArea.Y, _windowArea.Width, _windowArea.Height);
+        Gl.ClearColor(0, 0, 0, 1);
+        Gl.Clear(Gl.ColorBit | Gl.WholeDepth);
     }
 
     public void Draw(ReadOnlySpan<DrawVertex> vertices, ReadOnlySpan<int> indices, in DrawState state)

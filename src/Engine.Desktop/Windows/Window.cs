@@ -46,13 +46,14 @@ public sealed partial class Window : IDisposable
         if (size is null) FitScreen();
         _input = new InputPump();
         Graphics = new RaylibGraphics(smooths);
-        Graphics.BeginFrame(PortraitArea.Of(WindowSize));
+        Graphics.BeginFrame(PortraitArea.Of(WindowSize), WindowSize);
     }
 
     /// Gives a host this window to draw in. Before its first scene: pictures go to the device when they are loaded.
     public void Serve(Host host)
     {
         host.SetPart<IGraphics>(Graphics);
+        Graphics.Wings = host.Part<Wings>();
         host.SetPart(new Painter(Graphics));
         host.SetPart<Clipboard>(new WindowClipboard());
         host.SetPart<IPictureEncoder>(new PictureEncoder());
@@ -108,8 +109,8 @@ public sealed partial class Window : IDisposable
         PollInputEvents();
         IsClosing |= WindowShouldClose();
         var area = PortraitArea.Of(WindowSize);
-        Graphics.BeginFrame(area);
-        host.Screen.Size = Graphics.Size;
+        Graphics.BeginFrame(area, WindowSize);
+        (host.Screen.Size, host.Screen.HasWings) = (Graphics.Size, area.X > 0);
         if (readInput) _input.Read(host.Input, area, WindowSize);
         host.Step(seconds);
         SwapScreenBuffer();

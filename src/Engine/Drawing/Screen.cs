@@ -8,6 +8,9 @@ public sealed class Screen
     /// In pixels. The window's assembly keeps it up to date; tests set it.
     public Vector2Int Size { get; set; } = new(768, 1365);
 
+    /// The window is wider than the game, and shows its `Wings`.
+    public bool HasWings { get; set; }
+
     /// Pictures a second that the display can show.
     public int RefreshRate { get; set; } = 60;
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using Game.Floor;
+using Game.Ui;
 
 namespace Game.App;
 
@@ -20,6 +21,7 @@ public sealed partial class Bootstrap : Component
     {
         _instance = this;
         Host.Scenes.KeepThroughLoads(Object);
+        Host.Part<LandWings>();
         _zarvoLogoAnimation = Object.GetOrAdd<ZarvoLogoAnimation>();
         _zarvoLogoAnimation.Done += OnAnimationDone;
     }

@@ -121,7 +121,7 @@ public sealed partial class BattlePanel
         _presenter = _map.Object.Add<DungeonAreaPresenter>(made => made.Configure(Globals.CampaignGameModeSlotId, _area, start,
             Confetti.Create(_map.Transform)));
         _map.ShowLand(_presenter.FirstArea);
-        _presenter.Drawn += () => _map.ShowLand(_area.Area);
+        _presenter.Drawn += ShowLand;
         _presenter.Drawn += ShowTeam;
     }
 

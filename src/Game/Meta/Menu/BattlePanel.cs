@@ -61,6 +61,18 @@ public sealed partial class BattlePanel : MainMenuPanelBase
         ConsumeNewItemsFeatures();
     }
 
+    private void ShowLand()
+    {
+        _map.ShowLand(_area.Area);
+        if (IsVisible) LandWings.Settle(_map.Land);
+    }
+
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        LandWings.Settle(_map.Land);
+    }
+
     public override void OnLeave()
     {
         CloseLists();

@@ -29,6 +29,9 @@ public sealed class DungeonMap : Component
     /// There is only a green plain as yet.
     public bool IsLoading { get; private set; }
 
+    /// As its area's record is called.
+    public string Land => _address[Lands.Length..];
+
     /// Whatever lies on the land, below the team.
     public UiRect Places { get; private set; } = null!;
 

@@ -1,5 +1,6 @@
 using Engine.Ui;
 using Game.Floor;
+using Game.Ui;
 using Proto.ClientStateSnapshot;
 using Proto.GameData.HomeBase;
 using Proto.GameData.Quests;
@@ -49,6 +50,7 @@ public sealed class HomeBasePanel : MainMenuPanelBase
     public override void OnEnter()
     {
         base.OnEnter();
+        LandWings.Enter(LandWings.Town);
         if (IsRunning) _homeBaseController.Sleep(false);      // not yet while the menu is built: it comes into sight soon
     }
 

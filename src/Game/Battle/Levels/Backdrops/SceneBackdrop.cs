@@ -1,4 +1,5 @@
 using Engine.Figures;
+using Game.Ui;
 
 namespace Game.Battle;
 
@@ -9,6 +10,7 @@ public sealed partial class SceneBackdrop : Component, ILevelBackdrop
 
     [Authored] public string Music { get; private set; } = "";              // as a battle's configuration names them
     [Authored] public string Surrounding { get; private set; } = "";
+    [Authored] public string Land { get; private set; } = "";               // of the map, which goes on beside the game in wide windows
 
     private readonly List<SceneObject> _rootObject = [];
     private readonly List<AssetHandle<Engine.Figures.Room>> _rooms = [];
@@ -39,6 +41,7 @@ public sealed partial class SceneBackdrop : Component, ILevelBackdrop
     public void SetActive(bool active)
     {
         foreach (var root in _rootObject) root.ActiveSelf = active;
+        if (active && Land.Length > 0) LandWings.Enter(Land);
     }
 
     /// A scene stays its own.
