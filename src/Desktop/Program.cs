@@ -71,6 +71,7 @@ try
         editsMap: static () => SaveGameWrapper.Load(0).Dev.EnableHomeBaseDeveloperMapEditor));      // asked on the backend's thread, long after it was read
     bool isScripted = given.Has("--shot", "--hand");
     using var window = new Window(MirethalBuildInfo.ProductName, isScripted ? Size(given["--size"] ?? "768x1365") : null);
+    if (!isScripted) window.ReturnToPlace();
     using var host = new Host();
     window.Serve(host);
     using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);

@@ -7,7 +7,12 @@ namespace Engine.Desktop;
 internal sealed class InputPump
 {
     private readonly MissedClicks _missed = MissedClicks.ForThisSystem();
-    private bool _wasDown;
+    private bool _wasDown, _isEnterTaken;
+
+    /// F11 or Alt+Enter was pressed in this frame.
+    public bool SwitchesFull { get; private set; }
+
+    private static bool IsAltDown => IsKeyDown(KeyboardKey.LeftAlt) || IsKeyDown(KeyboardKey.RightAlt);
 
     public void Read(PointerInput input, RectInt area, Vector2Int window)
     {
@@ -22,10 +27,16 @@ internal sealed class InputPump
         _wasDown = isDown;
 
         // The queue also holds keys that are up again already.
+        (SwitchesFull, _isEnterTaken) = (false, _isEnterTaken && IsKeyDown(KeyboardKey.Enter));
         for (int key = GetKeyPressed(); key != 0; key = GetKeyPressed())
-            if (KeyMap.Find((KeyboardKey)key) is { } pressed) input.Press(pressed);
+        {
+            bool isAltEnter = key == (int)KeyboardKey.Enter && IsAltDown;
+            SwitchesFull |= isAltEnter || key == (int)KeyboardKey.F11;
+            _isEnterTaken |= isAltEnter;      // until it is up: Alt may be let go first
+            if (!isAltEnter && KeyMap.Find((KeyboardKey)key) is { } pressed) input.Press(pressed);
+        }
         foreach (var (code, key) in KeyMap.All)
-            if (IsKeyDown(code))
+            if (IsKeyDown(code) && !(_isEnterTaken && key == Key.Enter))
             {
                 input.Press(key);
                 if (IsKeyPressedRepeat(code)) input.Repeat(key);

@@ -60,7 +60,7 @@ public sealed partial class Window : IDisposable
         host.SetPart<IPictureDecoder>(new PictureDecoder());
         host.SetPart<IDesktopNotices>(_notices ??= DesktopNotices.OfThisSystem(Handle));
         host.SetPart<IFigureGraphics>(_figures ??= new FigureGraphics(Graphics));
-        host.Screen.Size = Graphics.Size;
+        (host.Screen.Size, host.Screen.IsFull) = (Graphics.Size, IsFull);
         if (GetMonitorRefreshRate(GetCurrentMonitor()) is > 0 and var rate) host.Screen.RefreshRate = rate;
         host.Screen.Density = Density ?? host.Screen.Density;
         ServeInterface(host);
@@ -108,16 +108,19 @@ public sealed partial class Window : IDisposable
     {
         PollInputEvents();
         IsClosing |= WindowShouldClose();
+        if (host.Clock.Frame % 30 == 0) WatchPlace();      // the system is asked for it
         var area = PortraitArea.Of(WindowSize);
         Graphics.BeginFrame(area, WindowSize);
         (host.Screen.Size, host.Screen.HasWings) = (Graphics.Size, area.X > 0);
         if (readInput) _input.Read(host.Input, area, WindowSize);
         host.Step(seconds);
         SwapScreenBuffer();
+        FillScreen(host.Screen);
     }
 
     public void Dispose()
     {
+        KeepPlace();
         Wakefulness.Keep(false);
         _notices?.Clear();
         SoundDevice.Close();
@@ -134,13 +137,4 @@ public sealed partial class Window : IDisposable
             / (GetMonitorPhysicalWidth(GetCurrentMonitor()) / 25.4f) is > 40 and < 600 and var density ? density : null;
 
     private static bool HasGraphicsCard => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
-
-    private static void FitScreen()
-    {
-        int monitor = GetCurrentMonitor(), height = Math.Min(Phone.Y, GetMonitorHeight(monitor) * 92 / 100);
-        if (height >= Phone.Y || height <= 0) return;
-        int width = height * Phone.X / Phone.Y;
-        SetWindowSize(width, height);
-        SetWindowPosition((GetMonitorWidth(monitor) - width) / 2, (GetMonitorHeight(monitor) - height) / 2);
-    }
 }

@@ -11,6 +11,9 @@ public sealed class Screen
     /// The window is wider than the game, and shows its `Wings`.
     public bool HasWings { get; set; }
 
+    /// The game fills the whole screen. The window obeys, and remembers it for the next start.
+    public bool IsFull { get; set; }
+
     /// Pictures a second that the display can show.
     public int RefreshRate { get; set; } = 60;
 

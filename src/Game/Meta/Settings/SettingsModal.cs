@@ -25,6 +25,7 @@ public sealed partial class SettingsModal : Modal, IApplyRewardHandler
     private Image _musicMuteImage = null!, _soundMuteImage = null!, _hapticsDisableImage = null!;
     private LocalizedTextLabel _title = null!, _supportIdText = null!, _languageText = null!;
     private Label _versionText = null!;
+    private ScalingButton? _fullScreen;
 
     /// Opens another one over those that are open.
     public static SettingsModal Open(Mode mode)
@@ -53,6 +54,7 @@ public sealed partial class SettingsModal : Modal, IApplyRewardHandler
     protected override void Update()
     {
         base.Update();
+        _fullScreen?.SetToggle(Host.Screen.IsFull);      // F11 does it, too
         if (_saveGame?.Options is not { } options) return;
         ShowMark(_musicMuteImage, options.MuteMusic);
         ShowMark(_soundMuteImage, options.MuteSfx);

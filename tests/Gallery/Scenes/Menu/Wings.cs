@@ -9,7 +9,7 @@ public abstract class Wings : Land
 {
     private const float Side = 1056, Shown = 1200;      // logical units
     private const float Dusk = 0.5f, Darkest = 0.84f;   // of the night's colour, beside the game and far from it
-    private const int Steps = 64;
+    private const int Grain = 2;                        // logical units
 
     protected abstract Color Night { get; }
 
@@ -31,18 +31,17 @@ public abstract class Wings : Land
         }
     }
 
-    /// The game shines from the left on what is near it, past its own frame. Corners are darkest.
+    /// The game shines from the left on what is near it, past its own frame. Corners are darkest. A little noise keeps the colours from showing as stripes.
     private Sprite MakeAir()
     {
-        var pixels = new Color32[Steps * Steps];
+        var (size, random) = (new Vector2Int((int)Side / Grain, (int)Shown / Grain), new Random(1));
+        var pixels = new Color32[size.X * size.Y];
         for (int i = 0; i < pixels.Length; i++)
         {
-            float away = (i % Steps + 0.5f) / Steps, up = (i / Steps + 0.5f) / Steps * 2 - 1;
-            float dark = Maths.Clamp01((1 - MathF.Exp(-2.4f * away)) / 0.909f + 0.18f * up * up);
-            float behindPost = Maths.Clamp01(1 - away / 0.11f);
-            pixels[i] = Night.WithAlpha(Dusk + (Darkest - Dusk) * MathF.Max(dark, behindPost * behindPost));
+            float away = (i % size.X + 0.5f) / size.X, up = (i / size.X + 0.5f) / size.Y * 2 - 1;
+            float dark = Maths.Clamp01((1 - MathF.Exp(-2.4f * away)) / 0.909f + 0.18f * up * up), behindPost = Maths.Clamp01(1 - away / 0.11f);
+            pixels[i] = Night.WithAlpha(Dusk + (Darkest - Dusk) * MathF.Max(dark, behindPost * behindPost) + random.NextSingle() * 0.024f);
         }
-        var size = new Vector2Int(Steps, Steps);
         return new Sprite("Air", new Texture("Air", size, pixels), new RectInt(Vector2Int.Zero, size)) { Size = new Vector2(Side, Shown) };
     }
 }
