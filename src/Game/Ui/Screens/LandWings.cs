@@ -1,5 +1,3 @@
-using Game.Floor;
-
 namespace Game.Ui;
 
 /// The land that the player is in goes on beside the game, where the window is wider than that.
@@ -7,14 +5,15 @@ public sealed class LandWings
 {
     public const string Town = "Moss";      // the island lies there
 
-    private const string Key = "land", Address = "Menu/Lands/{0}-wings";
+    private const string Key = "land";
     private const float FadeTime = 0.8f;      // seconds
     private const float FineFrom = 1.3f;      // pixels for each logical unit
 
     private readonly Host _host = Host.Current;
     private readonly Wings _wings = Host.Current.Part<Wings>();
-    private AssetHandle<Texture>? _picture, _last;
-    private string _land = Preferences.Get(Key, Town), _shown = "";
+    private AssetHandle<Texture>? _coming, _picture, _last;
+    private string _land = Preferences.Get(Key, Town);
+    private (string? Land, bool IsFine) _shown;
 
     public LandWings() => _host.At(FramePhase.Animate, Step);
 
@@ -30,21 +29,30 @@ public sealed class LandWings
 
     private void Step()
     {
-        if (_last is not null || _wings.Share < 1) Fade();
-        else if (Wanted is var wanted && wanted != _shown)
-        {
-            _shown = wanted;
-            if (wanted.Length > 0) Engine.Assets.Load<Texture>(wanted).Completed += loaded => Show((AssetHandle<Texture>)loaded);
-            else Show(null);
-        }
+        var wanted = _host.Screen.HasWings ? (_land, _host.Screen.Scale >= FineFrom) : default;
+        if (_coming is { IsDone: false }) return;
+        if (_coming is not null) Show(_coming);
+        else if (_last is not null || _wings.Share < 1) Fade();
+        else if (wanted != _shown) Load(_shown = wanted);
     }
 
-    private string Wanted =>
-        _host.Screen.HasWings ? string.Format(Address, _land) + (_host.Screen.Scale < FineFrom ? "[half]" : "") : "";
+    private void Load((string? Land, bool IsFine) wanted)
+    {
+        if (wanted.Land is null)
+        {
+            Show(null);
+            return;
+        }
+        string address = AddressOf(wanted.Land);
+        if (!Engine.Assets.Has(address)) address = AddressOf(Town);
+        _coming = Engine.Assets.Load<Texture>(wanted.IsFine ? address : address + "[half]");
+
+        static string AddressOf(string land) => $"Menu/Lands/{land}-wings";
+    }
 
     private void Show(AssetHandle<Texture>? picture)
     {
-        (_last, _picture) = (_picture, picture);
+        (_last, _picture, _coming) = (_picture, picture, null);
         (_wings.Last, _wings.Picture, _wings.Share) = (_last?.Result, picture?.Result, 0);
     }
 
