@@ -36,8 +36,8 @@ internal sealed partial class Session
             (IsCompleted(wanted.GameModeSlotId, wanted.AreaIndex, wanted.DungeonIndex) ? 1 : 0, 1),
         Condition.DungeonAreaCompleted when requirement.DungeonAreaCompleted is var wanted => (IsCompleted(wanted.GameModeSlotId, wanted.AreaIndex) ? 1 : 0, 1),
         Condition.QuestLineCompleted when requirement.QuestLineCompleted.QuestLineId is var story =>
-            (Local.FinishedStories.Contains(story) || Inventory.QuestLineProgress.Any(line => line.Id == story && line.State == QuestLineProgressState.Complete)
-                ? 1 : 0, 1),
+            (Local.FinishedStories.Contains(story) || Inventory.QuestLineProgress.Concat(Local.Aside.QuestLineProgress)
+                .Any(line => line.Id == story && line.State == QuestLineProgressState.Complete) ? 1 : 0, 1),
         Condition.ComingSoon or Condition.None => (0, 1),
         _ => throw new NotSupportedException($"Nobody measures the condition {requirement.ConditionCase}."),
     };

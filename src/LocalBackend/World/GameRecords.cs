@@ -20,7 +20,6 @@ public sealed partial class GameRecords
     private readonly Dictionary<ulong, IMessage> _records = [];
     private readonly Dictionary<GameDataEnums.Types.EnumType, EnumDefinition> _enumerations = [];
     private readonly Dictionary<ulong, ulong> _recordsOfValues = [];
-    private readonly Lazy<Dictionary<CharacterTypeId, int>> _abilityUpgrades = new(ReadAbilityUpgrades);
     private readonly Lazy<HashSet<string>> _endingScripts = new(ReadEndingScripts);
 
     public GameRecords(RawWorld world)
@@ -49,7 +48,7 @@ public sealed partial class GameRecords
     /// Switches of clients and battles: the file's names are the message's.
     public AppConfiguration AppConfiguration { get; init; } = new();
 
-    /// All files could be read, and none is missing that nobody can play without: else half an update would take away what players have.
+    /// All files could be read, and have what they name.
     public bool IsWhole { get; private init; } = true;
 
     /// What waits for a new player.
@@ -60,12 +59,12 @@ public sealed partial class GameRecords
     public static GameRecords Read(string folder)
     {
         var (faults, names) = (new List<string>(), new WorldNames(folder));
+        var abilities = ReadAbilityUpgrades(Path.GetFullPath(Path.Combine(folder, "..", "characters")), faults);
         var records = Read(names, ReadWorld(folder, names, faults), faults);
-        records.Maps = MapPacker.Pack(ContentIndex.Default);
+        (records.Maps, records.AbilityUpgrades) = (MapPacker.Pack(ContentIndex.Default), abilities);
         foreach (var fault in faults) EngineConsole.Error(fault);
         // While the window opens there is time; at the first login there is none.
         records.ConfigurationAt(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
-        _ = records._abilityUpgrades.Value;
         return records;
     }
 
@@ -76,7 +75,7 @@ public sealed partial class GameRecords
         ThemedWeeks = ThemedWeek.Read(names, faults), Modifiers = DatedModifier.Read(names, faults),
         AppConfiguration = names.ReadIfThere<AppConfiguration>("backend/app_configuration.json", faults),
         NewAccount = names.ReadIfThere<DbPlayer>("backend/new_account.json", faults),
-        IsWhole = faults.Count == 0 && world is { Heroes: not null, Spells: not null, MetaGame: not null },
+        IsWhole = faults.Count == 0,
     };
 
     /// Its hundreds of texts take a good part of a start to read; what came of them is kept.
@@ -89,8 +88,9 @@ public sealed partial class GameRecords
             texts.SelectMany(path => new[] { Encoding.UTF8.GetBytes(Path.GetRelativePath(folder, path)), File.ReadAllBytes(path) })
                 .Prepend(typeof(RawWorld).Module.ModuleVersionId.ToByteArray())));
         if (kept.Read() is { } bytes) return RawWorld.Parser.ParseFrom(bytes);
+        int known = faults.Count;
         var world = WorldReader.Read(names, faults);
-        if (faults.Count == 0) kept.Write(world.ToByteArray());
+        if (faults.Count == known) kept.Write(world.ToByteArray());
         return world;
     }
 
@@ -109,21 +109,28 @@ public sealed partial class GameRecords
         _enumerations.GetValueOrDefault(type)?.Entries ?? Enumerable.Empty<EnumValue>();
 
     /// How many upgrades a hero's ability has, as its character's file says.
-    public int AbilityUpgradesOf(CharacterTypeId hero) => _abilityUpgrades.Value.GetValueOrDefault(hero);
+    public int AbilityUpgradesOf(CharacterTypeId hero) => AbilityUpgrades.GetValueOrDefault(hero);
 
-    private static Dictionary<CharacterTypeId, int> ReadAbilityUpgrades()
+    private Dictionary<CharacterTypeId, int> AbilityUpgrades
     {
-        const string folder = "characters/";
+        get => field ??= ReadAbilityUpgrades(Path.Combine(ContentIndex.Default.Folder!, "characters"), []);
+        set;
+    }
+
+    private static Dictionary<CharacterTypeId, int> ReadAbilityUpgrades(string folder, List<string> faults)
+    {
         var counts = new Dictionary<CharacterTypeId, int>();
-        foreach (string file in ContentIndex.Default.Files.Where(file =>
-            file.StartsWith(folder, StringComparison.Ordinal) && file.EndsWith(".json", StringComparison.Ordinal)))
-        {
-            using var character = JsonDocument.Parse(ContentIndex.Default.Find(file)!.ReadText(),
-                new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
-            if (character.RootElement.TryGetProperty("typeId", out var id) && Enum.TryParse(id.GetString(), out CharacterTypeId hero)
-                && character.RootElement.TryGetProperty("Def", out var definition) && definition.TryGetProperty("SpecialAbilityUpgrades", out var upgrades))
-                counts[hero] = upgrades.GetArrayLength();
-        }
+        foreach (string path in Directory.Exists(folder) ? Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories) : [])
+            try
+            {
+                using var character = JsonDocument.Parse(File.ReadAllText(path),
+                    new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+                if (character.RootElement.TryGetProperty("typeId", out var id) && Enum.TryParse(id.ToString(), out CharacterTypeId hero)
+                    && character.RootElement.TryGetProperty("Def", out var definition) && definition.TryGetProperty("SpecialAbilityUpgrades", out var upgrades))
+                    counts[hero] = upgrades.GetArrayLength();
+            }
+            catch (JsonException error) { faults.Add($"{path}:{(error.LineNumber ?? 0) + 1}: {error.Message.Split(" LineNumber")[0]}"); }
+            catch (Exception error) when (error is IOException or InvalidOperationException) { faults.Add($"{path}: {error.Message}"); }
         return counts;
     }
 

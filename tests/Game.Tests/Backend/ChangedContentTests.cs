@@ -137,8 +137,9 @@ public sealed class ChangedContentTests
     }
 
     [Theory]
-    [InlineData("heroes.json", "{")]
-    [InlineData("metagamerules.json", null)]      // half an update
+    [InlineData("world/heroes.json", "{")]
+    [InlineData("world/metagamerules.json", null)]      // half an update
+    [InlineData("characters/odo.json", "{,")]
     public void What_cannot_be_read_takes_nothing_away(string file, string? damaged)
     {
         HeroOf(_player).Level = 7;
@@ -151,8 +152,8 @@ public sealed class ChangedContentTests
     private BackendPlayer After(string file, string? damaged)
     {
         var index = ContentIndex.Default;
-        using var content = new ContentFolder([.. index.Files.Where(name => name.StartsWith("world/") || name.StartsWith("texts/"))
-            .Select(name => (name, name == "world/" + file ? damaged : index.Find(name)!.ReadText())).Where(known => known.Item2 is not null)
+        using var content = new ContentFolder([.. index.Files.Where(name => name.StartsWith("world/") || name.StartsWith("texts/") || name.StartsWith("characters/"))
+            .Select(name => (name, name == file ? damaged : index.Find(name)!.ReadText())).Where(known => known.Item2 is not null)
             .Select(known => (known.name, known.Item2!))]);
         return new(store: _store, records: GameRecords.Read(Path.Combine(content.Path, "world")));
     }
@@ -167,7 +168,7 @@ public sealed class ChangedContentTests
             foreach (var list in world.Enums)
                 if (list.Entries.FirstOrDefault(value => value.Id == candle) is { } value) list.Entries.Remove(value);
         });
-        After("almanac.json", "{");
+        After("world/almanac.json", "{");
         Assert.Equal(3, After().Inventory.GameCurrencies.Single(held => held.CurrencyEnumId == candle).Count);
     }
 

@@ -16,12 +16,13 @@ internal sealed class Trips : Chapter
     private Expeditions.Types.Item? TripOf(uint id) =>
         Records.World.Expeditions?.Items.Concat(Records.World.Expeditions.FirstExpeditions).FirstOrDefault(trip => trip.Id == id);
 
-    /// Nobody waits for those who are on a trip that there isn't any more.
+    /// Nobody waits for those who are on a trip that there isn't any more. Once there is, they come home with what they have found.
     public void CatchUp()
     {
-        var held = Inventory.Expeditions;
-        CatchingUp.Keep(held.AvailableExpeditionIds, id => TripOf(id) is not null);
-        if (TripOf(held.RunningExpeditionId) is null) (held.RunningExpeditionId, held.RunningExpeditionStartTime) = (0, 0);
+        var (held, aside) = (Inventory.Expeditions, Local.Aside.Expeditions ??= new());
+        if (held.RunningExpeditionId != 0 ? TripOf(held.RunningExpeditionId) is not null : TripOf(aside.RunningExpeditionId) is null) return;
+        (held.RunningExpeditionId, aside.RunningExpeditionId) = (aside.RunningExpeditionId, held.RunningExpeditionId);
+        (held.RunningExpeditionStartTime, aside.RunningExpeditionStartTime) = (aside.RunningExpeditionStartTime, held.RunningExpeditionStartTime);
     }
 
     public void Offer()
@@ -29,6 +30,7 @@ internal sealed class Trips : Chapter
         const int offers = 3;
         if (Records.World.Expeditions is not { Items.Count: > 0 } all) return;
         var held = Inventory.Expeditions;
+        CatchingUp.Keep(held.AvailableExpeditionIds, id => TripOf(id) is not null);
         foreach (var first in all.FirstExpeditions)
             if (held.AvailableExpeditionIds.Count < offers && !held.FinishedStarterExpeditionIds.Contains(first.Id)
                 && !held.AvailableExpeditionIds.Contains(first.Id))

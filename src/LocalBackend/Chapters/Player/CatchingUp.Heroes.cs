@@ -1,3 +1,4 @@
+using Proto;
 using Proto.Player;
 
 namespace LocalBackend;
@@ -7,21 +8,19 @@ internal sealed partial class CatchingUp
     /// What was learnt belongs to its place: another skill there has the level of the one before.
     private void RenewHeroes()
     {
-        var rules = Records.Rules;
+        var (caps, most) = (Records.Rules.LevelCaps, Records.Rules.PassiveRules?.MaxLevel);
         foreach (var hero in Inventory.Heroes)
         {
+            hero.Level = Within($"{hero.Id}", hero.Level, caps?.MaxHeroLevel);
+            hero.SpecialAbilityLevel = Within($"{hero.Id}'s power", hero.SpecialAbilityLevel,
+                Math.Min(Records.Rules.HeroPowerUpgradeRules?.MaxUpgradeLevel ?? int.MaxValue, Records.AbilityUpgradesOf(hero.Id)));
             var skills = Records.RecordOf(hero.Id)!.Passives;
-            while (hero.PassivesOwned.Count > skills.Count) hero.PassivesOwned.RemoveAt(skills.Count);
             while (hero.PassivesOwned.Count < skills.Count) hero.PassivesOwned.Add(new Inventory.Types.Passive());
             foreach (var (i, skill) in hero.PassivesOwned.Index())
-                (skill.Id, skill.Level) = (skills[i], Math.Min(skill.Level, rules.PassiveRules?.MaxLevel ?? 0));
-            hero.SpecialAbilityLevel = Math.Min(hero.SpecialAbilityLevel,
-                Math.Min(rules.HeroPowerUpgradeRules?.MaxUpgradeLevel ?? 0, Records.AbilityUpgradesOf(hero.Id)));
-            hero.Level = Math.Min(hero.Level, rules.LevelCaps?.MaxHeroLevel ?? 1);
-            if (Records.World.HeroSkins?.HeroSkins_.Any(skin => skin.HeroId == hero.Id && skin.VisualVariantSkin == hero.VisualVariantSkin) != true)
-                hero.VisualVariantSkin = "";
+                (skill.Id, skill.Level) = (skills.ElementAtOrDefault(i), Within($"{hero.Id}'s skill {i}", skill.Level, i < skills.Count ? most : 0));
+            while (hero.PassivesOwned.Count > skills.Count) hero.PassivesOwned.RemoveAt(skills.Count);
         }
-        foreach (var spell in Inventory.Spells) spell.Level = Math.Min(spell.Level, rules.LevelCaps?.MaxSpellLevel ?? 1);
+        foreach (var spell in Inventory.Spells) spell.Level = Within($"{spell.TypeId}", spell.Level, caps?.MaxSpellLevel);
     }
 
     /// The strongest of the others take the places of those who are gone. Who has too few heroes gets some that newcomers begin with.
@@ -31,8 +30,13 @@ internal sealed partial class CatchingUp
             if (Inventory.Heroes.Count < Teams.Size && Session.FindHero(id) is null && Records.RecordOf(id) is { } record)
                 Inventory.Heroes.Add(Session.NewHero(record));
         var best = Inventory.Heroes.OrderByDescending(hero => hero.Level).ThenByDescending(hero => hero.StarRank).Select(hero => hero.Id).ToList();
-        foreach (var team in State.LoadoutInfo.SavedLoadouts)
+        var teams = State.LoadoutInfo.SavedLoadouts;
+        for (int i = 0; i < teams.Count; i++)
         {
+            if (Local.TeamsAside.TryGetValue(i, out var before) && IsThere(before)) (teams[i], _) = (before, Local.TeamsAside.Remove(i));
+            var team = teams[i];
+            if (IsThere(team)) continue;
+            Local.TeamsAside.TryAdd(i, team.Clone());
             foreach (var member in team.Heroes.Where(member => !best.Contains(member.HeroId)))
                 member.HeroId = best.Find(id => team.Heroes.All(other => other.HeroId != id));
             Keep(team.Heroes, member => member.HeroId != 0);
@@ -40,5 +44,8 @@ internal sealed partial class CatchingUp
             if (team.HeroLeader != 0 && !team.Heroes.Any(member => member.HeroId == team.HeroLeader))
                 team.HeroLeader = team.Heroes.FirstOrDefault()?.HeroId ?? 0;
         }
+
+        bool IsThere(SavedLoadout team) =>
+            team.Heroes.All(member => best.Contains(member.HeroId)) && team.Spells.All(spell => Session.FindSpell(spell) is not null);
     }
 }

@@ -9,33 +9,22 @@ internal sealed partial class CatchingUp
 {
     private void RenewTown()
     {
-        foreach (var city in State.HomeBase.Cities)
-        {
-            Move(city.CityElements, Local.BuildingsAside, element => Records.ObjectOf(element) is null);
-            // Who has built on its place since keeps that.
-            Move(Local.BuildingsAside, city.CityElements,
-                element => Records.ObjectOf(element) is { } kind && _town.FindOn(city, Footprint.Of(element, kind), element.Uid) is null);
-            foreach (var element in city.CityElements) Renew(element);
-        }
+        foreach (var element in State.HomeBase.Cities.SelectMany(city => city.CityElements))
+            if (Records.ObjectOf(element) is { } kind) Renew(element, Math.Max(0, kind.Upgrades.Count - 1));
     }
 
-    private void Renew(CityElement element)
+    private void Renew(CityElement element, int highest)
     {
-        int highest = Math.Max(0, Records.ObjectOf(element)!.Upgrades.Count - 1);
-        bool isRaised = element.State is CityElementState.Upgrading or CityElementState.UpgradeReady;
-        element.UpgradeLevel = Math.Min(element.UpgradeLevel, highest);
-        if (isRaised && element.UpgradeLevel == highest)
+        // Whoever was raising it too high gets that later.
+        bool isRaised = element.State is CityElementState.Upgrading or CityElementState.UpgradeReady && element.UpgradeLevel >= highest;
+        element.UpgradeLevel = Within($"building {element.Uid}", element.UpgradeLevel + (isRaised ? 1 : 0), highest);
+        if (isRaised)
         {
             _timers.Remove(element.Timer);
             (element.Timer, element.State) = (null, CityElementState.Idle);
             _town.StartMine(element);
         }
 
-        foreach (var work in element.Queue.Where(work => Records.Find<Recipe>(work.RecipeId) is null).ToList())
-        {
-            _timers.Remove(work.Timer);
-            element.Queue.Remove(work);
-        }
         if (element.Queue.FirstOrDefault() is { Timer: null } next)
             next.Timer = _timers.Start(Records.Find<Recipe>(next.RecipeId)?.ResourcesExchange?.Duration ?? 0);
 
@@ -48,8 +37,8 @@ internal sealed partial class CatchingUp
             _town.StartMine(element);
 
         foreach (var request in element.Requests.Where(request => request.CanFulfill && (IsGone(request.InputResources) || IsGone(request.OutputResources))))
-            request.CanFulfill = false;      // another one comes at once
+            (request.CanFulfill, request.InputResources, request.OutputResources) = (false, null, null);      // another one comes at once
 
-        bool IsGone(Prize? prize) => prize?.GameCurrencies.Any(stack => !IsCurrency(stack.CurrencyEnumId)) == true;
+        bool IsGone(Prize? prize) => prize?.GameCurrencies.Any(stack => !Records.Knows(stack.CurrencyEnumId)) == true;
     }
 }

@@ -44,6 +44,7 @@ internal sealed class Teams : Chapter
         Require(wanted.HeroLeader == 0 || heroes.Contains(wanted.HeroLeader), Error.InvalidData, "The leader isn't in the team.");
         Require(wanted.GivenName.Length <= TeamNameLength, Error.InvalidData, $"A team's name has {TeamNameLength} characters at most.");
 
+        Local.TeamsAside.Remove((int)request.Slot);
         State.LoadoutInfo.SavedLoadouts[(int)request.Slot] = new SavedLoadout
         {
             GivenName = wanted.GivenName.Length > 0 ? wanted.GivenName : old.GivenName,

@@ -2,6 +2,7 @@ using Proto;
 using Proto.Api.Game;
 using Proto.GameData.Features;
 using Proto.GameData.Quests;
+using Proto.Player;
 using Proto.Player.Quests;
 using static LocalBackend.Refusal;
 
@@ -20,12 +21,12 @@ internal sealed class QuestLines : Chapter
 
     private IEnumerable<ulong> Current => Records.QuestRules.HomeBaseQuestLines.Append(StoryOfTheWeek);
 
-    /// A line that isn't told any more ends; one that has got longer, or another way, goes on with the first group that the player hasn't heard.
+    /// A line that isn't told now waits aside; one that has got longer, or another way, goes on with the first group that the player hasn't done.
     public void CatchUp()
     {
         foreach (var line in Inventory.QuestLineProgress.ToList())
-            if (!Current.Contains(line.Id) || Records.Find<QuestLine>(line.Id) is not { } record) EndStory(line.Id);
-            else if (line.State == QuestLineProgressState.Complete
+            if (!Current.Contains(line.Id) || Records.Find<QuestLine>(line.Id) is not { } record) Move(line, Inventory, Local.Aside);
+            else if (line.State == QuestLineProgressState.Complete || line.State == QuestLineProgressState.Outro && !_quests.IsDone(line.CurrentGroupId)
                 || line.State != QuestLineProgressState.WaitingToStart && !record.QuestGroups.Contains(line.CurrentGroupId))
                 Leave(line, record);
     }
@@ -52,18 +53,24 @@ internal sealed class QuestLines : Chapter
         }
     }
 
+    /// One that was begun before goes on.
     private void Enter(QuestLineProgress line, ulong id)
     {
         line.CurrentGroupId = id;
         if (Records.Find<QuestGroup>(id) is not { } record) return;
         if (_quests.FindGroup(id) is not { } group) Inventory.QuestGroupProgress.Add(group = new() { Id = id });
+        if (group.Quests.Any(quest => quest.State != QuestProgressState.Locked))
+        {
+            line.State = QuestLineProgressState.Active;
+            return;
+        }
         line.State = record.IntroTextRefs.Count > 0 ? QuestLineProgressState.Intro : QuestLineProgressState.Active;
         _quests.Offer(group, record, line.State == QuestLineProgressState.Active ? QuestProgressState.Active : QuestProgressState.Locked);
     }
 
     private void Leave(QuestLineProgress line, QuestLine record)
     {
-        ulong next = record.QuestGroups.FirstOrDefault(id => _quests.FindGroup(id) is null && Records.Find<QuestGroup>(id) is not null);
+        ulong next = record.QuestGroups.FirstOrDefault(id => !_quests.IsDone(id) && Records.Find<QuestGroup>(id) is not null);
         if (next != 0) Enter(line, next);
         else line.State = QuestLineProgressState.Complete;
     }
@@ -106,9 +113,19 @@ internal sealed class QuestLines : Chapter
         Local.FinishedStories.Contains(theme.QuestLine)
             && (!Local.FinishedStories.Contains(theme.Sequel) || Local.ThemedWeek / Records.ThemedWeeks.Count % 2 == 1);
 
+    /// With all that the player has done in it.
+    private void Move(QuestLineProgress line, Inventory from, Inventory to)
+    {
+        LostAndFound.Move(line, from.QuestLineProgress, to.QuestLineProgress);
+        foreach (ulong id in Records.Find<QuestLine>(line.Id)?.QuestGroups ?? [])
+            if (from.QuestGroupProgress.FirstOrDefault(group => group.Id == id) is { } group)
+                LostAndFound.Move(group, from.QuestGroupProgress, to.QuestGroupProgress);
+    }
+
     /// Its rewards come by mail, and what it opened stays open: with the next time it begins anew.
     private void EndStory(ulong id)
     {
+        if (Local.Aside.QuestLineProgress.FirstOrDefault(line => line.Id == id) is { } waiting) Move(waiting, Local.Aside, Inventory);
         if (Inventory.QuestLineProgress.FirstOrDefault(line => line.Id == id) is not { } line) return;
         if (line.State == QuestLineProgressState.Complete && !Local.FinishedStories.Contains(id)) Local.FinishedStories.Add(id);
         Inventory.QuestLineProgress.Remove(line);

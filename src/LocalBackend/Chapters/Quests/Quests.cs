@@ -20,6 +20,7 @@ internal sealed partial class Quests : Chapter
     }
 
     public QuestGroupProgress? FindGroup(ulong id) => Inventory.QuestGroupProgress.FirstOrDefault(group => group.Id == id);
+    public bool IsDone(ulong id) => FindGroup(id)?.Quests.All(quest => quest.State == QuestProgressState.Collected) == true;
 
     public void Settle()
     {
@@ -65,6 +66,7 @@ internal sealed partial class Quests : Chapter
         var definitions = drawn ?? [.. record.QuestIds.Select(Records.Find<QuestDefinition>).OfType<QuestDefinition>()];
         group.TotalizerProgress = record.TotalizerId == 0 ? null : group.TotalizerProgress ?? new();
         group.Quests.Clear();
+        CatchingUp.Keep(Local.Aside.QuestGroupProgress, rest => rest.Id != group.Id);
         foreach (var definition in definitions)
         {
             var quest = new QuestProgress { Id = definition.Header.Id,
@@ -90,20 +92,16 @@ internal sealed partial class Quests : Chapter
         Begin(next, definition);
     }
 
-    /// What is no more can't be done, and stands before nothing. Groups without an end get what has joined them since; others draw it next time.
+    /// What is no more stands before nothing. Groups without an end get what has joined them since; others draw it next time.
     public void CatchUp()
     {
-        foreach (var group in Inventory.QuestGroupProgress.Where(group => Records.Find<QuestGroup>(group.Id) is null).ToList())
-        {
-            PostRewards(group);
-            Inventory.QuestGroupProgress.Remove(group);
-        }
         foreach (var group in Inventory.QuestGroupProgress)
         {
-            CatchingUp.Keep(group.Quests, quest => Records.Find<QuestDefinition>(quest.Id) is not null);
-            var line = Inventory.QuestLineProgress.FirstOrDefault(line => line.CurrentGroupId == group.Id);
-            if (line is not null && line.State != QuestLineProgressState.Active) continue;      // its quests begin when the narrator has spoken
-            if (line is not null || group.Id == Records.QuestRules.CampaignQuests)
+            // Those of a story begin when the narrator has spoken.
+            bool isOpen = group.Id == Records.QuestRules.CampaignQuests
+                || Inventory.QuestLineProgress.Any(line => line.CurrentGroupId == group.Id && line.State == QuestLineProgressState.Active);
+            if (!isOpen && group.TimeValidity is null) continue;
+            if (isOpen)
                 foreach (ulong id in Records.Find<QuestGroup>(group.Id)!.QuestIds)
                     if (Records.Find<QuestDefinition>(id) is not null && !group.Quests.Any(quest => quest.Id == id))
                         group.Quests.Add(new QuestProgress { Id = id, State = QuestProgressState.Locked });

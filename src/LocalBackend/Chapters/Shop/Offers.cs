@@ -65,8 +65,9 @@ internal sealed class Offers(Session session) : Chapter(session)
             new() { Items = { new GameCurrencyPriceItem { CurrencyEnumId = currency, Amount = amount } } };
     }
 
-    /// What costs money needs a store, and what would bring nothing is for nobody; the check names both.
+    /// What costs money needs a store, and what would bring nothing is for nobody; the check names both. An offer may be older than the content.
     public bool IsForSale(ShopProductV2 offer) =>
         !Records.Shop.WithdrawnProducts.Contains(offer.ProductId) && offer.Prize?.HeroSkins.Any(clothes => Records.IsUnfinished(clothes.Id)) != true
-        && (Session.SellsForMoney || !offer.DevelopersOnly && offer.PriceCase != Price.CatalogTag) && !(offer.ValidUntil?.Seconds <= Now) && Records.Brings(offer);
+        && (Session.SellsForMoney || !offer.DevelopersOnly && offer.PriceCase != Price.CatalogTag) && !(offer.ValidUntil?.Seconds <= Now) && Records.Brings(offer)
+        && (offer.Prize is null || Records.KnowsAllIn(offer.Prize));
 }

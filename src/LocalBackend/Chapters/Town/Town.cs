@@ -37,8 +37,8 @@ internal sealed class Town : Chapter
 
     public bool IsInCity(RectInt cells)
     {
-        var settings = Records.World.HomeBaseSettings.FirstOrDefault();
-        var (size, middle) = (settings?.GridSize ?? new(), settings?.GridCenter ?? new());
+        if (Records.World.HomeBaseSettings.FirstOrDefault() is not { GridSize: { } size } settings) return true;      // nobody knows where it ends
+        var middle = settings.GridCenter ?? new();
         int left = middle.X - size.X / 2, bottom = middle.Y - size.Y / 2;
         return cells.X >= left && cells.Y >= bottom && (long)cells.X + cells.Width <= left + size.X && (long)cells.Y + cells.Height <= bottom + size.Y;
     }
