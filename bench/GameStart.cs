@@ -1,10 +1,10 @@
 using System.Diagnostics;
-using Engine;
-using Engine.Desktop;
+using System.Runtime.CompilerServices;
 
 namespace Bench;
 
-/// Starts the game twice as a new player and as a returning one, and prints where the time goes until the menu can be touched.
+/// Starts the game that `./play` starts, as a new player and as a returning one, each in a process of his own. Prints where the time goes until the menu can be
+/// touched, and what the game holds then.
 public static class GameStart
 {
     // What the game's log says last in each step.
@@ -17,67 +17,66 @@ public static class GameStart
         ("menu", "set to \"st_gs_meta\""),
     ];
 
-    public static void Run(Window window)
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(2), ToSettle = TimeSpan.FromSeconds(3), AtRest = TimeSpan.FromSeconds(4);
+
+    public static void Run()
     {
-        GameFiles.Folder = Directory.CreateTempSubdirectory("start").FullName;
-        EngineConsole.Output = null;
-        Console.WriteLine($"{"Start of the game",-34} wall ms   processor ms   longest frame   allocated MB");
-        Console.WriteLine($"  {"process, window",-32} {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds,7:F0}   {Environment.CpuUsage.TotalTime.TotalMilliseconds,12:F0}");
-        foreach (var player in (string[])["new player", "returning player"]) Start(window, player);
-        Directory.Delete(GameFiles.Folder, true);
+        string folder = Directory.CreateTempSubdirectory("start").FullName;
+        Console.WriteLine("Building what ./play starts, if something has changed…");
+        Play("who", "odo").WaitForExit();
+        Console.WriteLine($"{"Start of the game",-34} wall ms   processor ms");
+        foreach (var player in (string[])["new player", "returning player"]) Start(folder, player);
+        Directory.Delete(folder, true);
     }
 
-    private static void Start(Window window, string player)
+    private static Process Play(params string[] words) =>
+        Process.Start(new ProcessStartInfo(Path.Combine(Root(), "play"), words) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+
+    private static void Start(string folder, string player)
     {
-        var watch = Stopwatch.StartNew();
-        var (wall, processor, longest, step) = (0d, Environment.CpuUsage.TotalTime, 0d, 0);
-        long allocated = GC.GetTotalAllocatedBytes(), first = allocated;
-        var start = processor;
         Console.WriteLine($"  {player}");
-
-        using var server = RealGame.StartBackend();
-        End("backend");
-        using var host = RealGame.Open(window, server);
-
-        bool ended = false;
-        EngineConsole.Written += Follow;
-        double last = watch.Elapsed.TotalSeconds;
-        while (step < Steps.Length && watch.Elapsed.TotalSeconds < 120)
+        var watch = Stopwatch.StartNew();
+        using var game = Play("--data", folder);
+        var (wall, processor) = (TimeSpan.Zero, TimeSpan.Zero);
+        string log = Path.Combine(folder, "log.txt");
+        File.Delete(log);      // the last player's
+        using var lines = new StreamReader(Await(() => File.Exists(log) ? File.Open(log, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete) : null));
+        foreach (var (step, end) in Steps)
         {
-            double now = watch.Elapsed.TotalSeconds;
-            window.Frame(host, (float)(now - last), readInput: false);
-            last = now;
-            longest = Math.Max(longest, watch.Elapsed.TotalMilliseconds - now * 1000);
-            if (!ended) continue;
-            ended = false;
-            End(Steps[step++].Step);
+            Await(() => lines.ReadLine() is { } line && line.Contains(end, StringComparison.Ordinal) ? line : null);
+            End(step);
         }
-        EngineConsole.Written -= Follow;
-        double whole = watch.Elapsed.TotalMilliseconds;
-        Console.WriteLine($"    {"together",-30} {whole,7:F0}   {(Environment.CpuUsage.TotalTime - start).TotalMilliseconds,12:F0}   {"",13}   {(GC.GetTotalAllocatedBytes() - first) / 1e6,12:F0}");
-        Scores.Say($"a {player}'s start, s", whole / 1000);
+        Console.WriteLine($"    {"together",-30} {watch.ElapsedMilliseconds,7}   {game.TotalProcessorTime.TotalMilliseconds,12:F0}");
+        Scores.Say($"a {player}'s start, s", watch.Elapsed.TotalSeconds);
 
-        const int frames = 200;
-        long bytes = 0;
-        for (int i = 0; i < 2 * frames; i++)
-        {
-            if (i == frames)
-                (bytes, last, processor) = (GC.GetAllocatedBytesForCurrentThread(), watch.Elapsed.TotalMilliseconds, Environment.CpuUsage.TotalTime);
-            window.Frame(host, 1 / 60f, readInput: false);
-        }
-        bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        double busy = (Environment.CpuUsage.TotalTime - processor).TotalMilliseconds;
-        Console.WriteLine(
-            $"    {"the menu at rest, a frame",-30} {(watch.Elapsed.TotalMilliseconds - last) / frames,7:F1}   {busy / frames,12:F1}   {bytes / frames} bytes");
-
-        void Follow(string text, string stack, ConsoleKind kind) => ended |= step < Steps.Length && text.Contains(Steps[step].End, StringComparison.Ordinal);
+        Thread.Sleep(ToSettle);
+        game.Refresh();
+        processor = game.TotalProcessorTime;
+        Thread.Sleep(AtRest);
+        game.Refresh();
+        Console.WriteLine($"    the menu at rest: {game.WorkingSet64 / 1e6:F0} MB, {(game.TotalProcessorTime - processor) / AtRest:P0} of a core");
+        Scores.Say($"a {player}'s menu, MB", game.WorkingSet64 / 1e6);
+        game.Kill(entireProcessTree: true);
+        game.WaitForExit();
 
         void End(string name)
         {
-            var (now, used, bytes) = (watch.Elapsed.TotalMilliseconds, Environment.CpuUsage.TotalTime, GC.GetTotalAllocatedBytes());
-            Console.WriteLine(
-                $"    {name,-30} {now - wall,7:F0}   {(used - processor).TotalMilliseconds,12:F0}   {longest,13:F0}   {(bytes - allocated) / 1e6,12:F0}");
-            (wall, processor, longest, allocated) = (now, used, 0, bytes);
+            game.Refresh();
+            var (now, used) = (watch.Elapsed, game.TotalProcessorTime);
+            Console.WriteLine($"    {name,-30} {(now - wall).TotalMilliseconds,7:F0}   {(used - processor).TotalMilliseconds,12:F0}");
+            (wall, processor) = (now, used);
+        }
+
+        T Await<T>(Func<T?> find) where T : class
+        {
+            while (watch.Elapsed < Patience && !game.HasExited)
+            {
+                if (find() is { } found) return found;
+                Thread.Sleep(1);
+            }
+            throw new InvalidOperationException($"The game didn't reach its menu: {game.StandardError.ReadToEnd()}");
         }
     }
+
+    private static string Root([CallerFilePath] string here = "") => Path.GetFullPath("..", Path.GetDirectoryName(here)!);
 }

@@ -22,7 +22,7 @@ public static class Memory
         using var host = RealGame.Open(window, server);
 
         ReachMenu();
-        Scores.Say("memory in the menu, MB", Held("The menu"));
+        Held("The menu");
         for (int i = 1; i <= Battles; i++)
         {
             var battle = new DirectBattle(new HurriedClock(), "Grotto1", recording: null, fights: true, room: 1);

@@ -13,12 +13,15 @@ if (chosen.Length + (start ? 1 : 0) + (fight ? 1 : 0) + (town ? 1 : 0) + (memory
     return 1;
 }
 
-using var window = new Window("Bench", new Vector2Int(768, 1365));
-if (start) GameStart.Run(window);
-if (fight) Fight.Run(window);
-if (town) TownInSight.Run(window);
-if (memory) Memory.Run(window);
-foreach (var type in chosen) Timing.Run(window, (Benchmark)Activator.CreateInstance(type)!);
+if (start) GameStart.Run();
+if (fight || town || memory || chosen.Length > 0)
+{
+    using var window = new Window("Bench", new Vector2Int(768, 1365));
+    if (fight) Fight.Run(window);
+    if (town) TownInSight.Run(window);
+    if (memory) Memory.Run(window);
+    foreach (var type in chosen) Timing.Run(window, (Benchmark)Activator.CreateInstance(type)!);
+}
 Scores.Print();
 return 0;
 

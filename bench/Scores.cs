@@ -7,7 +7,8 @@ public static class Scores
     {
         ["a new player's start, s"] = 4.5,
         ["a returning player's start, s"] = 2.2,
-        ["memory in the menu, MB"] = 611,
+        ["a new player's menu, MB"] = 611,
+        ["a returning player's menu, MB"] = 611,
         ["after a battle, MB"] = 782,
         ["after 5 battles, MB"] = 822,
         ["a fight's frame, ms"] = 16.4,

@@ -6,7 +6,7 @@ namespace Engine.Desktop;
 public sealed class AtlasPages
 {
     private const int LargestPicture = 512;      // pixels: larger ones have a texture of their own
-    private const int Width = 4096, FirstHeight = 2048, FurtherHeight = 520;      // the first page holds nearly everything
+    private const int Width = 4096, FirstHeight = 1536, FurtherHeight = 520;      // the first page holds all of the menu
     private const int Gap = 2;          // keeps neighbours from bleeding into each other
 
     private readonly List<Page> _pages = [];

@@ -38,6 +38,23 @@ public sealed class Kept(string name, ulong key)
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return null; }
     }
 
+    /// For what is read piece by piece. None where it is smaller than `from` bytes, too.
+    public KeptFile? Open(long from) => Open(GameFiles.Kept, from) ?? Open(GameFiles.Shipped, from);
+
+    private KeptFile? Open(string folder, long from)
+    {
+        string path = Path.Combine(folder, _name);
+        if (!File.Exists(path)) return null;
+        try
+        {
+            var file = new KeptFile(File.OpenHandle(path, share: FileShare.ReadWrite | FileShare.Delete));
+            if (file.Length >= from && file.IsSealedWith(key)) return file;
+            file.Dispose();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
+        return null;
+    }
+
     public void Write(ReadOnlySpan<byte> made)
     {
         ulong seal = Hash(key, made);
@@ -50,7 +67,7 @@ public sealed class Kept(string name, ulong key)
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private static ulong Hash(ulong hash, ReadOnlySpan<byte> bytes)
+    internal static ulong Hash(ulong hash, ReadOnlySpan<byte> bytes)
     {
         var words = MemoryMarshal.Cast<byte, ulong>(bytes);
         foreach (ulong word in words) hash = (hash ^ word ^ word >> 29) * 1099511628211;

@@ -43,10 +43,14 @@ public sealed class SoundClip : EngineObject
     private SoundSamples Read()
     {
         var kept = new Kept(Name, Kept.KeyOf(typeof(SoundClip), [_text]));
-        if (kept.Read<short>() is { } known) return new SoundSamples(known, SoundMaker.ChannelsOf(_notes));
+        int channels = SoundMaker.ChannelsOf(_notes);
+        if (Song() is { } song) return song;
+        if (kept.Read<short>() is { } known) return new SoundSamples(known, channels);
         var made = SoundMaker.Make(_recipe, _notes);
         kept.Write(MemoryMarshal.AsBytes(made.Values.AsSpan()));
-        return made;
+        return Song() ?? made;
+
+        SoundSamples? Song() => _recipe.LoopsAfter > 0 ? SongSamples.Open(kept, channels) : null;
     }
 
     /// The main thread begins what the loudspeakers' thread ends.

@@ -1,12 +1,5 @@
 namespace Engine;
 
-/// What a recipe became. With two channels, left and right take turns.
-internal sealed record SoundSamples(short[] Values, int Channels)
-{
-    public static readonly SoundSamples None = new([], 1);
-    public int Length => Values.Length / Channels;
-}
-
 /// Makes samples out of recipes.
 internal static partial class SoundMaker
 {

@@ -66,13 +66,21 @@ public sealed class SoundMixer
     private void Add(SoundVoice voice, SoundSamples samples, Span<float> stereo)
     {
         float goal = voice.IsHeld ? 0 : voice.Volume * Volume, fade = voice.FadeStep > 0 ? voice.FadeStep : FadePerSample;
-        var (values, channels) = samples;
+        int channels = samples.Channels;
+        var piece = new SoundPiece([], 0, 0);
         for (int i = 0; i < stereo.Length && !voice.IsDone; i += 2)
         {
+            int at = (int)voice.Position - piece.First;
+            if (at < 0 || at >= piece.Count)
+            {
+                if (samples.Around((int)voice.Position) is not { } there) return;
+                (piece, at) = (there, (int)voice.Position - there.First);
+            }
+            var values = piece.Values;
             voice.Loudness = Maths.MoveTowards(voice.Loudness, goal, fade);
             if (voice.IsHeld && voice.Loudness == 0) return;
-            int at = (int)voice.Position, next = at + 1 < samples.Length ? at + 1 : voice.Loops ? 0 : at;
-            float share = (float)(voice.Position - at), loudness = voice.Loudness / short.MaxValue;
+            int next = (at + 1) * channels < values.Length ? at + 1 : voice.Loops ? 0 : at;
+            float share = (float)(voice.Position - piece.First - at), loudness = voice.Loudness / short.MaxValue;
             float left = values[at * channels];
             left = (left + (values[next * channels] - left) * share) * loudness;
             stereo[i] += left;

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Engine;
 
 public sealed class SoundTests : IDisposable
@@ -150,6 +151,39 @@ public sealed class SoundTests : IDisposable
         Loudest(0.01f);
         Assert.True(voice.IsDone);
         Assert.False(loop.IsDone);
+    }
+
+    [Fact]
+    public void A_song_sounds_the_same_when_it_is_read_while_it_plays()
+    {
+        const int seconds = 8;
+        using var content = new ContentFolder(("song.sound",
+            $"LoopsAfter = {seconds}\nTones =\n    - Length = {seconds}, Pitch = 220, To = 440, Volume = 0.3, Place = -0.5\n    - At = 1, Length = 5, Pitch = 331, Volume = 0.2, Place = 0.5"));
+        var song = Assets.LoadNow<SoundClip>("song").Result!;
+        Assert.True(RealTime.Until(() => Heard(song) is not null));
+        byte[] kept = File.ReadAllBytes(Path.Combine(GameFiles.Kept, "song-sound"));
+        var whole = new SoundClip("whole", MemoryMarshal.Cast<byte, short>(kept.AsSpan(..^sizeof(ulong))).ToArray(), 2);
+        float[] expected = Heard(whole)!;
+        Assert.True(expected.Max() > 0.1f);
+        Assert.True(RealTime.Until(() => Heard(song) is { } heard && heard.AsSpan().SequenceEqual(expected)));
+
+        // None where it had to wait, for nobody listens as fast as this.
+        static float[]? Heard(SoundClip clip)
+        {
+            var voice = Sounds.Room.PlayClip(clip, loops: true);
+            var heard = new float[seconds * 5 / 2 * SoundClip.Rate * 2];
+            int piece = SoundClip.Rate, moved = 0;      // half a second
+            for (int at = 0; at < heard.Length; at += piece)
+            {
+                float before = voice.Time;
+                Sounds.Room.Mixer.Mix(heard.AsSpan(at, piece));
+                if (MathF.Abs((voice.Time - before + seconds) % seconds - 0.5f) < 0.001f) moved++;
+                Thread.Sleep(2);
+            }
+            voice.Stop();
+            Sounds.Room.Mixer.Mix(new float[piece]);
+            return moved == heard.Length / piece ? heard : null;
+        }
     }
 
     [Theory]
