@@ -27,7 +27,7 @@ internal readonly record struct SoundPiece(short[] Values, int First, int Count)
 /// A song's, read from its kept file while it plays: whole it would fill a dozen megabytes.
 internal sealed class SongSamples : SoundSamples
 {
-    private const int Size = 1 << 17;      // of a piece: three seconds
+    private const int Size = 1 << 16;      // of a piece: a second and a half
     private const int MostPieces = 4;      // one is heard and the next is read, and a second listener may be elsewhere
 
     // Its own thread: while the game loads, whoever waits for the pool's would be heard to.
