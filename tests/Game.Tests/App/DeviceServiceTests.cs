@@ -165,6 +165,8 @@ public sealed class DeviceServiceTests : IDisposable
     {
         Rozaru.Time.SetService(new TimeService());
         Rozaru.SaveGame.SetService(new SaveGameService(), Rozaru.Time);
+        CrashReportInit.State = CrashReportInit.InitState.Ready;
+        new Game.App.Analytics().Update();      // what other tests have left
         var heard = new List<string>();
         Milestones.Listener = (name, parameters) => heard.Add(string.Join(' ', parameters.Select(parameter => $"{parameter.Value}").Prepend(name)));
         CrashReportInit.State = CrashReportInit.InitState.Initializing;
