@@ -5,8 +5,10 @@ public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
 {
     private const float Friction = 0.135f;       // share of the speed left after a second
     private const float Rest = 0.1f;              // seconds
+    private const float Notch = 90;               // logical units, for each that the wheel turns
+    private const float WheelPull = 16;           // how fast the list follows the wheel
 
-    private Vector2 _speed;
+    private Vector2 _speed, _owed;                // by the wheel, and not gone yet
     private bool _isHeld;
     private float _movedAt;
     private UiRect? _content;
@@ -34,7 +36,7 @@ public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
     public event Action? Moved;
 
     public bool IsHeld => _isHeld;
-    public bool IsMoving => _isHeld || _speed.SqrLength > 1;
+    public bool IsMoving => _isHeld || _speed.SqrLength > 1 || _owed.SqrLength > 1;
 
     /// How far the content has moved to the left and up, in logical units.
     public Vector2 Offset
@@ -59,7 +61,7 @@ public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
         get => new(Range.X > 0 ? Offset.X / Range.X : 0, Range.Y > 0 ? Offset.Y / Range.Y : 0);
         set
         {
-            _speed = default;
+            _speed = _owed = default;
             Offset = value * Range;
         }
     }
@@ -72,7 +74,7 @@ public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
     public void OnTouchBelow(PointerEvent pointer)
     {
         if (_speed.Length > 60) pointer.CancelClick();
-        _speed = default;
+        _speed = _owed = default;
     }
 
     /// A thumb begins in an arc: what goes aside at first moves the list all the same, unless the one around it is meant.
@@ -130,7 +132,7 @@ public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
 
     protected internal override void OnResized() => ComeBack();
 
-    protected internal override void OnDisabled() => (_isHeld, _speed) = (false, default);
+    protected internal override void OnDisabled() => (_isHeld, _speed, _owed) = (false, default, default);
 
     public void OnScroll(PointerEvent pointer)
     {
@@ -140,9 +142,22 @@ public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
             return;
         }
         _speed = default;
-        var step = IsVertical ? new Vector2(0, -pointer.Scroll * 90) : new Vector2(-pointer.Scroll * 90, 0);
-        var to = Offset + step;
-        Offset = to - Beyond(to);
+        var to = Offset + _owed + (IsVertical ? new Vector2(0, -pointer.Scroll * Notch) : new Vector2(-pointer.Scroll * Notch, 0));
+        _owed = to - Beyond(to) - Offset;
+        _swing?.Stop();
+        _swing = StartRoutine(FollowWheel());
+    }
+
+    private System.Collections.IEnumerator FollowWheel()
+    {
+        while (_owed.SqrLength > 0)
+        {
+            var step = _owed.Length < 0.5f ? _owed : _owed * (1 - MathF.Exp(-WheelPull * Clock.UnscaledDelta));
+            _owed -= step;
+            var to = Offset + step;
+            Offset = to - Beyond(to);
+            yield return null;
+        }
     }
 
     private Vector2 Beyond(Vector2 offset)

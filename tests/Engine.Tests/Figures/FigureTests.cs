@@ -191,6 +191,16 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void A_place_that_is_no_number_costs_no_cap()
+    {
+        var player = Player("tansy");
+        player.Advance(Frame);
+        player.Place(Matrix.Translate(new Vector3(float.NaN, 0, 0)));
+        Run(player, 2 * Frame);
+        Assert.All(player.JointMatrices.ToArray(), joint => Assert.True(float.IsFinite(joint.MultiplyPoint3x4(Vector3.Zero).Length)));
+    }
+
+    [Fact]
     public void A_kept_mesh_is_the_same_and_a_damaged_one_is_made_anew()
     {
         SolidMesh Load()

@@ -43,6 +43,27 @@ public sealed class ListTests : IDisposable
     }
 
     [Fact]
+    public void The_wheel_moves_a_list_smoothly_and_no_further_than_its_end()
+    {
+        Turn(-1);
+        Assert.InRange(_view.Offset.Y, 1, 60);
+        Turn(-1);
+        Rest();
+        Assert.Equal(180, _view.Offset.Y, 0.1f);
+        Turn(30);
+        Rest();
+        Assert.Equal(0, _view.Offset.Y, 0.1f);
+
+        void Turn(float notches)
+        {
+            _host.Input.Move(new Vector2(100, 100));
+            _host.Input.Scroll = notches;
+            _host.Step(1 / 60f);
+            _host.Input.Scroll = 0;
+        }
+    }
+
+    [Fact]
     public void A_thumb_may_begin_in_an_arc_and_tremble_when_it_taps()
     {
         _finger.Down(100, 50);

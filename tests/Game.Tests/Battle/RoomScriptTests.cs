@@ -247,6 +247,8 @@ public class RoomScriptTests
             }
             """, [Foe(Pig, 4, 10)]);
         var run = scripted.Run;
+        run.Place();
+        Assert.False(run.StepUntil(() => run.Foes[0].CurrentBrainId != CharacterGo.BrainId.Sleeping, 20));      // nor does he tease anybody meanwhile
         run.Fight();
         Assert.Equal(CharacterGo.BrainId.Sleeping, run.Foes[0].CurrentBrainId);
         Assert.True(run.StepUntil(() => run.Foes[0].CurrentBrainId != CharacterGo.BrainId.Sleeping, 3), run.Faults);

@@ -27,7 +27,8 @@ internal sealed class Springs
 
     public void Step(Matrix4x4[] joints, float size, float seconds)
     {
-        if (Vector3.Distance(_lastPlace, joints[0].Translation) > LongestWay * _height * size) _isHanging = false;
+        // "Not near" rather than "far": of a place that is no number neither is true, and its parts would be lost for good.
+        if (!(Vector3.Distance(_lastPlace, joints[0].Translation) <= LongestWay * _height * size)) _isHanging = false;
         _lastPlace = joints[0].Translation;
         seconds = MathF.Min(seconds, LongestStep);
 

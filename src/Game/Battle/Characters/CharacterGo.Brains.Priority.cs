@@ -53,7 +53,7 @@ public abstract partial class CharacterGo
         if (requestedBrain == BrainId.Falling || Altitude.IsFalling) return BrainId.Falling;
         if (requestedBrain == BrainId.ExternalInfluence || ShouldHandleExternalInfluences()) return BrainId.ExternalInfluence;
         if (requestedBrain == BrainId.AmbientAnimations || Blackboard.PlayingAmbientAnimations) return BrainId.AmbientAnimations;
-        if (IsAiPaused) return BrainId.Turnip;
+        if (IsAiPaused) return _defaultBrain == BrainId.Sleeping ? BrainId.Sleeping : BrainId.Turnip;      // nobody has woken him yet
         if (IsBusyWith(BrainId.SpecialAbility)) return BrainId.SpecialAbility;
         if (requestedBrain is BrainId.Fighting or BrainId.SpecialAbility or BrainId.Transform or BrainId.PassiveAbility) return requestedBrain;
         if (mayRest && requestedBrain == BrainId.Turnip) return requestedBrain;

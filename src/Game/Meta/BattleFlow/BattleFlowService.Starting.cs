@@ -23,14 +23,18 @@ public sealed partial class BattleFlowService
             FindOpponent(mode, StartMatchmakingRequest.Types.MatchType.Standard, null);
             return;
         }
-        if (GetDungeonNode(request) is { } node) QueueStoryAction(node.StartStoryId);
         if (!mode.SlotId.IsValid)
         {
             if (_player!.Get()!.Developer) PlayLevelByGameModeDev(mode.GameModeId);
             return;
         }
-        if (AskFor(request, mode) is { } start) QueueStart(new BattleClientLevelFlow(request), start, isDevFlow: false);
-        else _logger?.Error("No dungeon to play??");
+        if (AskFor(request, mode) is not { } start)
+        {
+            _logger?.Error("No dungeon to play??");
+            return;
+        }
+        if (GetDungeonNode(request) is { } node) QueueStoryAction(node.StartStoryId);
+        QueueStart(new BattleClientLevelFlow(request), start, isDevFlow: false);
     }
 
     private static GameModeStartRequest? AskFor(BattleStartRequest request, ActiveGameModeWrapper mode) => request switch

@@ -29,7 +29,7 @@ public sealed class CardStatItem : Component
         [StatType.ChargeGain] = new(8, OneDecimal + "pp"),
         [StatType.SummonCount] = new(9, OneDecimal),
         [StatType.SummonLevel] = new(9, "{0}"),
-        [StatType.Armor] = new(6, Whole),
+        [StatType.Armor] = new(10, Whole),
     }.ToFrozenDictionary();
 
     [Authored] private ImageHost? _symbolImage;

@@ -204,7 +204,7 @@ public sealed partial class HomeBase
         _editModeOverlay.FinishEditMode();
         var building = _objectInEditMode;
         _objectInEditMode = null;
-        UI.ShowEditHint(null);
+        if (building?.IsLocalObject != true) UI.ShowEditHint(null);      // what is new waits for the backend, and then nothing is moved any more
         if (building.Exists()) building!.SwitchToState(HomeBaseBuilding.ESelectableState.Idle);
     }
 
@@ -214,7 +214,7 @@ public sealed partial class HomeBase
         var (cell, yaw) = (building.ShownCell, building.ShownYaw);
         if (!Grid.CanPlaceObjectToGrid(cell, building)) return false;
         bool isSent = building.IsLocalObject
-            ? Repository.BuyObject(building, cell, yaw, uid => OnBought(building, uid, direction), () => RemoveHomeObjectLocally(building))
+            ? Repository.BuyObject(building, cell, yaw, uid => OnBought(building, uid, direction), () => LetGo(building))
             : Repository.UpdateCityElement(building, cell, yaw, null, () => PutBack(building));
         if (!isSent) return false;
         building.TakeCells();      // its old ones are free at once: the next copy may go there
@@ -254,8 +254,15 @@ public sealed partial class HomeBase
     public void OnEditModeUndoAction(HomeBaseBuilding building)
     {
         ClearEditModeObject();
-        if (building.IsLocalObject) RemoveHomeObjectLocally(building);
+        if (building.IsLocalObject) LetGo(building);
         else building.ReturnToPlace();
+    }
+
+    /// It was never bought.
+    private void LetGo(HomeBaseBuilding building)
+    {
+        RemoveHomeObjectLocally(building);
+        UI.ShowEditHint(_objectInEditMode);
     }
 
     public void OnEditModeRotateAction(HomeBaseBuilding building)

@@ -1,3 +1,4 @@
+using System.Collections;
 using Economy;
 using Engine.Ui;
 using Game.Floor;
@@ -146,6 +147,18 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
         }
         _homeBase.SelectObstacle(this);
         return true;
+    }
+
+    /// The town may still glide to it: what flies out would set out beside it.
+    public void OnceInView(Action then)
+    {
+        Shell.Instance!.StartRoutine(Wait());
+
+        IEnumerator Wait()
+        {
+            while (_homeBase.Exists() && _homeBase.CameraControl.IsOnItsWay) yield return null;
+            then();
+        }
     }
 
     /// For the dialog that offers to end it.

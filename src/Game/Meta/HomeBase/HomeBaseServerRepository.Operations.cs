@@ -56,8 +56,11 @@ public sealed partial class HomeBaseServerRepository
         return Send(call, () =>
         {
             onSuccess?.Invoke();
-            Give(call.Reply.Payout, sender);
-            RaisePlayer();
+            building.OnceInView(() =>
+            {
+                Give(call.Reply.Payout, sender);
+                RaisePlayer();
+            });
         });
     }
 

@@ -93,12 +93,14 @@ public sealed partial class HomeBaseUI : Component
     /// Nothing dims the town behind this dialog: its buttons would look out beside that one's.
     public void GiveWay(Modal dialog)
     {
-        var buttons = _idleRoot.GetOrAdd<CanvasGroup>();
+        var buttons = (_currentState == EHomeBaseUIState.EditMode ? _editModeRoot : _idleRoot).GetOrAdd<CanvasGroup>();
         var fade = buttons.FadeTo(0, 0.2f).SetTime(TweenTime.Unscaled);
+        MainMenuScene.Instance?.ShowNavigation(false);
         dialog.OnClosedCallback += () =>
         {
             fade.Kill();
             buttons.Alpha = 1;
+            MainMenuScene.Instance?.ShowNavigation(_currentState != EHomeBaseUIState.EditMode);
         };
     }
 

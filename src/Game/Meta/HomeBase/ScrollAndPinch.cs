@@ -17,6 +17,7 @@ public sealed class ScrollAndPinch : Component, IDragged, ITouchedBelow, IScroll
     private const float WheelStep = 1.12f, Glide = 10;                                // share of the way a second
     private const float EdgeShare = 0.12f, EdgeSpeed = 5;                             // of the view, cells a second
     private const float TurnTime = 0.5f;                                              // seconds
+    private const float Nearly = 0.25f;                                               // cells
 
     /// Everything on the island has to look right from there.
     public static readonly EyeRange Tilts = new(CameraViewAngleAtMinY, CameraViewAngleAtMaxY);
@@ -47,6 +48,9 @@ public sealed class ScrollAndPinch : Component, IDragged, ITouchedBelow, IScroll
 
     private float Size => Land.LocalScale.X;
     private bool IsGliding => _target is not null || _turnTime < TurnTime;
+
+    /// What it glides to isn't in the middle yet, nearly.
+    public bool IsOnItsWay => _target is { } target && (target.Place - PlaceInView).Length > Nearly;
 
     /// Two fingers are on the island: neither means what lies under it.
     public bool IsPinched => _fingers.Count > 1;

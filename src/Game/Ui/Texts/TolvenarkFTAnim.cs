@@ -7,6 +7,7 @@ namespace Game.Ui;
 public sealed class TolvenarkFTAnim
 {
     public float Duration = 1, Scale = 1;
+    public float SecondsALetter;           // that it stays longer: a sentence has to be read
     public MinMaxRange Speed = new(1, 1);
     public MinMaxRange Delay = new();      // seconds
     public Vector2 Offset, ExtraRandomOffset;

@@ -57,6 +57,7 @@ public sealed class TolvenarkFloatingText : Component
 
         _displayTimer = animation.Duration + animation.Delay.RandomValue();
         _speed = animation.Speed.RandomValue();
+        if (animation.SecondsALetter > 0) _speed *= animation.Duration / (animation.Duration + _text.Text.Length * animation.SecondsALetter);
         _text.Color = _usedColor;
         _text.Enabled = false;      // until the delay is over
         SetAlpha(animation.AlphaAnim.Evaluate(0));
