@@ -8,7 +8,7 @@ namespace Game.Meta;
 public sealed class HandAnim : Component
 {
     private const float SameTap = 24, SameDrag = 10;      // pixels: what is pointed at may breathe
-    private static readonly Vector2 _fingertip = new(0.41f, 0.9f), _titleOffset = new(96, -60);      // the word stands beside the hand, on the inner side
+    private static readonly Vector2 _fingertip = new(0.41f, 0.9f), _titleOffset = new(96, -60), _titleBehind = new(168, 0);      // the word stands beside the hand, on the inner side
 
     public record struct KeyFrame(Vector2 Pos, float Alpha, bool Down, float Duration)
     {
@@ -26,6 +26,7 @@ public sealed class HandAnim : Component
     private LocalizedTextLabel HandTitle = null!;
     private Sprite? _handUp, _handDown;
     private int _loopStartIndex, _lastAction;      // 1 drag, 2 tap or hold
+    private bool _isLevel;                           // it points to the side
     private float _time, _lastDuration;
     private Vector2 _lastFrom, _lastTo;
 
@@ -58,13 +59,15 @@ public sealed class HandAnim : Component
 
     private static bool Covers(Graphic part, Vector2 touch) => part.Enabled && part.Rect.Area.Contains(part.Transform.PointToLocal(touch));
 
-    public void Click(Vector2 center, float initDelay) =>
-        Tap(center, "action_tap", initDelay, [(false, 0.5f), (true, 0), (true, 0.25f), (false, 0), (false, 0.5f)]);
-    public void Hold(Vector2 center, float initDelay) => Tap(center, "action_hold", initDelay, [(false, 0.5f), (true, 0), (true, 3)]);
+    public void Click(Vector2 center, float initDelay, bool fromMiddle = false) =>
+        Tap(center, "action_tap", initDelay, fromMiddle, [(false, 0.5f), (true, 0), (true, 0.25f), (false, 0), (false, 0.5f)]);
+    public void Hold(Vector2 center, float initDelay, bool fromMiddle = false) =>
+        Tap(center, "action_hold", initDelay, fromMiddle, [(false, 0.5f), (true, 0), (true, 3)]);
 
-    private void Tap(Vector2 center, string title, float initDelay, ReadOnlySpan<(bool Down, float Duration)> poses)
+    private void Tap(Vector2 center, string title, float initDelay, bool fromMiddle, ReadOnlySpan<(bool Down, float Duration)> poses)
     {
-        center.Y = MathF.Max(center.Y, _fingertip.Y * _image.Rect.Size.Y * Host.Current.Screen.Scale);      // all of it is to be seen
+        _isLevel = fromMiddle;
+        if (!fromMiddle) center.Y = MathF.Max(center.Y, _fingertip.Y * _image.Rect.Size.Y * Host.Current.Screen.Scale);      // all of it is to be seen
         if (_lastAction == 2 && (center - _lastFrom).SqrLength < SameTap * SameTap) return;
         Begin(title);
         ClearAnim();
@@ -80,6 +83,7 @@ public sealed class HandAnim : Component
         bool isSame = _lastAction == 1 && (from - _lastFrom).SqrLength <= SameDrag * SameDrag && (to - _lastTo).SqrLength <= SameDrag * SameDrag
             && dragDuration == _lastDuration;
         Begin("action_drag");
+        _isLevel = false;
         if (isSame) _keyframes.Clear();
         else ClearAnim();
         Add(from, 0, false, initDelay);
@@ -140,8 +144,10 @@ public sealed class HandAnim : Component
         float middle = Host.Screen.Size.X / 2f;
         var (first, last) = (_keyframes[0].Pos.X, _keyframes[^1].Pos.X);
         float outer = MathF.Abs(first - middle) > MathF.Abs(last - middle) ? first : last;
-        _image.Transform.LocalScale = new Vector3(outer < middle ? -1 : 1, 1, 1);
-        HandTitle.Rect.AnchoredPosition = _titleOffset * new Vector2(outer < middle ? 1 : -1, 1);
+        int inner = outer < middle ? 1 : -1;
+        _image.Transform.LocalScale = new Vector3(-inner, 1, 1);
+        _image.Transform.LocalAngles = new Vector3(0, 0, _isLevel ? 90 * inner : 0);
+        HandTitle.Rect.AnchoredPosition = (_isLevel ? _titleBehind : _titleOffset) * new Vector2(inner, 1);
         Transform.LocalPosition = (Vector2)Transform.Parent!.PointToLocal(pose.Pos);
 
         _time += Clock.UnscaledDelta;

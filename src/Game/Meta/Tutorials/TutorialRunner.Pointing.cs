@@ -11,7 +11,8 @@ namespace Game.Meta;
 /// Where spot, hand and box go, in pixels of the window.
 public sealed partial class TutorialRunner
 {
-    private const float LowerPart = 0.25f;      // of what is pointed at
+    private const float LowerPart = 0.1f, NearerPart = 0.15f;      // of what is pointed at
+    private const float Narrow = 260;           // logical units: the hand would cover all of it
     private const float HandRoom = 60;          // logical units, between what is pointed at and a box below it
     private const float LeastRoom = 190;        // logical units, for a box of two lines and the name of who speaks
 
@@ -53,9 +54,12 @@ public sealed partial class TutorialRunner
         if (step.Hand is null || !GetSpotRect(step.Hand.Target, step.Hand.UseRect, out var rect, out _)) hand.ClearAnim();
         else
         {
-            var low = new Vector2(rect.Center.X, rect.Y + LowerPart * rect.Height);      // the hand hangs below, and covers no words
-            if (isHold) hand.Hold(low, 1);
-            else hand.Click(low, 1);
+            // The hand hangs below, or comes from the middle of the screen, and covers no words.
+            bool isNarrow = rect.Width < Narrow * Host.Current.Screen.Scale, isLeft = rect.Center.X < ScreenSize.X / 2;
+            var at = isNarrow ? new Vector2(isLeft ? rect.XMax - NearerPart * rect.Width : rect.X + NearerPart * rect.Width, rect.Center.Y)
+                : new Vector2(rect.Center.X, rect.Y + LowerPart * rect.Height);
+            if (isHold) hand.Hold(at, 1, isNarrow);
+            else hand.Click(at, 1, isNarrow);
         }
     }
 

@@ -38,7 +38,6 @@ public sealed partial class TutorialRunner
         _onClickHoldElementIdsDisabled.Clear();
         InputModule.Instance.AllowAllTargets();
         TutorialUI.Instance?.HandAnim.ClearAnim();
-        TutorialUI.Instance?.FadeOutSpot();
         SetTutorialAsCompleted(tutorial.Id);
         Rozaru.Analytics.Get()?.TutorialCompleted(tutorial.Id);
     }

@@ -76,7 +76,11 @@ public sealed partial class TutorialRunner
     public void Update()
     {
         FollowBattle();
-        if (DialogueRunner.Instance is { IsShowingDialogue: true }) return;
+        if (DialogueRunner.Instance is { IsShowingDialogue: true })
+        {
+            if (!TutorialInProgress) TutorialUI.Instance?.FadeOutSpot();
+            return;
+        }
         if (_wasHandingOut && !IsHandingOut) SetTutorialCheckPending();
         _wasHandingOut = IsHandingOut;
         if (_waitsForStory && !IsStoryFirst) SetTutorialCheckPending();
@@ -86,6 +90,7 @@ public sealed partial class TutorialRunner
             tutorialCheckPending = false;
             _waitsForStory = IsStoryFirst;
         }
+        if (!TutorialInProgress) TutorialUI.Instance?.FadeOutSpot();      // else the next lesson takes it over: it would turn bright in between
         try { Advance(); }
         catch (FailTutorial failure)
         {
