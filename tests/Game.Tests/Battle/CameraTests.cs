@@ -61,7 +61,7 @@ public class CameraTests
     [InlineData(9, 11, 1f, 1)]         // as wide as the screen
     [InlineData(9, 11, 0.5f, 2)]
     [InlineData(18, 11, 1f, 0.5f)]
-    [InlineData(9, 30, 1f, 0.59f)]     // too long for it
+    [InlineData(9, 30, 1f, 0.57f)]     // too long for it, below the controls
     public void A_room_is_framed(int width, int height, float share, float zoom)
     {
         using var battle = Battle.With(seed: 1, Hero(CharacterTypeId.Orvik, x: 3, y: 2));

@@ -10,6 +10,7 @@ public sealed partial class OpenChestModal
 {
     private const float CardHeight = 0.64f, LoneCardHeight = 0.54f, ChestHeight = 0.21f, ClosedHeight = 0.45f;      // shares of the screen's height
     private const float ClosedSize = 1.6f, LidTime = 0.32f, DropTime = 0.3f;      // against the open one; seconds
+    private const float RoomyHeight = 1340;      // logical units: in lower windows a card's last line would lie on the lid
 
     private static readonly Vector2 ChestSize = new(330, 330), SummaryRoom = new(740, 660), SummaryCard = new(160, 204), SummarySpacing = new(16, 78);
     private static readonly Color Backdrop = Color.Parse("#6A32B4"), RayColor = Color.Parse("#B77CF2");
@@ -49,13 +50,14 @@ public sealed partial class OpenChestModal
         (_title = title).Wraps = false;
         title.SetLocalizationReference(LocalizationEntries.UI_REWARD);
 
+        _cardsRoot = screen.AddRect("Cards").Center(new Vector2(0.5f, CardHeight), Vector2.Zero, Vector2.Zero);
         _chest = ChestFigure.Create(screen, ChestSize.X);
         Lift(0);
         _chest.Completed += OnChestMoved;
         _chest.Happened += OnChestEvent;
         BuildBadge(_chest.Transform);
 
-        _cardsRoot = screen.AddRect("Cards").Center(new Vector2(0.5f, CardHeight), Vector2.Zero, Vector2.Zero);
+        _cardsRoot.SiblingIndex = int.MaxValue;      // over the chest
         _summaryRoot = screen.AddRect("Summary").Center(new Vector2(0.5f, CardHeight - 0.02f), Vector2.Zero, SummaryRoom);
         _summaryRoot.Object.Add<Grid>(grid =>
             (grid.Cell, grid.Spacing, grid.Alignment, grid.CentersLastRow) = (SummaryCard, SummarySpacing, new Vector2(0.5f, 0.5f), true));
@@ -82,11 +84,13 @@ public sealed partial class OpenChestModal
     /// 1: closed, it stands large in the middle. 0: it makes room for what comes out.
     private void Lift(float way)
     {
+        float size = MathF.Min(1, Host.Screen.Size.Y / Host.Screen.Scale / RoomyHeight);
         foreach (var part in (UiRect[])[_chest.Rect, _tapArea])
         {
             part.Center(new Vector2(0.5f, Maths.Lerp(ChestHeight, ClosedHeight, way)), Vector2.Zero, ChestSize);
-            part.LocalScale = Vector3.One * Maths.Lerp(1, ClosedSize, way);
+            part.LocalScale = Vector3.One * Maths.Lerp(size, ClosedSize, way);
         }
+        _cardsRoot.LocalScale = Vector3.One * size;
         _rays.Center(new Vector2(0.5f, Maths.Lerp(CardHeight, ClosedHeight, way)), Vector2.Zero, _rays.Size);
     }
 

@@ -84,7 +84,7 @@ public sealed partial class HeroesRootPanel
             (free.KeepsAspect, free.TakesHits) = (true, true);
             free.Rect.Center(new Vector2(0, 0.5f), middle, new Vector2(SpellGap, SpellHeight));
             free.Object.Add<ScalingButton>(button => (button.ScaledRoot, button.DownScale) = (free.Object, 0.94f))
-                .OnClick.AddListener(() => _tabController.SwitchTab(EHeroesPanelTabs.Items));
+                .OnClick.AddListener(OnFreeSpellPlace);
             _freeSpellPlaces.Add(free.Object);
             var card = template.Instantiate<CardsPanelCard>(row);
             card.Rect.Center(new Vector2(0, 0.5f), middle, card.Rect.Size);
@@ -94,6 +94,14 @@ public sealed partial class HeroesRootPanel
             card.Object.ActiveSelf = false;
             _spellCards.Add(card);
         }
+    }
+
+    /// Where the spells are to be seen already, it says how one gets here.
+    private void OnFreeSpellPlace()
+    {
+        if (_tabController.CurrentTab != EHeroesPanelTabs.Items) _tabController.SwitchTab(EHeroesPanelTabs.Items);
+        else TolvenarkFloatingTextManager.ShowToastText("free_spell_place", Rozaru.Player.Get() is { } player && SpellsAlong.AtHome(player).Count > 0
+            ? LocalizationEntries.SPELL_TAP_TO_TAKE : LocalizationEntries.SPELL_IN_CHESTS);
     }
 
     private void OpenTeams()

@@ -49,6 +49,16 @@ public sealed partial class TolvenarkBadge : Component
         (text.OffsetMin, text.OffsetMax) = (text.OffsetMin * scale, text.OffsetMax * scale);
     }
 
+    /// What was fetched meanwhile isn't shown first, to fade then.
+    protected override void OnEnabled()
+    {
+        if (!_checkConditionsAutomatically || !IsBadgeShowing) return;
+        CheckConditions();
+        if (IsBadgeShowing) return;
+        Tweens.Kill(_alphaGroup);
+        (_badgeImage.Object.ActiveSelf, _alphaGroup.Alpha) = (false, 1);
+    }
+
     protected override void OnDisabled() => _infoCount = _newCount = 0;
 
     protected override void OnDestroyed()

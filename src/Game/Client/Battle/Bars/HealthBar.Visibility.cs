@@ -31,23 +31,13 @@ public sealed partial class HealthBar
         _specialProgress.PropagateVisibility(!_armorProgress.IsVisible && _globalVisibleFlag);      // they share one place
     }
 
-    /// Where it hangs unless something covers it.
-    public Vector3 UsualPlace => Transform.Position + new Vector3(0, _lowered, 0);
-
-    public void HangLower(float by)
-    {
-        if (by == _lowered) return;
-        _lowered = by;
-        SetOffsetAddition(_offsetAddition);
-    }
-
     public void SetOffsetAddition(Vector3 addition) => SetOffsetMultiplierAndAddition(_offsetMultiplier, addition);
 
     public void SetOffsetMultiplierAndAddition(float multiplier, Vector3 addition)
     {
         (_offsetMultiplier, _offsetAddition) = (multiplier, addition);
         _currentSizeBasedOffset = _baseOffset * multiplier;
-        _currentOffset = _currentSizeBasedOffset + addition - new Vector3(0, _lowered, 0);
+        _currentOffset = _currentSizeBasedOffset + addition;
         Transform.LocalPosition = _currentOffset;
     }
 }

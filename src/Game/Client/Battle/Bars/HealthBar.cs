@@ -31,7 +31,7 @@ public sealed partial class HealthBar : Component
 
     // Place over the character
     private Vector3 _prefabOffset, _baseOffset, _currentSizeBasedOffset, _currentOffset, _offsetAddition;
-    private float _offsetMultiplier = 1, _lowered;
+    private float _offsetMultiplier = 1;
 
     /// None where nothing is drawn.
     public static HealthBar? CreateFor(Transform character) =>

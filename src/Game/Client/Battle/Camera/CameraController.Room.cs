@@ -3,12 +3,16 @@ using Proto;
 
 namespace Game.Client;
 
-/// Frames a part of the room so that it fills the screen, with room for the slingshot's pull.
+/// Frames a part of the room so that it fills the screen, with room for the slingshot's pull and the controls at the top.
 public sealed partial class CameraController
 {
+    private const float ForControls = 50;       // world units of a screen as wide as a room; what the slingshot needs below is free above, too
+
+    private float _aspectOfLayout;
+
     public void SetRoomLayout(RoomLayout? roomLayout)
     {
-        _currentRoomLayout = roomLayout;
+        (_currentRoomLayout, _aspectOfLayout) = (roomLayout, Aspect);
         if (_mode != Mode.RelativeToRoom || roomLayout is null) return;
 
         var tile = CombatMaths.GridSpaceTileSize;
@@ -17,9 +21,15 @@ public sealed partial class CameraController
         var size = RoomForSlingshot(room * _normalizedGridSpaceSize, target, tile);
 
         float tilt = MathF.Cos(BattleView.CameraAngle * Maths.Deg2Rad);
-        float zoom = Math.Min(CamSize.X / size.X, CamSize.X / Aspect / tilt / size.Y);
+        float zoom = Math.Min(CamSize.X / size.X, (CamSize.X / Aspect - ForControls) / tilt / size.Y);
         (_followedPos, _targetPos, _snap) = (target, target, true);
         SetZoomValue(zoom, _timeToZoom);
+    }
+
+    /// The window may be drawn to another shape.
+    private void FollowShape()
+    {
+        if (_mode == Mode.RelativeToRoom && Aspect != _aspectOfLayout) SetRoomLayout(_currentRoomLayout);
     }
 
     /// The target stays in the middle, so each side grows with the other.

@@ -11,6 +11,7 @@ public sealed partial class CameraController
     public void Tick()
     {
         LeaveRoomForFog();
+        FollowShape();
         if (_mode == Mode.None) return;
         var oldTarget = _targetPos;
         Aim();

@@ -33,7 +33,6 @@ public sealed partial class ClientLevelScene
         while (_tickManager.DoStep()) _tickManager.TickRegistry();
         _tickManager.EndFrame();
         _elbowRoom.Make(Registry.AllCharacters, _localPlayer!.PlacementRpg is not { CurrentState: not State.Battle });
-        KeepBarsClear();
 
         if (isInteractive) CountPlayTime();
         UpdateTitles();
