@@ -110,7 +110,7 @@ public sealed partial class FigurePlayer
             _impactMotion.Show(_impactTime, _impact);
             _pose.Add(_impact, ImpactWeight);
         }
-        _size = place.MultiplyVector(Engine.Vector3.Up).Length;
+        if (place.MultiplyVector(Engine.Vector3.Up).Length is > 0 and var size) _size = size;      // none while a battle loads: his pace would have no end
         Figure.Skeleton.Place(_pose, place, _joints);
         _feet.Step(_joints, _motion is null ? 0 : _motion.Info.Stride * _size / _motion.Info.Seconds * Speed * _pace, _size, _unplaced);
         PlaceEyes();

@@ -201,6 +201,16 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_no_size_at_first_can_walk_afterwards()
+    {
+        var player = Player("tansy", "CombatRun");
+        player.Set("speed", 200);
+        player.Place(Matrix.Scale(Vector3.Zero));
+        Run(player, 3 * Frame);
+        Assert.All(player.JointMatrices.ToArray(), joint => Assert.True(float.IsFinite(joint.MultiplyPoint3x4(Vector3.Zero).Length)));
+    }
+
+    [Fact]
     public void A_kept_mesh_is_the_same_and_a_damaged_one_is_made_anew()
     {
         SolidMesh Load()

@@ -10,7 +10,7 @@ namespace Game.Meta;
 
 public sealed partial class LevelUpCard
 {
-    private const float PanelHeight = 388, NameRoom = 44, Border = 36, TallestHero = 480;      // logical units
+    private const float PanelHeight = 388, Floor = PanelHeight + 100, NameRoom = 44, Border = 36, TallestHero = 480;      // logical units
     private const float StatWidth = 330, StatHeight = 96, SkillHeight = 88, Gap = 6;
     private const float SparkleOneTurn = 12, SparkleTwoTurn = -18;                                   // degrees a second
 
@@ -127,8 +127,9 @@ public sealed partial class LevelUpCard
     {
         bool isHero = card is HeroCardSetup;
         (_cardImage!.Object.ActiveSelf, _progressPanelCanvasGroup.Object.ActiveSelf, _stand.Object.ActiveSelf) = (!isHero, !isHero, isHero);
-        if (card is HeroCardSetup { HeroId: var id })
-            _stand.Show(id, CardsTools.CombineVisualVariantName(Rozaru.Player.Get()?.Inventory?.FindHero(id)?.VisualVariantSkin ?? "", 1), false);
+        if (card is not HeroCardSetup { HeroId: var id }) return;
+        _stand.LeaveRoomForTitle(Floor);
+        _stand.Show(id, CardsTools.CombineVisualVariantName(Rozaru.Player.Get()?.Inventory?.FindHero(id)?.VisualVariantSkin ?? "", 1), false);
     }
 
     private void ShowSkill(Inventory.Types.Hero hero)

@@ -10,7 +10,7 @@ namespace Game.Meta;
 [Dialog("Hero/HeroJoinsModal", FullScreen = true, BackButtonClosesModal = true, UseDefaultFade = false)]
 public sealed class HeroJoinsModal : Modal
 {
-    private const float Floor = 470, Tallest = 470, PanelHeight = 222, SignsAbove = 42, Jump = 150, TitleRoom = 190;      // logical units
+    private const float Floor = 470, Tallest = 470, PanelHeight = 222, SignsAbove = 42;      // logical units
     private const float ShapeTime = 0.9f;                                   // seconds
 
     private HeroStand _stand = null!;
@@ -70,8 +70,7 @@ public sealed class HeroJoinsModal : Modal
             _role.Sprite = NewCharacterAssets.Instance?.GetHeroTypeIconSprite(record.RoleType);
             _roleText.SetLocalizationReference(LocalizationGlobals.GetLocalizedKey(record.RoleType));
         }
-        float room = Host.Screen.Size.Y / Host.Screen.Scale - Floor - Jump - TitleRoom;
-        _stand.Rect.LocalScale = Vector3.One * MathF.Min(1, room / Tallest);      // nobody jumps behind his own title
+        _stand.LeaveRoomForTitle(Floor);
         _stand.Show(hero, "", isSilhouette: true);
         _entrance = Tweens.Sequence().InsertCall(ShapeTime, () =>
         {

@@ -12,6 +12,7 @@ public sealed class HeroStand : Component
 {
     private const float LookDown = 9, PlinthRadius = 58, PlinthHeight = 28, LeastPlinth = 0.62f;      // degrees, and as the plinth is authored
     private const float CheerTime = 0.5f;
+    private const float Jump = 150, Title = 195;      // logical units
 
     private SceneObject? _shown;
     private FigureView? _figure;
@@ -57,6 +58,10 @@ public sealed class HeroStand : Component
             };
         });
     }
+
+    /// Who jumps for joy stays below it, also in a low window. `floor`: logical units from the window's lower edge.
+    public void LeaveRoomForTitle(float floor) =>
+        Rect.LocalScale = Vector3.One * MathF.Min(1, (Host.Screen.Size.Y / Host.Screen.Scale - floor - Jump - Title) / Tallest);
 
     /// Jumps for joy.
     public void Cheer()

@@ -100,8 +100,7 @@ public sealed partial class HeroesRootPanel
     private void OnFreeSpellPlace()
     {
         if (_tabController.CurrentTab != EHeroesPanelTabs.Items) _tabController.SwitchTab(EHeroesPanelTabs.Items);
-        else TolvenarkFloatingTextManager.ShowToastText("free_spell_place", Rozaru.Player.Get() is { } player && SpellsAlong.AtHome(player).Count > 0
-            ? LocalizationEntries.SPELL_TAP_TO_TAKE : LocalizationEntries.SPELL_IN_CHESTS);
+        else TolvenarkFloatingTextManager.ShowToastText("free_spell_place", LocalizationEntries.SPELL_TAP_TO_TAKE);
     }
 
     private void OpenTeams()

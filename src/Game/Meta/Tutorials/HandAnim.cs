@@ -8,7 +8,8 @@ namespace Game.Meta;
 public sealed class HandAnim : Component
 {
     private const float SameTap = 24, SameDrag = 10;      // pixels: what is pointed at may breathe
-    private static readonly Vector2 _fingertip = new(0.41f, 0.9f), _titleOffset = new(96, -60), _titleBehind = new(168, 0);      // the word stands beside the hand, on the inner side
+    private static readonly Vector2 _fingertip = new(0.41f, 0.9f);
+    private static readonly Vector2 _titleOffset = new(96, -60), _titleBehind = new(168, 0);      // the word stands beside the hand, on the inner side
 
     public record struct KeyFrame(Vector2 Pos, float Alpha, bool Down, float Duration)
     {
