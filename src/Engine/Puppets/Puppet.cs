@@ -48,6 +48,9 @@ public sealed class Puppet : Component
         on.Next.Clear();
         Begin(on, motion, mix, ended);
         if (loops is { } asked) on.Loops = asked;
+        if (mix > 0 || on.Now is not { } begun) return;
+        Pose(begun, 0, 1);      // who has only just appeared is drawn before the next update, and would lie there as authored
+        ShowMoved();
     }
 
     /// After what the track plays now, and so many seconds more; a loop ends with its round.
@@ -178,9 +181,14 @@ public sealed class Puppet : Component
             Pose(track.Now, track.Loops && track.Now.Seconds > 0 ? Maths.Repeat(track.Time, track.Now.Seconds) : track.Time,
                 track.Before is null ? 1 : track.Mix);
         }
+        ShowMoved();
+        Posed.Tell();
+    }
+
+    private void ShowMoved()
+    {
         foreach (var part in _moved) Show(part);
         _moved.Clear();
-        Posed.Tell();
     }
 
     /// Tells what lies on the way. A loop is over at the end of a round, if another motion waits. Who hears of it may play another one.
