@@ -37,7 +37,7 @@ public sealed class KitPieces : IGalleryScene
         var picture = visitor.Look();
         visitor.Expect(picture.Colors(new Rect(0, 0, 768, 1365)) > 1000, "the pieces are colourful");
         visitor.Scroll(new Vector2(384, 600), -5);
-        visitor.Wait(0.6f);
+        visitor.Wait(40);
         visitor.Expect(_view.Offset.Y > 300, "the wheel scrolls");
     }
 }
