@@ -4,7 +4,7 @@ using Game.Ui;
 namespace Game.Meta;
 
 /// After a battle between players: both teams face to face, what each hero did, and why it ended so.
-[Dialog("GameModes/ArenaEndModal", FullScreen = true)]
+[Dialog("GameModes/ArenaEndModal", FullScreen = true, UseDefaultFade = false)]
 public sealed partial class ArenaEndModal : BattleEndModal
 {
     private static bool IsFriendly(BattleClientLevelFlow? flow) => flow?.Pvp?.MatchType != Proto.Api.Game.StartMatchmakingRequest.Types.MatchType.Standard;

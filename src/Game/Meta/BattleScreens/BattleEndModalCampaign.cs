@@ -5,7 +5,7 @@ using Proto;
 namespace Game.Meta;
 
 /// The campaign's end screen: stars come one after another, each with what it brings.
-[Dialog("GameModes/BattleEndModalCampaign", FullScreen = true)]
+[Dialog("GameModes/BattleEndModalCampaign", FullScreen = true, UseDefaultFade = false)]
 public sealed partial class BattleEndModalCampaign : BattleEndModal
 {
     private const float BetweenStars = 0.5f, TimeToEnjoy = 1.5f;      // seconds
