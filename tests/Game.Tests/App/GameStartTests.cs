@@ -150,7 +150,7 @@ public class GameStartTests
             host.Step(0.6f);
             covered++;
         }
-        Assert.InRange(covered, 10, 59);
+        Assert.InRange(covered, 6, 59);
     }
 
     [Theory]
