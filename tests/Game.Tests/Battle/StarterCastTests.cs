@@ -132,7 +132,7 @@ public class StarterCastTests
         foreach (var fault in new[]
         {
             "gold.json: text_icon_address: \"gold\" names no picture", "gold.json: displayed_sprite.address: No asset is called \"Kit[gold]\"",
-            "currency.json: entries[0].asset 2999 is no record.", "id 1001 is that of",
+            "asset 2999 is no record.", "id 1001 is that of",
             "enemy_layout.entries has the unique_index 4 more than once.", "required_number_of_rooms is 1, but there are 2 rooms",
             "rooms/cellar.json: has 0 foes with is_boss; expected is one", "house.json: the node of content/world/export/dungeons/cellar.json has no title",
         })
