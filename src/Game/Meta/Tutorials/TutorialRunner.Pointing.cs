@@ -17,6 +17,8 @@ public sealed partial class TutorialRunner
     private const float LeastRoom = 190;        // logical units, for a box of two lines and the name of who speaks
 
     private static Vector2 ScreenSize => (Vector2)Host.Current.Screen.Size;
+    private static float Margin => 0.02f * MathF.Min(ScreenSize.X, ScreenSize.Y);      // of the light round what is pointed at
+    private static Rect Grown(Rect rect, float by) => new(rect.X - by, rect.Y - by, rect.Width + 2 * by, rect.Height + 2 * by);
 
     public static bool GetSpotRect(UIElement? element, bool useParentRect, out Rect rect, out float squircleness)
     {
@@ -32,8 +34,7 @@ public sealed partial class TutorialRunner
         if (rect == default && shown.GetAllInChildren<Graphic>().FirstOrDefault(graphic => graphic.TakesHits) is { } graphic)
             rect = graphic.Rect.GetWorldAABox();
         if (rect == default || rect.Center.X < 0 || rect.Center.X > ScreenSize.X) return false;      // on another page
-        float margin = 0.02f * MathF.Min(ScreenSize.X, ScreenSize.Y);
-        rect = new Rect(rect.X - margin, rect.Y - margin, rect.Width + 2 * margin, rect.Height + 2 * margin);
+        rect = Grown(rect, Margin);
         squircleness = 2;
         return true;
     }
@@ -54,7 +55,8 @@ public sealed partial class TutorialRunner
         if (step.Hand is null || !GetSpotRect(step.Hand.Target, step.Hand.UseRect, out var rect, out _)) hand.ClearAnim();
         else
         {
-            // The hand hangs below, or comes from the middle of the screen, and covers no words.
+            // The hand hangs below, or comes from the middle of the screen, and covers no words. Its finger touches the thing itself.
+            rect = Grown(rect, -Margin);
             bool isNarrow = rect.Width < Narrow * Host.Current.Screen.Scale, isLeft = rect.Center.X < ScreenSize.X / 2;
             var at = isNarrow ? new Vector2(isLeft ? rect.XMax - NearerPart * rect.Width : rect.X + NearerPart * rect.Width, rect.Center.Y)
                 : new Vector2(rect.Center.X, rect.Y + LowerPart * rect.Height);
