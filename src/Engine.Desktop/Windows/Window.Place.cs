@@ -64,6 +64,7 @@ public sealed partial class Window
         {
             ToggleFullscreen();
             MoveTo(_place.Area);
+            if (_place.IsMaximised) MaximizeWindow();
         }
         else
         {
