@@ -17,6 +17,11 @@ const string Help = """
     --spells N    casts fireball, lightning and heal of level N (none)
     --no-flings   the same teams without the slingshot
 
+    Weeks of somebody who plays 20 minutes a day, and of somebody who plays an hour. Their dungeons are really fought:
+
+        dotnet run -c Release --project tests/Balance -- days 20 60 --days 60 --from 0
+        dotnet run -c Release --project tests/Balance -- days 20 --days 30 --save FOLDER      to play on by hand
+
     Battles of anybody against anybody, to find what throws, stalls or breaks:
 
         dotnet run -c Release --project tests/Balance -- hunt --battles 1000 --from 0
@@ -46,6 +51,14 @@ float Number(string option, float otherwise) =>
     Array.IndexOf(args, option) is >= 0 and var at && at + 1 < args.Length ? float.Parse(args[at + 1], CultureInfo.InvariantCulture) : otherwise;
 if (args is ["save", var folder, ..]) return SavedGame.Write(folder, (int)Number("--level", 40), (int)Number("--dungeons", 12), (int)Number("--town", 0));
 if (args is ["town", ..]) return new TownLife((int)Number("--visits", 4), Number("--share", 0.2f)).Run((int)Number("--days", 60));
+if (args is ["days", ..])
+{
+    string[] players = [.. args.Skip(1).TakeWhile(argument => !argument.StartsWith("--", StringComparison.Ordinal)).DefaultIfEmpty("20")];
+    if (players.Length > 1) SideBySide(players, player => ["days", player, .. args.Skip(1 + players.Length)], players.Length);
+    else Days.Run(int.Parse(players[0], CultureInfo.InvariantCulture), (int)Number("--days", 60), (int)Number("--from", 0),
+        args.SkipWhile(argument => argument != "--save").ElementAtOrDefault(1));
+    return 0;
+}
 if (args is ["hunt", ..]) return new Hunt().Run((int)Number("--from", 0), (int)Number("--battles", 100));
 if (args is ["duels", ..])
     return new Duels(!args.Contains("--no-flings"), (int)Number("--foes", 0), (int)Number("--spells", 0), args.Contains("--strangers"))
@@ -56,14 +69,7 @@ int runs = (int)Number("--runs", 30);
 var dungeons = names.Length > 0 ? names : Floors.All;
 if (Number("--cores", 1) is > 1 and var cores && dungeons.Length > 1)
 {
-    // Battles share what is static: each dungeon gets a process.
-    Parallel.ForEach(dungeons, new ParallelOptions { MaxDegreeOfParallelism = (int)cores }, dungeon =>
-    {
-        using var process = Process.Start(new ProcessStartInfo("dotnet",
-            [typeof(Table).Assembly.Location, dungeon, .. args.Skip(names.Length)]) { RedirectStandardOutput = true })!;
-        string table = process.StandardOutput.ReadToEnd();
-        lock (dungeons) Console.Write(table);
-    });
+    SideBySide(dungeons, dungeon => [dungeon, .. args.Skip(names.Length)], (int)cores);
     return 0;
 }
 foreach (string dungeon in dungeons)
@@ -75,3 +81,12 @@ foreach (string dungeon in dungeons)
     table.Print();
 }
 return 0;
+
+// Battles share what is static: each gets a process.
+static void SideBySide(string[] all, Func<string, string[]> argumentsFor, int cores) =>
+    Parallel.ForEach(all, new ParallelOptions { MaxDegreeOfParallelism = cores }, one =>
+    {
+        using var process = Process.Start(new ProcessStartInfo("dotnet", [typeof(Table).Assembly.Location, .. argumentsFor(one)]) { RedirectStandardOutput = true })!;
+        string table = process.StandardOutput.ReadToEnd();
+        lock (all) Console.Write(table);
+    });

@@ -1,5 +1,4 @@
 using Proto.GameData.HomeBase;
-using Proto.Player.PlayerHomeBase;
 
 namespace Balance;
 
@@ -10,8 +9,6 @@ internal sealed class TownLife(int visitsADay, float goldShare)
 
     // Of a regular player: what they have earned by a day, and their level then.
     private static readonly (int Day, int Gold, int Level)[] Way = [(0, 0, 4), (1, 3200, 7), (7, 23_000, 12), (30, 124_000, 22), (90, 498_000, 36)];
-
-    private static readonly string[] Wishes = ["WoodPile", "ScrapHeap", "Workbench", "NoticeBoard", "Beehives", "TrainingYard", "Smithy"];
 
     private readonly BackendPlayer _player = new();
 
@@ -29,11 +26,10 @@ internal sealed class TownLife(int visitsADay, float goldShare)
             Give((int)((At(day, way => way.Gold) - At(day - 1f / visitsADay, way => way.Gold)) * goldShare));
             town.Visit();
 
-            int before = _player[Gold], filled = town.FillOrders(good =>
-                BackendPlayer.Records.FindByValue<Proto.GameData.Currency.Currency>(good)!.GameCurrencyStorageStackMaxSize > 0 ? 10 : 300);
+            int before = _player[Gold], filled = town.FillOrders(TownKeeper.KeptOf);
             (orders, earned) = (orders + filled, earned + _player[Gold] - before);
             before = _player[Gold];
-            int begun = Begin(town);
+            int begun = TownKeeper.Begin(town);
             paid += before - _player[Gold];
             idleNow = begun + filled == 0 ? idleNow + 1 : 0;
             (idle, longestIdle) = (idle + (idleNow > 0 ? 1 : 0), Math.Max(longestIdle, idleNow));
@@ -54,23 +50,5 @@ internal sealed class TownLife(int visitsADay, float goldShare)
         int next = Math.Max(1, Array.FindIndex(Way, way => way.Day >= day));
         var (from, to) = (Way[next - 1], Way[next]);
         return what(from) + (what(to) - what(from)) * Math.Clamp((day - from.Day) / (to.Day - from.Day), 0, 1);
-    }
-
-    /// New buildings first, then the workshop, then what is cheapest; the workbench never rests.
-    private int Begin(Town town)
-    {
-        int begun = Wishes.Count(name => town.Find(name) is null && town.CanPay(Town.PriceOf(name)) && town.Build(name) is not null);
-        foreach (var element in town.Elements.Where(element =>
-            element.State is CityElementState.Idle or CityElementState.Producing && Town.KindOf(element).Type != HomeBaseObjectType.Obstacle)
-            .OrderBy(element => Town.KindOf(element).Type == HomeBaseObjectType.Base ? 0 : 1).ThenBy(element => element.UpgradeLevel).ToList())
-            if (Town.NextOf(element)?.CostAndTime is { } work && town.CanPay(work.Cost + work.InputResources) && town.Upgrade(element)) begun++;
-        foreach (string recipe in new[] { "HoneyCake", "Varnish", "Nails", "HoneyCake", "Varnish", "Nails" })
-            if (town.CanPay(BackendPlayer.Records.World.Recipes.First(record =>
-                Path.GetFileNameWithoutExtension(record.Header.Source) == recipe).ResourcesExchange.InputResources) && town.Make(recipe))
-                begun++;
-        begun += town.Elements.Where(element =>
-            element.State == CityElementState.Idle && Town.KindOf(element) is { Type: HomeBaseObjectType.Obstacle } kind
-                && kind.Upgrades[0].CostAndTime is { } work && town.CanPay(work.Cost)).ToList().Count(town.Clear);
-        return begun + (town.GrowStore() ? 1 : 0);
     }
 }

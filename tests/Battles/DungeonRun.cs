@@ -50,6 +50,16 @@ public class DungeonRun : IDisposable
             change?.Invoke(args);
         }, host);
 
+    /// One that the backend has begun, with heroes as their player has them.
+    public static DungeonRun Of(GameplayConfig begun, IReadOnlyCollection<Inventory.Types.Hero> heroes, int seed) =>
+        new(heroes.Select(hero => hero.Id), [[]], 1, seed, (args, _) =>
+        {
+            args.GameConfig = begun.Clone();
+            args.GameConfig.ParamsPlacementRpg.TeamSlot = SavedLoadout.Types.SavedLoadoutSlot.One;
+            args.Players[0].Inventory.Heroes.Clear();
+            args.Players[0].Inventory.Heroes.Add(heroes.Select(hero => hero.Clone()));
+        });
+
     /// `rooms` in their order, each with its foes. `arrange` changes what the battle is started with. Somebody else may step and end the `host`. `kept`: goes
     /// on with an earlier run.
     public DungeonRun(IEnumerable<CharacterTypeId> heroes, Entry[][] rooms, float heroLevel = 1, int seed = 1, Action<StartArgs, RawWorld>? arrange = null,

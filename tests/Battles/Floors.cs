@@ -11,9 +11,9 @@ public static class Floors
     private static readonly (string Dungeon, float Level)[] _floors =
     [
         ("moss", 1), ("moss_floor_02", 3.3f), ("moss_floor_03", 4.3f), ("moss_floor_04", 5),
-        ("workshop_1", 6.5f), ("workshop_2", 8.5f), ("workshop_3", 10.5f),
-        ("grotto_1", 12.5f), ("grotto_2", 15), ("grotto_3", 17.5f),
-        ("harbour_1", 20.5f), ("harbour_2", 24), ("harbour_3", 28),
+        ("workshop_1", 6.5f), ("workshop_2", 11), ("workshop_3", 13.3f),
+        ("grotto_1", 16.6f), ("grotto_2", 18.5f), ("grotto_3", 21),
+        ("harbour_1", 23.5f), ("harbour_2", 25.5f), ("harbour_3", 28),
     ];
 
     public static readonly string[] All = [.. _floors.Select(floor => floor.Dungeon)];
@@ -23,12 +23,17 @@ public static class Floors
 
     private static readonly Dictionary<Rarity, float> _levelsByRarity = new() { [Rarity.Common] = 0, [Rarity.Rare] = 2, [Rarity.Epic] = 4 };
 
+    /// The level of a common hero with one star who is as strong.
+    public static float StrengthOf(Inventory.Types.Hero hero) =>
+        hero.Level + hero.StarRank - 1
+            + _levelsByRarity[BackendPlayer.Records.World.Heroes.Heroes_.FirstOrDefault(record => record.Id == hero.Id)?.Rarity ?? Rarity.Common];
+
     /// Makes a hero as strong as a common one of that level. Rare heroes and stars count as levels, and the higher levels need stars.
     public static void Equip(Inventory.Types.Hero hero, float level, Rarity? rarity = null)
     {
-        const int levelsOfFirstStar = 10, levelsPerStar = 5, mostStars = 5;
         float plain = level - _levelsByRarity[rarity ?? Game.Battle.World.GetHeroDef(hero.Id)?.Rarity ?? Rarity.Common];
-        for (hero.StarRank = 1; hero.StarRank < mostStars && plain - (hero.StarRank - 1) > levelsOfFirstStar + levelsPerStar * (hero.StarRank - 1);)
+        for (hero.StarRank = 1; hero.StarRank < Upgrades.HighestStarRank
+            && plain - (hero.StarRank - 1) > BackendPlayer.Records.Rules.HighestHeroLevel(hero.StarRank);)
             hero.StarRank++;
         hero.Level = Math.Max(1, (int)MathF.Round(plain - (hero.StarRank - 1)));
     }

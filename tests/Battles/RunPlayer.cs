@@ -24,9 +24,11 @@ public sealed class RunPlayer(DungeonRun run, bool flings = true)
         (level > 0 ? (SpellTypeId[])[SpellTypeId.Fireball, SpellTypeId.Lightning, SpellTypeId.Heal] : [])
             .Select(spell => new Proto.Player.Inventory.Types.Spell { TypeId = spell, Level = level });
 
-    public static void TakeSpells(PlayerGo player, int level)
+    public static void TakeSpells(PlayerGo player, int level) => TakeSpells(player, SpellsOf(level));
+
+    public static void TakeSpells(PlayerGo player, IEnumerable<Proto.Player.Inventory.Types.Spell> spells)
     {
-        foreach (var spell in SpellsOf(level))
+        foreach (var spell in spells)
         {
             player.Inventory!.Spells.Add(spell);
             player.PlayerSpells.AssignPlayerSpell(Rozaru.Player.Get()!.GameConfiguration.World.PlayerSpells.First(record => record.Spell == spell.TypeId));

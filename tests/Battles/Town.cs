@@ -98,11 +98,14 @@ public sealed class Town(BackendPlayer player)
                 new GameCurrencyStorageUpgradeRequest { StorageUid = store.Uid }).Error is null;
     }
 
-    public bool Make(string recipe) =>
-        Find("Workbench") is { } bench && player.Ask<HomeBaseObjectProductionStartResponse>("home_base/object/start", new HomeBaseObjectProductionStartRequest
-    {
-        ElementUid = bench.Uid, RecipeId = Records.World.Recipes.First(record => Path.GetFileNameWithoutExtension(record.Header.Source) == recipe).Header.Id,
-    }).Error is null;
+    public bool Make(string recipe) => Make(Records.World.Recipes.First(record => Path.GetFileNameWithoutExtension(record.Header.Source) == recipe));
+
+    private bool Make(Recipe recipe) => Find("Workbench") is { } bench && player.Ask<HomeBaseObjectProductionStartResponse>("home_base/object/start",
+        new HomeBaseObjectProductionStartRequest { ElementUid = bench.Uid, RecipeId = recipe.Header.Id }).Error is null;
+
+    /// Of what can be made now, that which lies there least.
+    public bool MakeScarcest() => Records.World.Recipes.Where(recipe => CanPay(recipe.ResourcesExchange.InputResources))
+        .OrderBy(recipe => player[recipe.ResourcesExchange.OutputResources.GameCurrencies[0].CurrencyEnumId]).Any(Make);
 
     /// Everything that the player may have, some of it at work.
     public void Grow(int levels)

@@ -1,0 +1,49 @@
+using Economy;
+using Proto;
+
+namespace Balance;
+
+/// What weeks of playing every day bring, as a table by day: how strong the team is against what the next dungeon expects, and what is left of each currency.
+internal static class Days
+{
+    private const int LongWait = 14;      // days
+
+    private static readonly (string Title, string Currency)[] Purses = [("gold", "Gold"), ("lessons", "HeroExperience"), ("gems", "Gem"), ("energy", "Energy"),
+        ("tokens", "ClanToken"), ("wood", "Wood"), ("metal", "Metal"), ("honey", "Honey")];
+
+    public static void Run(int minutesADay, int days, int seed, string? folder)
+    {
+        var player = new Everyday(minutesADay, seed);
+        Console.WriteLine($"\n{minutesADay} minutes a day\n"
+            + $"day level heroes  team / next  trophies {string.Concat(Purses.Select(purse => $"{purse.Title,8}"))}  essences  cards  team");
+        var firstsOfMonths = new List<string>();
+        while (player.Day < days)
+        {
+            var (month, trophies) = (player.Date.Month, player.Trophies);
+            player.PlayDay();
+            if (player.Date.Month != month && player.Day < days)
+                firstsOfMonths.Add($"{player.Date:d MMMM} {player.Trophies / 2} of {player.LastTrophyStep}");
+            string next = player.NextDungeon is { } dungeon ? $"{Battles.Floors.ExpectedLevel(dungeon):0.0}" : "-";
+            Console.WriteLine($"{player.Day,3} {player.Level,5} {player.Heroes,6} {player.Strength,6:0.0} / {next,-4} {player.Trophies,9} "
+                + string.Concat(Purses.Select(purse => $"{player.Held(Named(purse.Currency)),8}")) + $"{player.Essences,10} {player.SpareCards,6}  {player.Describe(),-40} "
+                + string.Join(", ", player.News.Where(news => news.Day == player.Day).Select(news => news.What)));
+        }
+        Console.WriteLine($"""
+            dungeons won on days {string.Join(", ", player.DungeonDays)}
+            tries that each took {string.Join(", ", player.Tries)}
+            steps of powers on days {string.Join(", ", player.PowerDays)}
+            trophies left on {string.Join(", ", firstsOfMonths)}
+            """);
+        foreach (var (who, grown) in player.Improved)
+        {
+            var (wait, since) = grown.Skip(1).Append(days).Zip(grown, (next, last) => (next - last, last)).Max();
+            if (wait > LongWait) Console.WriteLine($"{player.NameOf(who)} could not be improved for {wait} days from day {since}, {grown.Count - 1} times in all");
+        }
+        if (folder is null) return;
+        player.Save(folder);
+        Console.WriteLine($"played on with --data {folder} --date {player.Date:yyyy-MM-dd}");
+    }
+
+    private static ulong Named(string currency) => BackendPlayer.Records.ValuesOf(Proto.GameData.GameDataEnums.Types.EnumType.Currency)
+        .First(value => value.Name == currency).Id;
+}
