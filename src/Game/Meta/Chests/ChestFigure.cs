@@ -52,12 +52,12 @@ public sealed class ChestFigure : Component
         (_chest.Sprite, _open) = (pictures[0], pictures[1]);
     }
 
-    /// Closed and open.
+    /// Closed, open, and emptied.
     internal static Sprite[] PicturesOf(ChestVisual visual)
     {
         string file = Path.GetFileNameWithoutExtension(Host.Current.Part<AssetStore>().Index.Find(Globals.GetChestSpriteAddress(visual))?.Address
             ?? "chest-wooden");
-        return [Kit.Piece(file)!, Kit.Piece(file + "-open")!];
+        return [Kit.Piece(file)!, Kit.Piece(file + "-open")!, Kit.Piece(file + "-empty")!];
     }
 
     public void Play(string motion)

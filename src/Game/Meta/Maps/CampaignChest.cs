@@ -15,7 +15,7 @@ public sealed class CampaignChest : Component
 
     [Authored] private UIGenericButton _chestButton = null!;
     [Authored] private LocalizedTextLabel _roomNumberText = null!;
-    [Authored] private ImageHost _chestImageHost = null!;      // closed, open
+    [Authored] private ImageHost _chestImageHost = null!;      // closed, open, emptied
     [Authored] private SceneObject _lockedRoot = null!, _unlockedRoot = null!, _collectibleRoot = null!;
     [Authored] private Color _lockedChestColor = new(0.55f, 0.52f, 0.62f);
 
@@ -70,7 +70,7 @@ public sealed class CampaignChest : Component
         _collectibleRoot.ActiveSelf = isWaiting;
         _unlockedRoot.ActiveSelf = isWaiting || Status == ChestStatus.Unlocked;
         _lockedRoot.ActiveSelf = Status == ChestStatus.Locked;
-        _chestImageHost.SelectSpriteByIndex(isOpen ? 1 : 0, false, false);
+        _chestImageHost.SelectSpriteByIndex(isOpen ? 2 : 0, false, false);
         _chestImageHost.Image.Color = Status == ChestStatus.Locked ? _lockedChestColor : Color.White;
         var picture = _chestImageHost.Image.Rect;
         picture.LocalScale = Vector3.One * (isOpen ? OpenScale : 1);

@@ -9,9 +9,11 @@ namespace Game.Meta;
 /// A few words beside what they are about.
 public sealed class ReminderSpeechBubble : Component
 {
-    private const float _pivotOffset = 0.15f, Width = 400, Height = 116, TailSize = 34;      // logical units
+    private const float _pivotOffset = 0.15f, Width = 400, Height = 116, TailSize = 34, PoleWidth = 12;      // logical units
+    private const float PoleAtTheSide = 0.03f;
 
     private readonly Image[] _tails = new Image[6];      // in the order of positions
+    private Image _pole = null!;
     private LocalizedTextLabel _titleText = null!, _bodyText = null!;
     private Reminder.Types.Bubble? _bubbleInfo;
     private SceneObject? _currentTarget;
@@ -33,9 +35,10 @@ public sealed class ReminderSpeechBubble : Component
             tail.LocalAngles = new Vector3(0, 0, 45);
             _tails[i] = tail.Object.Add<Image>(image => (image.Color, image.TakesHits) = (Palette.BirchRow, false));
         }
+        _pole = Transform.AddRect("Pole").Object.Add<Image>(image => (image.Color, image.TakesHits) = (Palette.BirchRow, false));
         var back = Kit.Frame(Transform, "row");
         back.Rect.Fill();
-        back.TakesHits = false;      // it may lie over PLAY: the tap that sends it away reaches that
+        back.TakesHits = false;      // the tap that sends it away reaches what lies below
         _titleText = GameKit.Print(Transform, 28);
         _titleText.Rect.Top(36, 12, 20);
         _titleText.SmallestSize = 24;
@@ -59,7 +62,6 @@ public sealed class ReminderSpeechBubble : Component
     public void Reposition()
     {
         if (_bubbleInfo is not { } info || !_currentTarget.Exists() || !TutorialRunner.GetSpotRect(_currentTarget, true, out var rect, out _)) return;
-        for (int i = 0; i < _tails.Length; i++) _tails[i].Enabled = i == (int)info.Position - 1;
         bool isAbove = info.Position <= Position.AboveRight;
         float x = info.Position switch
         {
@@ -68,8 +70,26 @@ public sealed class ReminderSpeechBubble : Component
             _ => 0.5f,
         };
         Rect.Pivot = new Vector2(x, isAbove ? 0 : 1);
-        var anchor = new Vector2(rect.Center.X, isAbove ? rect.YMax : rect.Y) + new Vector2(info.OffsetX, info.OffsetY);
-        Rect.LocalPosition = (Vector2)Transform.Parent!.PointToLocal(anchor);
+        var anchor = (Vector2)ToLocal(new Vector2(rect.Center.X, isAbove ? rect.YMax : rect.Y) + new Vector2(info.OffsetX, info.OffsetY));
+        float lift = 0;
+        if (isAbove && info.Target != UIElementId.ElementMainmenuGamemodepanelArena
+            && TutorialRunner.GetSpotRect(TutorialHelper.FindSceneObjectWithId(UIElementId.ElementMainmenuGamemodepanelArena), true, out var play, out _))
+        {
+            // PLAY stays free: the bubble stands above it, and its pole beside it.
+            var (from, to) = (ToLocal(new Vector2(play.X, play.Y)), ToLocal(new Vector2(play.XMax, play.YMax)));
+            if (anchor.X - x * Width < to.X && anchor.X + (1 - x) * Width > from.X && anchor.Y < to.Y)
+            {
+                lift = to.Y - anchor.Y;
+                if (anchor.X > from.X && anchor.X < to.X) anchor.X = anchor.X > (from.X + to.X) / 2 ? to.X : from.X;
+            }
+        }
+        _pole.Enabled = lift > 0;
+        float foot = info.Position == Position.AboveRight ? PoleAtTheSide : x;      // past the chest that stands above the shop
+        _pole.Rect.Place(new Vector2(foot, 0), new Vector2(0, -lift), new Vector2(PoleWidth, lift + PoleWidth));
+        for (int i = 0; i < _tails.Length; i++) _tails[i].Enabled = i == (int)info.Position - 1 && lift == 0;
+        Rect.LocalPosition = anchor + new Vector2(0, lift);
+
+        Vector3 ToLocal(Vector2 point) => Transform.Parent!.PointToLocal(point);
     }
 
     public void DoPunch()
