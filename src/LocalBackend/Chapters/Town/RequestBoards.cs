@@ -8,6 +8,8 @@ namespace LocalBackend;
 /// What people ask of the city, and offer for it.
 internal sealed class RequestBoards : Chapter
 {
+    private const int ShareAsked = 4;
+
     private readonly Timers _timers;
 
     public RequestBoards(Session session, Timers timers) : base(session) => _timers = timers;
@@ -41,6 +43,7 @@ internal sealed class RequestBoards : Chapter
 
         var wanted = Chance.Pick(possible);
         int count = Math.Max(1, (int)(Chance.Draw(wanted.CountRange?.Min ?? 1, wanted.CountRange?.Max ?? 1) * (1 + level / 10f)));
+        if (!Records.IsStored(wanted.CurrencyEnumId)) count = Math.Max(count, Session.BalanceOf(wanted.CurrencyEnumId) / ShareAsked);      // no heap lies there for nothing
         request.InputResources = new Prize { GameCurrencies = { new GameCurrencyStack { CurrencyEnumId = wanted.CurrencyEnumId, Count = count } } };
         request.OutputResources = new Prize();
         if (wanted.Conversions.Count > 0 && Chance.Pick(wanted.Conversions) is var conversion)
