@@ -62,6 +62,8 @@ public sealed class WorldRuleTests
     [InlineData(Raid, "\"count\": 4", "\"count\": 0", "Fireball is in no prize: nobody ever gets it.", Spells)]
     [InlineData(Raid, "DUNGEONS_COMPLETED", "INVALID",
         "type Invalid is counted by nobody: it would stand at 0 for ever. Its entry in QuestKind.All says how.")]
+    [InlineData(Raid, "\"count\": 4", "\"count\": 3",
+        "Fireball never gets to level 2, which asks for 4 cards: all prizes together bring 3, and no chest or offer has Common ones.", Spells)]
     [InlineData(Raid, "\"count\": 4", "\"count\": -4", "prize.spell_cards[0].count is -4; expected is 0 or more.")]
     [InlineData(Mill, "\"x\": 1", "\"x\": 0", "size should be one cell at least, each way.")]
     [InlineData(Mill, "50 }] } } }", "50 }] } }, \"mine\": { \"yields\": [{ \"yield\": { \"keys\": 1 }, \"duration\": 60 }] } }",
