@@ -10,7 +10,7 @@ using Proto.GameData.GameMode;
 namespace Game.Meta;
 
 /// A dungeon before it is played: who rules there, what its stars ask for, and what they bring.
-[Dialog("GameModes/BattleStartModalCampaign", TapOutsideToClose = true)]
+[Dialog("GameModes/BattleStartModalCampaign", TapOutsideToClose = true, UseDefaultFade = false)]
 public sealed class BattleStartModalCampaign : BattleStartModal
 {
     private const float Width = 700, Height = 764, Below = 171, LeastBelow = 40;      // logical units
