@@ -62,6 +62,21 @@ public sealed class MessageBoxTests : IDisposable
         Assert.True(box.IsClosing);
     }
 
+    [Fact]
+    public void Enter_alone_presses_the_answer_that_only_closes_the_box()
+    {
+        var box = MessageBoxSmallModal.Open().SetLocalizedButton2Text(LocalizationEntries.UI_CANCEL);
+        box.OKButton.OnClick.AddListener(() => { });
+        Step(20);
+        Assert.Equal((true, false), (box.OKButton.OnlyWhenMeant, box.Button2.OnlyWhenMeant));
+
+        box = MessageBoxSmallModal.Open().SetClickButton2Handler(() => { });      // both do something: the opener knows which one is to be meant
+        box.OKButton.OnClick.AddListener(() => { });
+        box.OKButton.OnlyWhenMeant = true;
+        Step(20);
+        Assert.Equal((true, false), (box.OKButton.OnlyWhenMeant, box.Button2.OnlyWhenMeant));
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(0.5f, 1)]

@@ -8,7 +8,7 @@ public sealed partial class MessageBoxSmallModal : Modal
 {
     private float _timeout;      // seconds; 0 for none
     private Action? _onTimeout = null;
-    private bool _okActs, _button2Acts;      // and don't just close the box
+    private bool _button2Acts;                // and doesn't just close the box
 
     public LocalizedTextLabel TitleText { get; set; } = null!;
     public LocalizedTextLabel BodyText { get; set; } = null!;
@@ -39,8 +39,9 @@ public sealed partial class MessageBoxSmallModal : Modal
     protected override void OnFirstFrame()
     {
         base.OnFirstFrame();
+        bool okActs = OKButton.OnClick.HasListeners;
+        if (Button2.Object.ActiveSelf && okActs != _button2Acts) (OKButton.OnlyWhenMeant, Button2.OnlyWhenMeant) = (okActs, _button2Acts);
         OKButton.OnClick.AddListener(OnClosePressed);      // after what the opener wants done
-        if (Button2.Object.ActiveSelf && _okActs != _button2Acts) (OKButton.OnlyWhenMeant, Button2.OnlyWhenMeant) = (_okActs, _button2Acts);
     }
 
     protected override void Update()
@@ -58,7 +59,6 @@ public sealed partial class MessageBoxSmallModal : Modal
     /// Also takes away that the box closes, when it is up already.
     public MessageBoxSmallModal SetClickHandler(Action handler)
     {
-        _okActs = true;
         OKButton.OnClick.RemoveAllListeners();
         OKButton.OnClick.AddListener(handler);
         return this;
