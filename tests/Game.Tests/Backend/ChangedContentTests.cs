@@ -114,6 +114,44 @@ public sealed class ChangedContentTests
     }
 
     [Fact]
+    public void Who_lost_two_trips_can_go_on_another()
+    {
+        var gone = new HashSet<uint>();
+        var player = _player;
+        for (int i = 0; i < 3; i++)
+        {
+            uint trip = player.Inventory.Expeditions.AvailableExpeditionIds[0];
+            Assert.True(gone.Add(trip));
+            Assert.Null(player.Ask<StartExpeditionResponse>("exp/start", new StartExpeditionRequest { Id = trip }).Error);
+            player = After(world =>
+            {
+                foreach (var all in new[] { world.Expeditions.Items, world.Expeditions.FirstExpeditions })
+                    foreach (var known in all.Where(known => gone.Contains(known.Id)).ToList()) all.Remove(known);
+            });
+        }
+        Assert.Equal(0u, player.Inventory.Expeditions.RunningExpeditionId);
+    }
+
+    [Fact]
+    public void A_clan_that_comes_back_calls_nobody_who_has_entered_another_since()
+    {
+        _player.Inventory.FeaturesMask = ulong.MaxValue;
+        var all = Records.People;
+        Join(_player, all.Clans[^1].Key);
+        var people = new People();
+        people.Clans.AddRange(all.Clans.SkipLast(1));
+        people.All.AddRange(all.All);
+        var without = new BackendPlayer(store: _store, records: new GameRecords(Records.World) { People = people, ThemedWeeks = Records.ThemedWeeks });
+        Assert.Null(without.Documents.Local.Clan);
+        Join(without, all.Clans[1].Key);
+        without.Ask<Google.Protobuf.IMessage>("leave_clan", new ClanMemberStatusChangeRequest());
+        Assert.Null(After().Documents.Local.Clan);
+
+        static void Join(BackendPlayer player, string clan) => Assert.Null(player.Ask<JoinClanResponse>("join_clan",
+            new ClanMemberStatusChangeRequest { StatusChangeType = StatusChangeType.Join, TargetClanKey = clan }).Error);
+    }
+
+    [Fact]
     public void Stories_and_deeds_go_on_where_there_is_more_to_do()
     {
         var line = _player.Inventory.QuestLineProgress[0];

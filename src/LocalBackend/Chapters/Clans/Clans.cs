@@ -215,6 +215,8 @@ internal sealed class Clans : Chapter
     /// A clan that the player founded once is as it was left.
     public OwnClan Enter(string key)
     {
+        if (Local.ClanAside is { } gone) PostChest(gone);
+        Local.ClanAside = null;      // whoever enters another has left it
         var own = Local.LeftClans.FirstOrDefault(left => left.Key == key) ?? new OwnClan { Key = key };
         Local.LeftClans.Remove(own);
         (own.Role, own.JoinedAt, own.WeekEnds, own.SettledDay) = ((int)LowestRole, Now, NextChestTime(), Calendar.DayOf(Now));

@@ -23,6 +23,7 @@ internal sealed class Trips : Chapter
         if (held.RunningExpeditionId != 0 ? TripOf(held.RunningExpeditionId) is not null : TripOf(aside.RunningExpeditionId) is null) return;
         (held.RunningExpeditionId, aside.RunningExpeditionId) = (aside.RunningExpeditionId, held.RunningExpeditionId);
         (held.RunningExpeditionStartTime, aside.RunningExpeditionStartTime) = (aside.RunningExpeditionStartTime, held.RunningExpeditionStartTime);
+        if (TripOf(held.RunningExpeditionId) is null) (held.RunningExpeditionId, held.RunningExpeditionStartTime) = (0, 0);      // an earlier one, gone as well
     }
 
     public void Offer()
