@@ -50,7 +50,7 @@ public sealed partial class Window
         KeepPlace();
     }
 
-    /// Others can still be called before it: the library would keep it above all. On Linux only a real full screen hides the desktop's panels;
+    /// Other windows can still come before this one: the library would keep it above all. On Linux only a real full screen hides the desktop's panels;
     /// it has the window's size, so that the display keeps its own.
     private void SwitchFull()
     {

@@ -108,7 +108,7 @@ public sealed partial class Window : IDisposable
     {
         PollInputEvents();
         IsClosing |= WindowShouldClose();
-        if (host.Clock.Frame % 30 == 0) WatchPlace();      // the system is asked for it
+        if (host.Clock.Frame % 30 == 0) WatchPlace();      // not in each: the system is asked for it
         var area = PortraitArea.Of(WindowSize);
         Graphics.BeginFrame(area, WindowSize);
         (host.Screen.Size, host.Screen.HasWings) = (Graphics.Size, area.X > 0);

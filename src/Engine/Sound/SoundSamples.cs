@@ -30,7 +30,7 @@ internal sealed class SongSamples : SoundSamples
     private const int Size = 1 << 16;      // of a piece: a second and a half
     private const int MostPieces = 4;      // one is heard and the next is read, and a second listener may be elsewhere
 
-    // Its own thread: while the game loads, whoever waits for the pool's would be heard to.
+    // A thread of its own: the pool's are busy while the game loads, and the song would falter.
     private static readonly BlockingCollection<(SongSamples Song, int Piece)> ToRead = [];
 
     private readonly KeptFile _file;

@@ -5,7 +5,7 @@ namespace Engine;
 /// The entries of one table in one language, from content/texts/LANGUAGE/TABLE.texts:
 ///     ui:ok = OK
 ///     ui:waves_left = {count} {count:wave|waves} left
-/// What follows a line "// Not to translate", up to the next such line, is the same in all languages or shown by nobody.
+/// What follows a line "// Not to translate", up to the next comment, is the same in all languages or shown by nobody.
 public sealed class TextTable : EngineObject
 {
     private readonly Dictionary<string, TextFormat> _byKey = [];

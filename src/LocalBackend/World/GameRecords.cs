@@ -137,7 +137,7 @@ public sealed partial class GameRecords
     /// Whether the room has a script that can win the whole run at once.
     public bool MayEndRun(ulong room) => _endingScripts.Value.Contains(Path.GetFileNameWithoutExtension(Find<Room>(room)?.Header.Source ?? ""));
 
-    /// As records name their source.
+    /// By the names that the rooms' records give as their source.
     private static HashSet<string> ReadEndingScripts() => ContentIndex.Default.Files
         .Where(file => file.StartsWith("scripts/", StringComparison.Ordinal)
             && ContentIndex.Default.Find(file)!.ReadText().Contains("EndLevel", StringComparison.OrdinalIgnoreCase))

@@ -59,7 +59,7 @@ public sealed class HeroStand : Component
         });
     }
 
-    /// Who jumps for joy stays below it, also in a low window. `floor`: logical units from the window's lower edge.
+    /// Who jumps for joy stays below the page's title, also in a low window. `floor`: logical units from the window's lower edge.
     public void LeaveRoomForTitle(float floor) =>
         Rect.LocalScale = Vector3.One * MathF.Min(1, (Host.Screen.Size.Y / Host.Screen.Scale - floor - Jump - Title) / Tallest);
 

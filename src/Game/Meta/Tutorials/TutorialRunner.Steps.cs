@@ -63,7 +63,7 @@ public sealed partial class TutorialRunner
         if (box is not null)
         {
             InputModule.Instance.AllowTarget(box);
-            if (step.EnabledUiElements.Count > 0 && box.GetInChildren<ButtonBase>() is { } later) later.OnlyWhenMeant = true;      // the lesson
+            if (step.EnabledUiElements.Count > 0 && box.GetInChildren<ButtonBase>() is { } later) later.OnlyWhenMeant = true;      // it puts the lesson off
         }
 
         bool isHold = action?.ActionCase == ActionCase.UiClickHold;

@@ -32,6 +32,7 @@ public abstract partial class ButtonBase : Component, IPressed, IReleased, IEnte
     }
 
     bool IChoosable.CanBeChosen => _interactable && _onClickEnabled;
+
     /// Without the tween.
     protected void SetInteractableSilently(bool value) => _interactable = value;
 

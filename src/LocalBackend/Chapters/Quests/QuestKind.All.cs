@@ -64,9 +64,8 @@ internal sealed partial class QuestKind
         // The town
 
         new(QuestType.BuildingBuild, static (_, quest, deed) => deed is Deed.Built built && IsAbout(quest, built.Building) ? 1 : 0)
-            { Before = CountBuildings, Most = static (records, quest) => BuildingOf(records, quest) is { MaxOwned: > 0 and var most } ? most : int.MaxValue },
-        new(QuestType.BuildingHold, CountBuildings)
-            { Most = static (records, quest) => BuildingOf(records, quest) is { MaxOwned: > 0 and var most } ? most : int.MaxValue },
+            { Before = CountBuildings, Most = MostOwned },
+        new(QuestType.BuildingHold, CountBuildings) { Most = MostOwned },
         new(QuestType.BuildingReachLevel, static (session, quest) => session.Opened.Where(building => IsAbout(quest, building))
             .Select(static building => building.UpgradeLevel + 1).DefaultIfEmpty().Max())
             { Most = static (records, quest) => BuildingOf(records, quest)?.Upgrades.Count ?? int.MaxValue },
@@ -122,6 +121,7 @@ internal sealed partial class QuestKind
     private static HomeBaseObject? BuildingOf(GameRecords records, QuestDefinition quest) =>
         records.FindByValue<HomeBaseObject>(MetaOf(quest).HomeBaseObjectId);
 
+    private static int MostOwned(GameRecords records, QuestDefinition quest) => BuildingOf(records, quest) is { MaxOwned: > 0 and var most } ? most : int.MaxValue;
     private static int HeroLevels(GameRecords records, QuestDefinition quest) => records.Rules.LevelCaps?.MaxHeroLevel ?? int.MaxValue;
     private static int Stars(GameRecords records, QuestDefinition quest) => Upgrades.HighestStarRank;
 

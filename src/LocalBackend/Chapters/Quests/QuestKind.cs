@@ -29,6 +29,6 @@ internal sealed partial class QuestKind
     /// The highest target that players get to.
     public Func<GameRecords, QuestDefinition, int> Most { get; private init; } = static (_, _) => int.MaxValue;
 
-    /// And within one day.
+    /// The highest that they get to within one day.
     public Func<GameRecords, QuestDefinition, int> MostADay { get; private init; } = static (_, _) => int.MaxValue;
 }

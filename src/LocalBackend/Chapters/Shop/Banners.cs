@@ -30,7 +30,7 @@ internal sealed class Banners : Chapter
         if (Records.World.DailyBonusCalendar?.Bonuses.FirstOrDefault(day => day.DayIndex == Calendar.DayOnClients)?.AdBanner is { } ofToday)
             yield return Between(ofToday, Calendar.Today, Calendar.Today + 1);
         var ofWeekends = all.Where(banner => banner.IsSchedulable && !Records.ThemedWeeks.Any(theme => theme.Banner == banner.Id)).ToList();
-        if (ofWeekends.Count > 0) 
+        if (ofWeekends.Count > 0)
             yield return Between(ofWeekends[(int)(week % ofWeekends.Count)], Calendar.FirstDayOf(week) + DaysBeforeWeekend, Calendar.FirstDayOf(week + 1));
     }
 

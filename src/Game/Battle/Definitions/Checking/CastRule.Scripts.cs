@@ -137,7 +137,7 @@ public sealed partial class CastRule
         }
     }
 
-    /// And no default.
+    /// Stands in the file, and is no default.
     private bool IsWritten(string at) =>
         WrittenMembers.Listener?.All.Any(entry => entry.Place.Equals($"{_file}: {at}", StringComparison.OrdinalIgnoreCase)) == true;
 
