@@ -57,6 +57,9 @@ public sealed partial class PlacementRpgLayout
         (_spellsRoot.LocalScale, _spellsRoot.AnchoredPosition) = (new Vector3(size, size, 1), new Vector2(0, AboveFoot * size * size));
     }
 
+    /// Not while they are dimmed, nor right after the start.
+    private bool DoCardsAnswer => Clock.UnscaledTimeExact >= _cardsAnswerFrom && _lowerPart.Alpha >= 0.5f;
+
     public bool CanCastNow => _selectedSpellIndex >= 0 && CanCast(_selectedSpellIndex);
     public bool CanCastAgainstFoes => CanCastNow && StrikesFoes(_selectedSpellIndex);
 
@@ -106,7 +109,7 @@ public sealed partial class PlacementRpgLayout
     /// Keys can't point into the room: the chosen spell comes down where it meets the most.
     private void PressByKey(int index)
     {
-        if (Host.Input.Pointers.Count > 0 || _currentState != State.Battling || _lowerPart.Alpha < 0.5f) return;      // fingers do more than press
+        if (Host.Input.Pointers.Count > 0 || _currentState != State.Battling || !DoCardsAnswer) return;      // fingers do more than press
         if (!PlayerSpells[index].CanAfford) RefuseSpell();
         else if (index != _selectedSpellIndex) OnPressSpell(index);
         else if (NewCharacterAssets.Instance?.GetSpellAsset(PlayerSpells[index].PlayerSpell.Spell)?.Def is { } spell)
@@ -128,7 +131,7 @@ public sealed partial class PlacementRpgLayout
         for (int i = 0; i < _spells.Count; i++)
         {
             if (!_spells[i].Object.IsActive || !IsScreenPointInArea(_finger.Position, _spells[i].Rect)) continue;
-            if (Clock.UnscaledTimeExact < _cardsAnswerFrom || _lowerPart.Alpha < 0.5f) return true;
+            if (!DoCardsAnswer) return true;
             _unscaledTimeSinceLastSpellInteraction = 0;
             (_touchedSpell, _wasSpellChosen) = (i, i == _selectedSpellIndex);
             OnPressSpell(i);
