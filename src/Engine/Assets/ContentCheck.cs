@@ -65,6 +65,6 @@ public abstract class ContentRule
     /// One line each: the file, the entry, the value, and what was expected.
     public abstract IEnumerable<string> FindFaults(Host host);
 
-    /// One line each, as above.
+    /// What may stay as it is, such as a text that a language still lacks. One line each, as above.
     public virtual IEnumerable<string> FindGaps(Host host) => [];
 }

@@ -126,6 +126,7 @@ public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
     private void StartSwing()
     {
         if (!IsRunning) return;
+        _owed = default;
         _swing?.Stop();
         _swing = StartRoutine(Swing());
     }

@@ -54,6 +54,12 @@ public sealed class ListTests : IDisposable
         Rest();
         Assert.Equal(0, _view.Offset.Y, 0.1f);
 
+        // It becomes shorter meanwhile, as layouts do at the end of a frame.
+        Turn(-5);
+        _host.At(FramePhase.Animate, () => _view.Content!.SizeDelta = new Vector2(_view.Content.SizeDelta.X, 410));
+        Rest();
+        Assert.Equal((10, false), (MathF.Round(_view.Offset.Y), _view.IsMoving));
+
         void Turn(float notches)
         {
             _host.Input.Move(new Vector2(100, 100));

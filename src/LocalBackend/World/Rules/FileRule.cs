@@ -16,11 +16,11 @@ internal sealed class FileRule : WorldRule
         {
             if (message is null or RawWorld) continue;
             using var text = JsonDocument.Parse(File.ReadAllText(path));
-            foreach (string gap in FindGaps(message.Descriptor, text.RootElement, "")) yield return $"{world.Shorten(path)}: {gap}";
+            foreach (string missing in FindMissing(message.Descriptor, text.RootElement, "")) yield return $"{world.Shorten(path)}: {missing}";
         }
     }
 
-    private static IEnumerable<string> FindGaps(MessageDescriptor message, JsonElement json, string entry)
+    private static IEnumerable<string> FindMissing(MessageDescriptor message, JsonElement json, string entry)
     {
         foreach (var field in message.Fields.InDeclarationOrder())
         {
@@ -34,11 +34,11 @@ internal sealed class FileRule : WorldRule
             }
             if (field.FieldType != FieldType.Message || field.IsMap) continue;
             if (value.ValueKind == JsonValueKind.Object)
-                foreach (var gap in FindGaps(field.MessageType, value, at + ".")) yield return gap;
+                foreach (var missing in FindMissing(field.MessageType, value, at + ".")) yield return missing;
             else if (value.ValueKind == JsonValueKind.Array)
                 foreach (var (i, item) in value.EnumerateArray().Index())
                     if (item.ValueKind == JsonValueKind.Object)
-                        foreach (var gap in FindGaps(field.MessageType, item, $"{at}[{i}].")) yield return gap;
+                        foreach (var missing in FindMissing(field.MessageType, item, $"{at}[{i}].")) yield return missing;
         }
     }
 }
