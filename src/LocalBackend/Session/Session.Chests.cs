@@ -1,5 +1,6 @@
 using Proto;
 using Proto.Config;
+using Proto.Extensions;
 using static LocalBackend.Refusal;
 using static Proto.Chest.Types;
 using Base = Proto.Chest.Types.RewardFilter.Types.BaseSet;
@@ -72,13 +73,9 @@ internal sealed partial class Session
     }
 
     /// One reward as a chest that is shown opened.
-    public ChestReward Boxed(Prize given, ChestSource source) => new()
+    public ChestReward Boxed(Prize given, ChestSource source) => new(given.Boxed())
     {
-        PlayerLevel = Inventory.Player.Level, Source = source, RewardContext = new() { InventoryTransactionTypes = { Kind.InsideOfChest } }, Keys = given.Keys,
-        HeroCards = { given.HeroCards }, SpellCards = { given.SpellCards }, ElementalTokens = { given.ElementalTokens }, HeroSkins = { given.HeroSkins },
-        HeroLevelBoosts = { given.HeroLevelBoosts },
-        SpellLevelBoosts = { given.SpellLevelBoosts }, GameCurrencies = { given.GameCurrencies }, GameCurrenciesMultiples = { given.GameCurrencyMultiples },
-        PlayerIconsV2 = { given.PlayerIconsV2 }, PlayerIconFramesV2 = { given.PlayerIconFramesV2 },
+        PlayerLevel = Inventory.Player.Level, Source = source, RewardContext = new() { InventoryTransactionTypes = { Kind.InsideOfChest } },
     };
 
     public Prize DrawFrom(ChestContents contents)

@@ -1,5 +1,6 @@
 using Game.Floor;
 using Proto;
+using Proto.Extensions;
 using Proto.Player;
 
 namespace Game.Backend;
@@ -19,17 +20,7 @@ public sealed partial class VirtualInventory
         ApplyGameCurrency(prize.GameCurrencies);
     }
 
-    public void ApplyChestReward(ChestReward chestsRewards)
-    {
-        ApplyHeroCards(chestsRewards.HeroCards);
-        ApplySpellCards(chestsRewards.SpellCards);
-        ApplyKeys(chestsRewards.Keys);
-        ApplyElementalTokens(chestsRewards.ElementalTokens);
-        ApplyHeroSkins(chestsRewards.HeroSkins);
-        ApplyPlayerIcons(chestsRewards.PlayerIconsV2);
-        ApplyPlayerIconFrames(chestsRewards.PlayerIconFramesV2);
-        ApplyGameCurrency(chestsRewards.GameCurrencies);
-    }
+    public void ApplyChestReward(ChestReward chestsRewards) => ApplyPrize(chestsRewards.Unboxed());
 
     public void ApplyHeroCards(IEnumerable<HeroCardStack> heroCards)
     {

@@ -1,6 +1,7 @@
 using Game.Client;
 using Game.Floor;
 using Proto;
+using Proto.Extensions;
 using Proto.GameCurrency;
 using Proto.GameData.Perks;
 using Proto.Math;
@@ -37,15 +38,13 @@ public static partial class CardUtils
             AddCurrency(item.CurrencyEnumId, item.Amount, cardSpriteSettings, cardsOut);
     }
 
+    /// Refills are seen at their counter only.
     public static void GenerateCardsFromChestReward(ChestReward? chestReward, CardSpriteSettings? cardSpriteSettings, ICollection<CardSetup> cardsOut)
     {
-        if (chestReward is null) return;
-        AddLevelBoosts(chestReward.HeroLevelBoosts, chestReward.SpellLevelBoosts, cardsOut);
-        AddByRarity(HeroCards(chestReward.HeroCards, cardSpriteSettings).Concat(SpellCards(chestReward.SpellCards, cardSpriteSettings)), cardsOut);
-        AddCosmetics(chestReward.HeroSkins, chestReward.PlayerIconsV2, chestReward.PlayerIconFramesV2, cardsOut);
-        foreach (var stack in chestReward.GameCurrencies)
-            if (stack.Count >= 1) AddCurrency(stack.CurrencyEnumId, stack.Count, cardSpriteSettings, cardsOut);
-        AddTokens(chestReward.ElementalTokens, cardsOut);
+        if (chestReward?.Unboxed() is not { } inside) return;
+        inside.GameCurrencyMultiples.Clear();
+        foreach (var none in inside.GameCurrencies.Where(stack => stack.Count < 1).ToList()) inside.GameCurrencies.Remove(none);
+        GenerateCardsFromPrize(inside, cardSpriteSettings, cardsOut);
     }
 
     /// What a chest can hold. What is certain is added to the range of the same currency.

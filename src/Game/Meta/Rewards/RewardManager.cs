@@ -3,6 +3,7 @@ using Game.Floor;
 using Game.Ui;
 using Proto;
 using Proto.Api.Game;
+using Proto.Extensions;
 
 namespace Game.Meta;
 
@@ -106,6 +107,5 @@ public sealed class RewardManager : Component
 
     internal static Vector3 MiddleOfScreen => new(Host.Current.Screen.Size.X / 2f, Host.Current.Screen.Size.Y / 2f, 0);
 
-    public static bool HaveOnlyNonChestReward(Prize prize) =>
-        prize is { HeroCards.Count: 0, SpellCards.Count: 0, ElementalTokens.Count: 0, PlayerIconsV2.Count: 0, PlayerIconFramesV2.Count: 0, Keys: < 1 };
+    public static bool HaveOnlyNonChestReward(Prize prize) => !prize.HasCards() && prize.Keys < 1;
 }

@@ -1,5 +1,6 @@
 using Proto;
 using Proto.Api.Game;
+using Proto.Extensions;
 
 namespace LocalBackend;
 
@@ -35,8 +36,7 @@ internal sealed class Mailbox : Chapter
             case InboxItem.RewardOneofCase.Prize: reply.ChestsRewards.Add(Session.Grant(letter.Prize, source: ChestSource.Inbox).ChestRewards); break;
             case InboxItem.RewardOneofCase.ChestId: reply.ChestsRewards.Add(Session.Open(letter.ChestId, ChestSource.Inbox)); break;
             case InboxItem.RewardOneofCase.Chest:
-                Session.Grant(new Prize { HeroCards = { letter.Chest.HeroCards }, SpellCards = { letter.Chest.SpellCards },
-                    GameCurrencies = { letter.Chest.GameCurrencies }, ElementalTokens = { letter.Chest.ElementalTokens }, Keys = letter.Chest.Keys });
+                Session.Grant(letter.Chest.Unboxed());
                 reply.Reward = letter;      // clients open it themselves
                 break;
         }

@@ -2,6 +2,7 @@ using Google.Protobuf;
 using Proto;
 using Proto.Api.Game;
 using Proto.ClientStateSnapshot;
+using Proto.Extensions;
 using static LocalBackend.Refusal;
 using Kind = Proto.InventoryTransaction.InventoryTransactionType;
 using Contents = Proto.ProductContent.ContentOneofCase;
@@ -109,9 +110,7 @@ internal sealed class Purchases : Chapter
     {
         var payout = Session.Grant(content, Kind.ShopV2, ChestSource.Purchase);
         var given = payout.Prize;
-        int boxed = given.HeroCards.Count + given.SpellCards.Count + given.ElementalTokens.Count + given.HeroSkins.Count + given.PlayerIconsV2.Count
-            + given.PlayerIconFramesV2.Count + given.HeroLevelBoosts.Count + given.SpellLevelBoosts.Count;
-        if (payout.ChestRewards.Count == 0 && (isKnown && boxed == 0 || given.CalculateSize() == 0)) return null;
+        if (payout.ChestRewards.Count == 0 && (isKnown && !given.HasCards() || given.CalculateSize() == 0)) return null;
         var all = Session.Boxed(given, ChestSource.Purchase);
         foreach (var chest in payout.ChestRewards)
         {

@@ -37,7 +37,7 @@ internal sealed class PrizeRule : WorldRule
 
     private static bool HoldsChest(IEnumerable<Prize> prizes) => prizes.Any(static prize => prize.ChestPrizes.Count > 0);
 
-    private static bool HasNoCard(Prize prize)
+    internal static bool HasNoCard(Prize prize)
     {
         var shown = prize.Clone();
         shown.HeroUnlocks.Clear();
