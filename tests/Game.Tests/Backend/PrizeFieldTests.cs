@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Text.Json.Nodes;
 using Economy;
 using Game.Client;
@@ -45,10 +44,12 @@ public class PrizeFieldTests
     [Fact]
     public void Each_has_its_place_among_what_the_player_has()
     {
-        Assert.Equal([], Each().Where(each => !Changes(new InboxItem { Prize = each.Prize }))
-            .Select(each => $"Prize.{each.Field.Name} gives the player nothing: Session.Grant forgets it."));
-        Assert.Equal([], Each().Where(each => each.Prize.Boxed().CalculateSize() > 0 && !Changes(new InboxItem { Chest = each.Prize.Boxed() }))
-            .Select(each => $"Prize.{each.Field.Name} gives the player nothing in a letter's chest: Mailbox forgets it."));
+        AssertNone(from each in Each()
+                   where !Changes(new InboxItem { Prize = each.Prize })
+                   select $"Prize.{each.Field.Name} gives the player nothing: Session.Grant forgets it.");
+        AssertNone(from each in Each()
+                   where each.Prize.Boxed().CalculateSize() > 0 && !Changes(new InboxItem { Chest = each.Prize.Boxed() })
+                   select $"Prize.{each.Field.Name} gives the player nothing out of a letter's chest: Mailbox forgets it.");
 
         static bool Changes(InboxItem letter)
         {
@@ -77,7 +78,7 @@ public class PrizeFieldTests
     {
         using var player = new MadeUpPlayer();
         player.Has(MadeUpPlayer.Gold, 10);
-        Assert.Equal([], Each().SelectMany(each => Forgotten(each.Prize, each.Field.Name).Select(what => $"Prize.{each.Field.Name} {what}")));
+        AssertNone(Each().SelectMany(each => Forgotten(each.Prize, each.Field.Name).Select(what => $"Prize.{each.Field.Name} {what}")));
 
         static IEnumerable<string> Forgotten(Prize prize, string name)
         {
@@ -88,14 +89,22 @@ public class PrizeFieldTests
             if (cards.Count == 0 && !PrizeRule.HasNoCard(prize)) yield return "has no card: CardUtils.GenerateCardsFromPrize forgets it.";
             if (NeverInChests.Contains(name)) yield break;
             if (inChest.Count != cards.Count) yield return "is not in opened chests: ChestReward has no field of that name.";
-            else if (cards.Count > 0 && name != "game_currencies" && RewardManager.HaveOnlyNonChestReward(prize)) yield return "shows no card when it comes alone.";
+            else if (cards.Count > 0 && name != "game_currencies" && RewardManager.HaveOnlyNonChestReward(prize))
+                yield return "shows no card when it comes alone: BoxedPrize.HasCards forgets it.";
         }
     }
 
     [Fact]
-    public void Two_of_each_are_twice_as_much() => Assert.Equal([],
+    public void Two_of_each_are_twice_as_much() => AssertNone(
         from each in Each()
-        where each.Field.Accessor.GetValue(each.Prize) is not IList
+        where !each.Field.IsRepeated
             && !Equals(each.Field.Accessor.GetValue(Prizes.Together([each.Prize, each.Prize])), 2 * (int)each.Field.Accessor.GetValue(each.Prize))
         select $"Prize.{each.Field.Name} counts once: Prizes.Together forgets it.");
+
+    /// Says all of it, where other asserts cut long texts.
+    private static void AssertNone(IEnumerable<string> forgotten)
+    {
+        string all = string.Join('\n', forgotten);
+        if (all.Length > 0) Assert.Fail(all);
+    }
 }
