@@ -1,4 +1,5 @@
 using Economy;
+using Google.Protobuf.Reflection;
 using Proto;
 using static LocalBackend.Refusal;
 
@@ -7,6 +8,13 @@ namespace LocalBackend;
 /// Prices and prizes are lists of the same things.
 internal static class Prizes
 {
+    private static readonly IFieldAccessor[] Numbers =
+    [
+        .. from field in Prize.Descriptor.Fields.InDeclarationOrder()
+           where field is { IsRepeated: false, FieldType: FieldType.Int32 }
+           select field.Accessor,
+    ];
+
     public static Prize Gold(int amount)
     {
         Require(amount != Upgrades.NotAvailable, Error.MisconfiguredProductError, "Nothing sets a price for this.");
@@ -25,12 +33,11 @@ internal static class Prizes
         var sum = new Prize();
         foreach (var prize in prizes.OfType<Prize>())
         {
-            var (keys, pool) = (sum.Keys, sum.ArenaKeyPool);
-            var currencies = sum.GameCurrencies.Clone();
-            sum.MergeFrom(prize);
-            (sum.Keys, sum.ArenaKeyPool) = (keys + prize.Keys, pool + prize.ArenaKeyPool);
+            var before = sum.Clone();
+            sum.MergeFrom(prize);      // of two numbers, that leaves one
+            foreach (var number in Numbers) number.SetValue(sum, (int)number.GetValue(before) + (int)number.GetValue(prize));
             sum.GameCurrencies.Clear();
-            sum.GameCurrencies.Add(currencies);
+            sum.GameCurrencies.Add(before.GameCurrencies);
             sum.AddPrize(prize);
         }
         return sum;
