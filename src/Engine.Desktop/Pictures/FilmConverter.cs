@@ -7,7 +7,7 @@ namespace Engine.Desktop;
 internal static class FilmConverter
 {
     private const int Patience = 30_000;      // milliseconds
-    private const int MostBytes = 100 << 20;      // some minutes: longer ones are for a browser
+    private const int MostBytes = 100 << 20;      // a minute or two: longer ones are for a browser
     private const string Size = "scale='min(640,iw)':'min(640,ih)':force_original_aspect_ratio=decrease";
 
     // Those that hold their film themselves: a playlist could name any file of the player's.
