@@ -75,6 +75,18 @@ public sealed class ChangedContentTests
         Assert.Equal((7, 3, buildings), (HeroOf(again).Level, again[candle], CityOf(again).CityElements.Count));
     }
 
+    [Fact]
+    public void Nobody_begins_while_the_first_things_are_missing()
+    {
+        var store = new MemoryStore();
+        var world = Records.World.Clone();
+        world.PlayerStartingSettings.Clear();
+        Assert.ThrowsAny<Exception>(() => new BackendPlayer(store: store, records: new GameRecords(world)));
+        var later = new BackendPlayer(store: store);
+        Assert.Equal(CityOf(_player).CityElements.Count, CityOf(later).CityElements.Count);
+        Assert.NotNull(later.Start().GameplayConfig);
+    }
+
     private static City CityOf(BackendPlayer player) => player.Documents.State.SnapshotUpdate.HomeBase.Cities[0];
 
     [Fact]

@@ -19,7 +19,9 @@ internal sealed class NewPlayers : Chapter
 
     public Documents Make(int utcOffset)
     {
-        var start = Records.World.PlayerStartingSettings.FirstOrDefault() ?? new();
+        // Half an update: who began with nothing would never get it.
+        var start = Records.World.PlayerStartingSettings.FirstOrDefault()
+            ?? throw new InvalidDataException("Nobody can begin without content/world/export/player_settings.");
         var heroes = start.StartingHeroes.FirstOrDefault() ?? new();
         var inventory = new Inventory
         {
