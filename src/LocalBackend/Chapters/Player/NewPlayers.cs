@@ -21,7 +21,7 @@ internal sealed class NewPlayers : Chapter
     {
         // Half an update: who began with nothing would never get it.
         var start = Records.World.PlayerStartingSettings.FirstOrDefault()
-            ?? throw new InvalidDataException("Nobody can begin without content/world/export/player_settings.");
+            ?? throw new InvalidDataException("Nobody can begin without content/world/export/player_settings/player_starting_settings.");
         var heroes = start.StartingHeroes.FirstOrDefault() ?? new();
         var inventory = new Inventory
         {
