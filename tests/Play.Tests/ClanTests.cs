@@ -166,8 +166,6 @@ public sealed class ClanTests : IDisposable
         player.Until(() => player.Sees("I <noparse><</noparse>3 soup"), "What was said before");
 
         Me.DisplayName = "Sir Soup";
-        player.Press("Battle");
-        player.Press("Clan");
         player.Until(() => player.Host.Scenes.FindAll<ChatSpeechBubble>().SelectMany(said => said.Object.GetAllInChildren<Label>())
             .Any(label => label.Text == "Sir Soup"), "The new name beside it");
 

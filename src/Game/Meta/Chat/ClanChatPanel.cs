@@ -20,6 +20,7 @@ public sealed partial class ClanChatPanel : MainMenuPanelBase
     private readonly Dictionary<string, ChatPlayerInfo> _playerInfos = [], _newPlayerInfos = [];
     private readonly HashSet<string> _shownMessages = [];      // by id
     private string _clanDbKey = "";
+    private (string Name, ulong Icon, ulong Frame) _own;       // as the lines show it
     private int _receivedCount;      // of the channel, when it was last looked at
     private bool _resizeMessagesRect, _repositionMessages;
     private float _messageBoxNextY;
@@ -55,7 +56,6 @@ public sealed partial class ClanChatPanel : MainMenuPanelBase
     public void Setup(PlayerClanInfo playerClanInfo)
     {
         OnClanInfoChanged(playerClanInfo);
-        FollowOwnName();
         if (playerClanInfo.ClanInfo?.ClanDbKey is not { } key || key == _clanDbKey) return;
         if (_messageBubbles.Count > 0) ClearMessages();
         _clanDbKey = key;
@@ -79,6 +79,7 @@ public sealed partial class ClanChatPanel : MainMenuPanelBase
 
     protected override void Update()
     {
+        if (_clanDbKey.Length > 0 && _own != Own) FollowOwnName();
         if (_repositionMessages) RepositionMessages();
         if (_resizeMessagesRect) ResizeMessagesRect();
         if (_clanDbKey.Length > 0 && Player.ClanInfo is { } clan && Rozaru.Chat.Get() is { } chat) TakeMessages(chat, clan.ClanDbKey);
@@ -137,11 +138,15 @@ public sealed partial class ClanChatPanel : MainMenuPanelBase
         foreach (var box in _messageBubbles) box.PatchPlayer(playerInfo);
     }
 
-    /// Whoever has just taken another name sees it at once.
-    private void FollowOwnName() => LogPlayerInfo(ClanScreens.OwnKey, Player.DisplayName, new()
+    private static (string Name, ulong Icon, ulong Frame) Own =>
+        (Player.DisplayName, Player.Inventory.Player.CurrentIconV2, Player.Inventory.Player.CurrentIconFrameV2);
+
+    /// Whoever has just taken another name sees it at once, also behind the dialog that asked for it.
+    private void FollowOwnName()
     {
-        PlayerIconIdV2 = Player.Inventory.Player.CurrentIconV2, PlayerIconFrameIdV2 = Player.Inventory.Player.CurrentIconFrameV2,
-    });
+        _own = Own;
+        LogPlayerInfo(ClanScreens.OwnKey, _own.Name, new() { PlayerIconIdV2 = _own.Icon, PlayerIconFrameIdV2 = _own.Frame });
+    }
 
     public void AddMessage(ChatMessage chatMessage)
     {
