@@ -65,7 +65,8 @@ public sealed class ReminderRunner : Component
             }
             if (!_isDismissingReminder) _cachedBubble?.Reposition();
             _dismissBubbleTimer += Clock.Delta;
-            if (_dismissBubbleTimer <= DismissBubbleDelaySeconds || !Host.Input.Pointers.Any(static pointer => pointer.Phase == PointerPhase.Pressed)) return;
+            bool isActing = Host.Input.AnyKeyPressed || Host.Input.Pointers.Any(static pointer => pointer.Phase == PointerPhase.Pressed);
+            if (_dismissBubbleTimer <= DismissBubbleDelaySeconds || !isActing) return;
             _dismissBubbleTimer = 0;
             OnReminderDismiss();
             return;
