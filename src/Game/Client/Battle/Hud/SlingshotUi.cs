@@ -49,7 +49,8 @@ public sealed class SlingshotUi : LevelUiBase
         if (isReady != _isReady) ShowReady(isReady);
 
         _bar.ActiveSelf = !isReady;
-        _readyHighlight.Enabled = _readyText.Enabled = _isReady = isReady;
+        _isReady = isReady;
+        _readyHighlight.Enabled = _readyText.Enabled = isReady && BattleLessons.Shown != BattleLesson.Fling;      // the lesson's hand lies there
         _readyHighlight.Alpha = HighlightAlpha * Maths.Clamp01((_slingshotAnimation.Transform.LocalScale.X - 1) * HighlightGain);
     }
 
