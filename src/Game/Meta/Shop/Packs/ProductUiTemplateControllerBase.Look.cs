@@ -135,7 +135,7 @@ public abstract partial class ProductUiTemplateControllerBase
         wood.Rect.Fill();
         var face = wood.Transform.AddRect("Face").Fill(26, 34, 26, 26);
         var ground = AddPicture(face, "Ground");
-        ground.Image!.Rect.Top(360);
+        ground.Image!.Rect.Top(354, 6, 8);      // within the frame
         ground.Image.KeepsAspect = false;
         ground.SetStaticSprite(Engine.Assets.LoadNow<Sprite>($"Shop/Templates/popup_bg_{background}").Result);
         var picture = AddPicture(face, "Picture");
