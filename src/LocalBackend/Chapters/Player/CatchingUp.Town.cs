@@ -17,7 +17,7 @@ internal sealed partial class CatchingUp
     {
         // Whoever was raising it too high gets that later.
         bool isRaised = element.State is CityElementState.Upgrading or CityElementState.UpgradeReady && element.UpgradeLevel >= highest;
-        element.UpgradeLevel = Within($"building {element.Uid}", element.UpgradeLevel + (isRaised ? 1 : 0), highest);
+        element.UpgradeLevel = Within($"building {element.Uid} of {element.ObjectId}", element.UpgradeLevel + (isRaised ? 1 : 0), highest);
         if (isRaised)
         {
             _timers.Remove(element.Timer);
