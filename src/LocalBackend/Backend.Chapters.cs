@@ -54,15 +54,15 @@ public sealed partial class Backend
         _ = new Storehouse(_session, _town);
 
         var offers = new Offers(_session);
-        _packs = new(_session, offers, new OfferConditions(_session));
+        _packs = new(_session, offers, new OfferConditions(_session), new PackContents(_session, people));
         _banners = new(_session, offers);
         _window = new(_session, offers, new DailyDeals(_session), _packs);
         var purchases = new Purchases(_session, _replies, _packs, _banners, _window);
         _ = new MoneyPurchases(_session, _replies, _window, purchases);
         var promotions = new Promotions(_session, _packs, _window);
-        var adverts = new Adverts(_session);
 
         _modes = new(_session);
+        var adverts = new Adverts(_session, _modes);
         _ = new AreaMap(_session, _modes);
         _boards = new(_session, people, _clans, _modes);
         _seasons = new(_session, _boards);
@@ -77,7 +77,7 @@ public sealed partial class Backend
         _wheel = new(_session);
         _gifts = new(_session, _modes);
         _mailbox = new(_session);
-        _vouchers = new(_session);
+        _vouchers = new(_session, _modes);
         var trips = new Trips(_session);
 
         _timeZones = new(_session, _wheel, _modes);

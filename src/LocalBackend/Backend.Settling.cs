@@ -30,6 +30,7 @@ public sealed partial class Backend
     private void Finish()
     {
         _session.OpenFeatures();
+        _training.EndLoans();
         _training.MarkReadyAbilities();
         _packs.Settle();
         _session.Progress.AdBanners = _banners.DescribeShops();

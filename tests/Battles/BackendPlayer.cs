@@ -31,6 +31,14 @@ public sealed class BackendPlayer : TimeProvider
         Login();
     }
 
+    /// In a world that owners have changed.
+    public static BackendPlayer In(Action<Proto.Config.Protoworld.RawWorld> change)
+    {
+        var world = Records.World.Clone();
+        change(world);
+        return new(records: new GameRecords(world) { People = Records.People, NewAccount = Records.NewAccount });
+    }
+
     public override DateTimeOffset GetUtcNow() => _now;
     public override long GetTimestamp() => _running.Ticks;
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;

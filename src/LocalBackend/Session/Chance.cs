@@ -19,6 +19,15 @@ internal sealed class Chance(Session session)
 
     public T Pick<T>(IReadOnlyList<T> among) => among[Draw(0, among.Count - 1)];
 
+    /// What weighs more comes more often.
+    public T Pick<T>(IReadOnlyList<T> among, Func<T, float> weightOf)
+    {
+        double luck = (Draw() >> 40) / (double)(1 << 24) * among.Sum(one => (double)weightOf(one));
+        foreach (var one in among)
+            if ((luck -= weightOf(one)) < 0) return one;
+        return among[^1];
+    }
+
     private static ulong Mixed(ulong z)
     {
         z = (z ^ z >> 30) * 0xBF58476D1CE4E5B9;

@@ -6,6 +6,8 @@ using static Proto.Chest.Types;
 using Base = Proto.Chest.Types.RewardFilter.Types.BaseSet;
 using Kind = Proto.InventoryTransaction.InventoryTransactionType;
 using Ownership = Proto.Chest.Types.RewardFilter.Types.OwnershipFilter;
+using ChestGeneratorRules = Proto.ServerSideMetaGame.Types.ChestGeneratorRules;
+using NewCardBoost = Proto.ServerSideMetaGame.Types.ChestGeneratorRules.Types.NewCardBoost;
 using Restriction = Proto.Chest.Types.RewardFilter.Types.RestrictionFilter;
 
 namespace LocalBackend;
@@ -28,11 +30,12 @@ internal sealed partial class Session
     {
         var tier = ContentsOf(id) ?? throw new Refusal(Error.UnableToGenerateChest, $"There is no chest \"{id}\".");
         var reward = Open(tier, source);
-        (reward.ChestId, reward.ChestLevel, reward.DropTableId) = (id, tier.AvailableAtPlayerLevel, dropTable);
+        int level = tier.AvailableAtPlayerLevel <= Inventory.Player.Level ? tier.AvailableAtPlayerLevel : 0;
+        (reward.ChestId, reward.ChestLevel, reward.DropTableId) = (id, level, dropTable);
         return reward;
     }
 
-    /// What it holds for somebody of the player's level.
+    /// What it holds for somebody of the player's level. Where all is for later, the first comes early: what was won must open.
     private ChestContents? ContentsOf(string chest)
     {
         var contents = Records.World.ChestData?.Chests.FirstOrDefault(known => known.Id == chest)?.Contents ?? [];
@@ -40,18 +43,20 @@ internal sealed partial class Session
             ?? contents.FirstOrDefault();
     }
 
+    public ChestContents? ContentsOf(ProductContent? content) =>
+        content?.ContentCase == ProductContent.ContentOneofCase.ChestId ? ContentsOf(content.ChestId) : content?.ChestContent;
+
     /// Whom and what it can bring, for texts that name them.
     public PossibleChestContents? PossibleIn(ProductContent? content)
     {
-        if ((content?.ContentCase == ProductContent.ContentOneofCase.ChestId ? ContentsOf(content.ChestId) : content?.ChestContent) is not { } contents)
-            return null;
+        if (ContentsOf(content) is not { } contents) return null;
         var sure = contents.FixedReward ?? new();
         return new()
         {
             Heroes = { sure.HeroCards.Select(stack => stack.Id).Concat(sure.HeroLevelBoosts.Select(boost => boost.HeroId))
-                .Concat(HeroesIn(contents).Where(IsFilled).SelectMany(cards => HeroesFor(cards.Group!.Filter ?? UsualCards, cards.Rarity))).Distinct() },
+                .Concat(HeroesIn(contents).Where(IsFilled).SelectMany(cards => HeroesFor(cards.Group!.Filter ?? UsualCards, cards.Rarity, isSold: true))).Distinct() },
             Spells = { sure.SpellCards.Select(stack => stack.TypeId).Concat(sure.SpellLevelBoosts.Select(boost => boost.SpellId))
-                .Concat(SpellsIn(contents).Where(IsFilled).SelectMany(cards => SpellsFor(cards.Group!.Filter ?? UsualCards, cards.Rarity))).Distinct() },
+                .Concat(SpellsIn(contents).Where(IsFilled).SelectMany(cards => SpellsFor(cards.Group!.Filter ?? UsualCards, cards.Rarity, isSold: true))).Distinct() },
         };
 
         static bool IsFilled((ContentGroup? Group, Rarity) cards) => cards.Group?.MaxCards > 0;
@@ -62,12 +67,26 @@ internal sealed partial class Session
     private static (ContentGroup? Group, Rarity Rarity)[] SpellsIn(ChestContents contents) =>
         [(contents.CommonSpells, Rarity.Common), (contents.RareSpells, Rarity.Rare), (contents.EpicSpells, Rarity.Epic)];
 
-    private float CatchUpChanceOf(Rarity rarity) => Records.World.MetaGame?.ChestGeneratorRules is not { } rules ? 0
-        : rarity switch { Rarity.Rare => rules.CardCatchupChanceRare, Rarity.Epic => rules.CardCatchupChanceEpic, _ => rules.CardCatchupChanceCommon };
+    private ChestGeneratorRules ChestRules => Records.World.MetaGame?.ChestGeneratorRules ?? new();
+
+    private float CatchUpChanceOf(Rarity rarity) => rarity switch
+    {
+        Rarity.Rare => ChestRules.CardCatchupChanceRare, Rarity.Epic => ChestRules.CardCatchupChanceEpic, _ => ChestRules.CardCatchupChanceCommon,
+    };
+
+    private NewCardBoost? HeroBoostOf(Rarity rarity) => rarity switch
+    {
+        Rarity.Rare => ChestRules.NewHeroCardBoostRare, Rarity.Epic => ChestRules.NewHeroCardBoostEpic, _ => ChestRules.NewHeroCardBoostCommon,
+    };
+
+    private NewCardBoost? SpellBoostOf(Rarity rarity) => rarity switch
+    {
+        Rarity.Rare => ChestRules.NewSpellCardBoostRare, Rarity.Epic => ChestRules.NewSpellCardBoostEpic, _ => ChestRules.NewSpellCardBoostCommon,
+    };
 
     private ChestReward Open(ChestContents contents, ChestSource source)
     {
-        var inside = DrawFrom(contents);
+        var inside = DrawFrom(contents, isSold: source == ChestSource.Purchase);
         Require(inside.CalculateSize() > 0, Error.UnableToGenerateChest, "The chest would be empty.");
         return Boxed(Grant(inside, Kind.InsideOfChest).Prize, source);
     }
@@ -78,16 +97,16 @@ internal sealed partial class Session
         PlayerLevel = Inventory.Player.Level, Source = source, RewardContext = new() { InventoryTransactionTypes = { Kind.InsideOfChest } },
     };
 
-    public Prize DrawFrom(ChestContents contents)
+    public Prize DrawFrom(ChestContents contents, bool isSold = false)
     {
         var prize = contents.FixedReward?.Clone() ?? new Prize();
         foreach (var (group, rarity) in HeroesIn(contents))
-            foreach (var (hero, count) in Draw(group, [.. HeroesFor(group?.Filter ?? UsualCards, rarity)], id => FindHero(id) is null, CardsOf,
-                CatchUpChanceOf(rarity)))
+            foreach (var (hero, count) in Draw(group, [.. HeroesFor(group?.Filter ?? UsualCards, rarity, isSold)], id => FindHero(id) is null, CardsOf,
+                CatchUpChanceOf(rarity), HeroBoostOf(rarity)))
                 prize.HeroCards.Add(new HeroCardStack { Id = hero, Count = count });
         foreach (var (group, rarity) in SpellsIn(contents))
-            foreach (var (spell, count) in Draw(group, [.. SpellsFor(group?.Filter ?? UsualCards, rarity)], id => FindSpell(id) is null,
-                id => FindSpell(id)?.CardsOwned ?? 0, CatchUpChanceOf(rarity)))
+            foreach (var (spell, count) in Draw(group, [.. SpellsFor(group?.Filter ?? UsualCards, rarity, isSold)], id => FindSpell(id) is null,
+                id => FindSpell(id)?.CardsOwned ?? 0, CatchUpChanceOf(rarity), SpellBoostOf(rarity)))
                 prize.SpellCards.Add(new SpellCardStack { TypeId = spell, Count = count });
 
         foreach (var currency in contents.GameCurrency)
@@ -99,9 +118,10 @@ internal sealed partial class Session
         return prize;
     }
 
-    /// So many cards of so many kinds: each kind gets one, the rest fall at random.
+    /// So many cards of so many kinds: each kind gets one, the rest fall at random. The boost says from how many cards on the first of them, the second and so
+    /// on are rather new ones.
     private IEnumerable<(T Kind, int Count)> Draw<T>(ContentGroup? group, List<T> pool, Func<T, bool> isNew, Func<T, int> cardsOf,
-        float catchUpChance) where T : notnull
+        float catchUpChance, NewCardBoost? boost) where T : notnull
     {
         if (group is null || pool.Count == 0 || Chance.Draw(group.MinCards, group.MaxCards) is not (> 0 and var cards)) return [];
         int kinds = Math.Max(1, group.MinUnique);
@@ -112,7 +132,9 @@ internal sealed partial class Session
         while (drawn.Count < kinds)
         {
             var unknown = pool.FindAll(kind => isNew(kind));
-            var kind = unknown.Count > 0 && Chance.Happens(group.NewCardChance)
+            float newCardChance = cards >= boost?.MinCardCount.ElementAtOrDefault(drawn.Count) && drawn.Count < boost.MinCardCount.Count
+                ? Math.Max(group.NewCardChance, boost.NewCardChance) : group.NewCardChance;
+            var kind = unknown.Count > 0 && Chance.Happens(newCardChance)
                 ? Chance.Pick(unknown) : Chance.Happens(catchUpChance) ? pool.MinBy(cardsOf)! : Chance.Pick(pool);
             pool.Remove(kind);
             drawn.Add((kind, 1));
@@ -125,6 +147,23 @@ internal sealed partial class Session
         return drawn;
     }
 
+    /// Those of whom the player gets cards in chests.
+    public IEnumerable<CharacterTypeId> UsualHeroes(Rarity rarity) => HeroesFor(UsualCards, rarity);
+
+    /// Who pays finds more in a chest than the few that a new player knows.
+    private IEnumerable<CharacterTypeId> HeroesFor(RewardFilter filter, Rarity rarity, bool isSold) =>
+        Widened(filter, isSold ? ChestRules.StoreChestMinHeroPoolSize : 0, filter => HeroesFor(filter, rarity));
+    private IEnumerable<SpellTypeId> SpellsFor(RewardFilter filter, Rarity rarity, bool isSold) =>
+        Widened(filter, isSold ? ChestRules.StoreChestMinSpellPoolSize : 0, filter => SpellsFor(filter, rarity));
+
+    private static List<T> Widened<T>(RewardFilter filter, int least, Func<RewardFilter, IEnumerable<T>> find)
+    {
+        var pool = find(filter).ToList();
+        if (pool.Count < least && filter.OwnershipFilter is Ownership.Unlocked or Ownership.UnlockedPlusLevelUpRewards)
+            pool.AddRange(find(new(filter) { OwnershipFilter = Ownership.AllOwnership }).Except(pool).Take(least - pool.Count));
+        return pool;
+    }
+
     private IEnumerable<CharacterTypeId> HeroesFor(RewardFilter filter, Rarity rarity)
     {
         var records = Records.World.Heroes?.Heroes_ ?? [];
@@ -132,7 +171,7 @@ internal sealed partial class Session
         foreach (var record in records)
         {
             bool isOwned = FindHero(record.Id) is not null;
-            if (record.Rarity != rarity || record.WorkInProgress || record.Visibility == Hero.Types.ListState.Unlisted) continue;
+            if (rarity != Rarity.Invalid && record.Rarity != rarity || record.WorkInProgress || record.Visibility == Hero.Types.ListState.Unlisted) continue;
             bool isNamed = filter.IncludedElements.Contains(record.ElementalType) || filter.IncludedHeroRoles.Contains(record.RoleType)
                 || filter.IncludedHeroes.Contains(record.Id);
             bool isExcluded = filter.ExcludedElements.Contains(record.ElementalType) || filter.ExcludedHeroRoles.Contains(record.RoleType)

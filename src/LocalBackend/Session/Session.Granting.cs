@@ -32,6 +32,7 @@ internal sealed partial class Session
         AddOnce(looks.PlayerIconsV2, given.PlayerIconsV2);
         AddOnce(looks.PlayerIconFramesV2, given.PlayerIconFramesV2);
         GrantLevels(given);
+        given.Keys = Times(given.Keys, FactorOf(ModifierType.KeysMultiplier, kind));
         Inventory.Rewards.DailyModeKeys = Sum(Inventory.Rewards.DailyModeKeys, given.Keys);
         Inventory.Rewards.ArenaModeKeyPool = Math.Min(Sum(Inventory.Rewards.ArenaModeKeyPool, given.ArenaKeyPool),
             Records.Rules.KeyRewards?.KeysInArenaPool ?? 0);
@@ -156,21 +157,25 @@ internal sealed partial class Session
 
     public Inventory.Types.Hero Unlock(Hero record)
     {
-        var cards = Inventory.HeroCards.First(cards => cards.Id == record.Id);
+        if (Inventory.HeroCards.FirstOrDefault(cards => cards.Id == record.Id) is not { } cards)
+            Inventory.HeroCards.Add(cards = new() { Id = record.Id });      // who costs none may come without any
         cards.CardsOwned -= Records.Rules.CardsToUnlock(record.Rarity);
         var hero = NewHero(record);
         Inventory.Heroes.Add(hero);
         Inventory.HeroesNotOwned.Remove(record.Id);
         AddOnceNew(Inventory.NewItems.Heroes, record.Id);
+        ShopData.HeroUnlockHistory.Add(new Proto.Player.ShopData.Types.HeroUnlock { Id = record.Id, UnlockTimestamp = Now });
         if (Records.Rules.ClientFeatures?.HeroUnlockBoostEnabled == true && Records.Rules.UnlockHeroBoost is { } boost)
-            Inventory.UnlockHeroBoosts.Add(new Inventory.Types.UnlockHeroBoost
-            {
-                HeroId = record.Id, ExpireAt = Now + boost.HoursDuration * 3600L,
-                LevelsBoosted = Upgrades.ByLevel(Upgrades.OfRarity(record.Rarity, boost.LevelBoosts, boost.RareLevelBoosts, boost.EpicLevelBoosts),
-                    Inventory.Player.Level) ?? 0,
-            });
+            Inventory.UnlockHeroBoosts.Add(new Inventory.Types.UnlockHeroBoost { HeroId = record.Id, ExpireAt = Now + boost.HoursDuration * 3600L,
+                LevelsBoosted = LevelsLentTo(record) });
         return hero;
     }
+
+    /// For a while after they have joined or were learnt: as many as the rules lend to a player of this level.
+    public int LevelsLentTo(Hero record) => Records.Rules.UnlockHeroBoost is not { } boost ? 0
+        : Upgrades.ByLevel(Upgrades.OfRarity(record.Rarity, boost.LevelBoosts, boost.RareLevelBoosts, boost.EpicLevelBoosts), Inventory.Player.Level) ?? 0;
+    public int LevelsLentTo(Proto.Config.Spell record) => Records.Rules.UnlockSpellBoost is not { } boost ? 0
+        : Upgrades.ByLevel(Upgrades.OfRarity(record.Rarity, boost.LevelBoosts, boost.RareLevelBoosts, boost.EpicLevelBoosts), Inventory.Player.Level) ?? 0;
 
     public static Inventory.Types.Hero NewHero(Hero record) =>
         new() { Id = record.Id, Level = 1, StarRank = 1, PassivesOwned = { record.Passives.Select(id => new Inventory.Types.Passive { Id = id }) } };
@@ -192,13 +197,10 @@ internal sealed partial class Session
             Inventory.Spells.Add(spell = new Inventory.Types.Spell { TypeId = stack.TypeId, Level = 1 });
             Inventory.SpellIdsNotOwned.Remove(stack.TypeId);
             AddOnceNew(Inventory.NewItems.Spells, stack.TypeId);
+            ShopData.SpellUnlockHistory.Add(new Proto.Player.ShopData.Types.SpellUnlock { Id = stack.TypeId, UnlockTimestamp = Now });
             if (Records.Rules.UnlockSpellBoost is { } boost)
-                Inventory.UnlockSpellBoosts.Add(new Inventory.Types.UnlockSpellBoost
-                {
-                    SpellId = stack.TypeId, ExpireAt = Now + boost.HoursDuration * 3600L,
-                    LevelsBoosted = Upgrades.ByLevel(Upgrades.OfRarity(Records.RecordOf(stack.TypeId)!.Rarity, boost.LevelBoosts, boost.RareLevelBoosts,
-                        boost.EpicLevelBoosts), Inventory.Player.Level) ?? 0,
-                });
+                Inventory.UnlockSpellBoosts.Add(new Inventory.Types.UnlockSpellBoost { SpellId = stack.TypeId, ExpireAt = Now + boost.HoursDuration * 3600L,
+                    LevelsBoosted = LevelsLentTo(Records.RecordOf(stack.TypeId)!) });
             // No screen puts spells into teams: the first ones come along by themselves.
             foreach (var team in State.LoadoutInfo.SavedLoadouts)
                 if (team.Heroes.Count > 0 && team.Spells.Count < MostTeamSpells) team.Spells.Add(stack.TypeId);

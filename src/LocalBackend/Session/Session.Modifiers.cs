@@ -1,4 +1,5 @@
 using System.Globalization;
+using Core;
 using Economy;
 using Google.Protobuf.WellKnownTypes;
 using Proto;
@@ -16,6 +17,9 @@ internal sealed partial class Session
         ModifierType.KeysMultiplier, ModifierType.GoldMultiplier, ModifierType.GemsMultiplier, ModifierType.EssenceMultiplier,
         ModifierType.ExpeditionTimeScale, ModifierType.EnergyTimeScale, ModifierType.EnergyRechargeRate,
     ];
+
+    /// The ways on which things come, each with factors of its own.
+    public static readonly Kind[] MultipliedKinds = [Kind.Reward, Kind.InsideOfChest, Kind.ShopV2, Kind.HomeBaseCollect];
 
     private const string Today = "today";
 
@@ -45,8 +49,7 @@ internal sealed partial class Session
     private bool IsInForce(DatedModifier dated)
     {
         if (dated.Week.Length > 0) return Records.ThemeOf(Calendar.WeekOf(Calendar.Today))?.Banner == dated.Week;
-        string today = Calendar.Date.ToString("MM-dd", CultureInfo.InvariantCulture);
-        return string.CompareOrdinal(today, dated.From) >= 0 && string.CompareOrdinal(today, dated.Until) <= 0;
+        return MathTools.IsWithinYear(Calendar.Date.ToString("MM-dd", CultureInfo.InvariantCulture), dated.From, dated.Until);
     }
 
     /// Until midnight: the next day has its own.

@@ -16,7 +16,7 @@ internal sealed partial class Session
 
         bool isCounted = progress is not null && progress.FreeChangeNameCount < (rules?.FreeChangeNameMaxCount ?? 0);
         bool isFree = progress is null or { LastChangeNameTimeUnix: 0 } || isCounted
-            || rules?.ChangeNameFreeWaitTime is > 0 and var wait && Now - progress.LastChangeNameTimeUnix >= wait;
+            || rules is not null && Now - progress.LastChangeNameTimeUnix >= rules.ChangeNameFreeWaitTime;
         Require(isFree || !claimsFree, Error.NameFreeChangeNotAllowed, "This change isn't free.");
         if (!isFree) PayOrBuy(rules?.ChangeNamePrice);
         keep(new Progress { FreeChangeNameCount = (progress?.FreeChangeNameCount ?? 0) + (isCounted ? 1 : 0), LastChangeNameTimeUnix = Now });

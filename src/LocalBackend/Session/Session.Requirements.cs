@@ -1,3 +1,4 @@
+using Google.Protobuf.WellKnownTypes;
 using Proto.GameData.Features;
 using Proto.GameData.GameMode;
 using Proto.GameData.HomeBase;
@@ -60,6 +61,9 @@ internal sealed partial class Session
     private bool IsCompleted(ulong slot, int area) =>
         Records.FindByValue<GameMode>(slot) is { } mode && Records.AreaOf(mode, area) is { } record
             && Enumerable.Range(0, record.Nodes.Count).All(node => IsCompleted(slot, area, node));
+
+    /// Nobody has who can't: only developers have a store.
+    public bool HasPaidWithin(Duration? time) => ShopData.PastPurchases.LastOrDefault() is { } last && Now - last.Timestamp < (time?.Seconds ?? 0);
 
     public bool HasFeature(FeatureId feature) => (Inventory.FeaturesMask >> (int)feature & 1) != 0;
 

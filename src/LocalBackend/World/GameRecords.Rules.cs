@@ -3,11 +3,13 @@ using Proto.Config;
 using Proto.GameCurrency;
 using Proto.GameData;
 using Proto.GameData.Currency;
+using Proto.GameData.Dungeons;
 using Proto.GameData.GameMode;
 using Proto.GameData.HomeBase;
 using Proto.GameData.PlayerSettings;
 using Proto.GameData.Quests;
 using Proto.Player.PlayerHomeBase;
+using Proto.Player.Progress;
 using Sequence = Proto.GameData.GameMode.Selector.Types.DungeonProgression;
 
 namespace LocalBackend;
@@ -46,12 +48,14 @@ public sealed partial class GameRecords
             found.Products.Contains(product.ProductId) || found.AllProductsInPriceRange is { } range
                 && (product.GameCurrencyPrice?.Items.FirstOrDefault()?.Amount ?? 0) is var price && price >= range.Min && price <= range.Max)).Distinct();
 
+    public ProductPackDescriptor? PackOf(string product) => World.ProductPacks?.Packs.FirstOrDefault(pack => pack.ProductId == product);
+
     public bool IsUnfinished(HeroSkinId clothes) => World.HeroSkins?.HeroSkins_.Any(skin => skin.Id == clothes && skin.WorkInProgress) == true;
 
     /// Whether a purchase gives anything. Packs, plans and deals may have their content elsewhere.
     public bool Brings(ShopProductV2 product) => product.Prize?.CalculateSize() > 0 || product.ChestContent?.CalculateSize() > 0
         || product.ProductBonus is not null
-        || World.ProductPacks?.Packs.Any(pack => pack.ProductId == product.ProductId && pack.Content?.CalculateSize() > 0) == true
+        || PackOf(product.ProductId) is { } pack && (pack.Content?.CalculateSize() > 0 || pack.ProceduralContent.Count > 0)
         || World.ShopPlans?.Plans.Any(plan => plan.ProductId == product.ProductId) == true
         || World.ScheduledDeals?.Deals.Any(deal => deal.ProductId == product.ProductId && deal.Content?.CalculateSize() > 0) == true;
 
@@ -85,5 +89,13 @@ public sealed partial class GameRecords
     public static bool HasAreas(GameMode mode) => mode.Selector?.DungeonProgression == Sequence.AreaDungeonSequential;
     public DungeonArea? AreaOf(GameMode mode, int index) =>
         mode.Selector?.DungeonAreaIds.ElementAtOrDefault(index) is { } id and not 0 ? Find<DungeonArea>(id) : null;
+
+    /// Where a dungeon lies on the map of a mode. It is named by the guid of its record.
+    public IEnumerable<GameModePointer> PlacesOf(GameMode mode, string level) =>
+        from area in Enumerable.Range(0, mode.Selector?.DungeonAreaIds.Count ?? 0)
+        from node in (AreaOf(mode, area)?.Nodes ?? []).Index()
+        where Find<Dungeon>(node.Item.NodeAssetId)?.Header.Guid == level
+        select new GameModePointer { CurrentDungeonAreaIdx = area, CurrentDungeonIdx = node.Index };
+
     public int NodesBefore(GameMode mode, int area) => Enumerable.Range(0, Math.Max(0, area)).Sum(index => AreaOf(mode, index)?.Nodes.Count ?? 0);
 }

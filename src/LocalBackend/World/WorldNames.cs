@@ -26,7 +26,7 @@ public sealed partial class WorldNames(string folder)
         ("campaign_chests", "campaign_chest_id"),
         ("daily_spins", "default_daily_spin_id"),
         ("dungeon_areas", "dungeon_area_ids"),
-        ("dungeons", "node_asset_id dungeon_id"),
+        ("dungeons", "node_asset_id dungeon_id level_ref unlocked_campaign_level_ref locked_campaign_level_ref"),
         ("enums/currency", "currency_enum_id currency_id base_resource_cost_currency_enum_id base_resources_fallback_order_enum_ids "
             + "currencies_picked_up_immediately affected_currency_types"),
         ("enums/game_mode_slot", "game_mode_slot_id game_mode_slot_enum_id any_game_mode_slot_ids"),
@@ -71,9 +71,9 @@ public sealed partial class WorldNames(string folder)
     public static string? KindOf(FieldDescriptor field) =>
         field.FieldType is FieldType.Fixed64 or FieldType.UInt64 || IsGuid(field) ? Kinds.GetValueOrDefault(field.Name) : null;
 
-    /// Dungeons have the numbers of their records in hex.
-    public static bool IsGuid(FieldDescriptor field) =>
-        field.FieldType == FieldType.String && field.ContainingType.File.Name == "game_data/dungeons/dungeon.proto";
+    /// Dungeons have the numbers of their records in hex, and so has who names one as a level.
+    public static bool IsGuid(FieldDescriptor field) => field.FieldType == FieldType.String
+        && (field.ContainingType.File.Name == "game_data/dungeons/dungeon.proto" || field.Name.EndsWith("level_ref", StringComparison.Ordinal));
 
     /// What authors call a field that stands for something: "room" for room_id, "boosts" for boost_ids, "title" for title_ref.
     public static string NameOf(FieldDescriptor field)

@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine;
 using Google.Protobuf.Reflection;
 using Proto;
 using Proto.Config.Protoworld;
@@ -36,8 +37,14 @@ public static class WorldReader
 
     private static void ReadOne(WorldNames names, RawWorld world, FieldDescriptor field, string path, ICollection<string> faults)
     {
-        if (File.Exists(path) && names.Read(path, field.MessageType, faults) is { } message) field.Accessor.SetValue(world, message);
+        if (!File.Exists(path)) return;
+        TellSection(field, path);
+        if (names.Read(path, field.MessageType, faults) is { } message) field.Accessor.SetValue(world, message);
     }
+
+    /// What stands in a file may be read where it stands elsewhere, and not here.
+    private static void TellSection(FieldDescriptor field, string path) =>
+        WrittenMembers.Listener?.Add(typeof(RawWorld).GetProperty(field.PropertyName)!, path);
 
     /// Sections without a file in the schema hold the field's value, be it a list.
     private static void ReadOwn(WorldNames names, RawWorld world, FieldDescriptor field, string path, ICollection<string> faults)
@@ -49,6 +56,7 @@ public static class WorldReader
     private static void ReadAll(WorldNames names, RawWorld world, FieldDescriptor field, string folder, string keyField, ICollection<string> faults)
     {
         if (!Directory.Exists(folder)) return;
+        TellSection(field, folder);
         object records = field.Accessor.GetValue(world);
         foreach (var path in Directory.EnumerateFiles(folder, "*.json").Order(StringComparer.Ordinal))
         {

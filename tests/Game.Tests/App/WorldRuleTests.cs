@@ -7,6 +7,7 @@ public sealed class WorldRuleTests
 {
     private const string Shop = "world/backend/shop.json", Banners = "world/ad_banners.json", Reminders = "world/backend/reminders.json",
         Condition = "world/export/requirements/mill_1.json", Vouchers = "world/backend/vouchers.json",
+        Modifiers = "world/backend/modifiers.json", Chests = "world/chests.json",
         Area = "world/export/dungeon_areas/moss.json";
     private const string Quest = "world/export/quests/build.json", Raid = "world/export/quests/raid.json",
         Hall = "world/export/home_base/objects/hall.json", Mill = "world/export/home_base/objects/mill.json",
@@ -51,6 +52,12 @@ public sealed class WorldRuleTests
         ["world/export/season_passes/stars.json"] = """{ "id": 61, "entries": [{ "id": 1 }, { "id": 2 }] }""",
         [Shop] = """{ "weekly_deals": [{ "product_id": "cup", "free": true, "prize": { "keys": 1 } }] }""",
         [Vouchers] = """{ "vouchers": [{ "code": "cup", "payouts": { "payouts": [{ "prize": { "keys": 1 } }] } }] }""",
+        ["world/export/dungeons/cellar.json"] = """{ "id": 95 }""",
+        [Modifiers] = """
+            [{ "from": "12-24", "until": "01-01",
+              "modifier": { "modifier_type": "GOLD_MULTIPLIER", "value": 2, "include_in": ["INVENTORY_TRANSACTION_TYPE_REWARD"] } }]
+            """,
+        [Chests] = """{ "Chests": [{ "Id": "box", "Contents": [{ "fixed_reward": { "keys": 1 } }] }] }""",
         [Banners] = """{ "ad_banners": [{ "id": "fair", "action_type": "SHOP", "shop_info": {} }] }""",
         [Reminders] = """[{ "trigger_condition": { "state": [{ "times_interacted": { "type": "PLAYER_INTERACTION_ARENA_START" } }] } }]""",
     };
@@ -83,8 +90,10 @@ public sealed class WorldRuleTests
     [InlineData(Banners, ", \"shop_info\": {}", "", "ad_banners[0] is a SHOP without shop_info: nobody can visit it.")]
     [InlineData(Reminders, "ARENA_START", "ARENA_RACE_START", "[0].trigger_condition.state[0].times_interacted waits for ArenaRaceStart, which nobody counts; "
         + "expected ExpeditionStart or CampaignNormalStart or ArenaStart or ActiveEventAnyModeStart.")]
-    [InlineData(Vouchers, "{ \"payouts\"", "{ \"filter\": { \"min_pvp_levels_played\": 3 }, \"payouts\"",
-        "CUP asks for what is not counted here, and pays nobody: { \"minPvpLevelsPlayed\": 3 }")]
+    [InlineData(Vouchers, "{ \"payouts\"", "{ \"filter\": { \"locked_campaign_level\": \"cellar\" }, \"payouts\"", "CUP asks for a level that is on no map.")]
+    [InlineData(Modifiers, "TYPE_REWARD", "TYPE_GEAR_SALVAGE",
+        "[0].modifier.include_in: nothing is ever received by GearSalvage; expected Reward or InsideOfChest or ShopV2 or HomeBaseCollect.")]
+    [InlineData(Chests, "[{ ", "[{ \"AvailableAtPlayerLevel\": 3, ", "box has nothing for players below level 3.")]
     [InlineData("world/export/season_passes/stars.json", "\"id\": 2", "\"id\": 2, \"free_reward\": { \"arena_key_pool\": 3 }",
         "entries[1].free_reward brings nothing that has a card: the gift would be an empty box.")]
     [InlineData(Quest, "\"target\": 2", "\"target\": 2, \"chained_quest_transfer_type\": \"PROGRESS_TRANSFER_TYPE_ALL\"",

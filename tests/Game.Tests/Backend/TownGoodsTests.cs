@@ -112,6 +112,40 @@ public sealed class TownGoodsTests
         Assert.Equal(12 * 3, town.Find("Beehives")!.Storage.GameCurrencies[0].Count);
     }
 
+    [Fact]
+    public void A_factor_makes_more_of_what_is_fetched_and_nothing_of_what_stays()
+    {
+        var (player, town) = Settle();
+        uint hives = town.Build("Beehives")!.Uid;
+        player.Wait(1);
+        town.Visit();
+        foreach (var held in player.Inventory.GameCurrencies)
+            held.Modifiers.Add(new Proto.Player.Inventory.Types.GameCurrency.Types.Modifier { Modifier_ = new() { RewardMultiplier = new() { Multiplier = 3,
+                ValidForTypes = { Proto.InventoryTransaction.InventoryTransactionType.HomeBaseCollect } } } });
+        player.Inventory.GameCurrencyStorages[0].CellsMaxCount = (uint)player.Inventory.GameCurrencyStorages[0].Cells.Count + 1;      // room for ten
+        town.Find("Beehives")!.Storage = new() { GameCurrencies = { Pile(Honey, 20), Pile(HoneyCake, 5) } };
+
+        int before = player[Honey];
+        player.Ask<HomeBaseObjectCollectResponse>("home_base/object/collect", new HomeBaseObjectCollectRequest { ElementUid = hives });
+        Assert.Equal((60, 9), (player[Honey] - before, player[HoneyCake]));
+        Assert.Equal(Pile(HoneyCake, 2), town.Find("Beehives")!.Storage.GameCurrencies.Single());
+    }
+
+    [Fact]
+    public void What_a_workshop_could_make_once_it_still_makes()
+    {
+        var player = BackendPlayer.In(world =>
+            world.HomeBaseObjects.Single(kind => kind.Header.Source.EndsWith("Workbench.asset")).Upgrades[1].Factory.AvailableRecipesIds.RemoveAt(0));
+        player.Inventory.Player.Level = 12;
+        foreach (var held in player.Inventory.GameCurrencies) held.Count = 5000;
+        var town = new Town(player);
+        town.Build("Workbench");
+        player.Wait(1);
+        town.Visit();
+        town.Find("Workbench")!.UpgradeLevel = 1;
+        Assert.True(town.Make("Nails"));
+    }
+
     /// Has what building takes, and empty shelves.
     private static (BackendPlayer Player, Town Town) Settle()
     {

@@ -30,7 +30,7 @@ public static class LocalNews
         {
             var entries = Parse(File.ReadAllBytes(path));
             string[] read = ReadIds;
-            return [.. entries.Where(entry => IsOn(entry, day)).Select((entry, position) => ToMessage(entry, position, today.Year, read))];
+            return [.. entries.Where(entry => IsOn(entry, day)).Select((entry, position) => ToMessage(entry, position, day, today.Year, read))];
         }
         catch (Exception error) when (error is IOException or JsonException)
         {
@@ -41,14 +41,12 @@ public static class LocalNews
 
     internal static List<Entry> Parse(byte[] json) => JsonSerializer.Deserialize<List<Entry>>(json, _format) ?? [];
 
-    private static bool IsOn(Entry entry, string day) =>
-        (string.IsNullOrEmpty(entry.From) || string.CompareOrdinal(day, entry.From) >= 0)
-            && (string.IsNullOrEmpty(entry.Until) || string.CompareOrdinal(day, entry.Until) <= 0);
+    private static bool IsOn(Entry entry, string day) => MathTools.IsWithinYear(day, entry.From, entry.Until);
 
-    private static FeedMessage ToMessage(Entry entry, int position, int year, string[] read)
+    private static FeedMessage ToMessage(Entry entry, int position, string day, int year, string[] read)
     {
-        // What comes back every year is new every year.
-        string id = string.IsNullOrEmpty(entry.From) ? entry.Name : $"{entry.Name}-{year}";
+        // What comes back every year is new every year, in which it begins.
+        string id = string.IsNullOrEmpty(entry.From) ? entry.Name : $"{entry.Name}-{(string.CompareOrdinal(day, entry.From) < 0 ? year - 1 : year)}";
         return new FeedMessage
         {
             Id = id, Name = entry.Name, FeedId = OrrishIntegration.newsFeedName, FeedPosition = position, IsFeedIndexRead = read.Contains(id),

@@ -1,6 +1,7 @@
 using Game.Battle;
 using Proto;
 using Proto.GameData.HomeBase;
+using Proto.GameData.Quests;
 using Proto.GameData.Requirement;
 using Proto.Vantor;
 using static Proto.GameData.GameDataEnums.Types;
@@ -39,6 +40,7 @@ public static partial class LocalizationGlobals
                 return Goal(texts.DungeonCompleted, dungeon.DungeonIndex + 1, AreaTitle(dungeon.GameModeSlotId, dungeon.AreaIndex));
             case ConditionOneofCase.DungeonAreaCompleted:
                 return Goal(texts.DungeonAreaCompleted, AreaTitle(requirement.DungeonAreaCompleted.GameModeSlotId, requirement.DungeonAreaCompleted.AreaIndex));
+            case ConditionOneofCase.QuestLineCompleted: return Goal(texts.QuestLineConfig, StoryTitle(requirement.QuestLineCompleted.QuestLineId));
             case ConditionOneofCase.ComingSoon: return Goal(texts.ComingSoon);
             default: return Goal(null);
         }
@@ -65,6 +67,9 @@ public static partial class LocalizationGlobals
             ? LocalizedKey.FromTextRef(building.Name).GetLocalizedString() : "";
 
     private static string HeroName(CharacterTypeId id) => NewCharacterAssets.Instance?.GetCharacterAsset(id, true)?.LocalizedName.GetLocalizedString() ?? "";
+
+    private static string StoryTitle(ulong id) =>
+        Rozaru.GameData.Get() is { } data && data.GetAssetRaw<QuestLine>(id, out var line) ? LocalizedKey.FromTextRef(line.TitleTextRef).GetLocalizedString() : "";
 
     private static string AreaTitle(ulong slot, int areaIndex) =>
         LocalizedKey.FromTextRef(Rozaru.GameModes.Get()?.GetDungeonArea(slot, areaIndex)?.Title).GetLocalizedString();

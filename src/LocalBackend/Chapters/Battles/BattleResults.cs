@@ -164,6 +164,10 @@ internal sealed class BattleResults : Chapter
         dungeon.BestStarResult = Math.Max(before, stars);
         if (!result.IsWon) dungeon.Fails++;
 
+        if (GameRecords.HasAreas(mode))
+            Local.LastLevel = new() { Level = Records.Find<Dungeon>(run.DungeonId)!.Header.Guid, IsWon = result.IsWon, WasWonBefore = dungeon.Completions > 0,
+                Difficulty = (int)(run.GameplayConfig.ParamsPlacementRpg.Difficulty?.EnemyFractionalLevelAdd ?? 0) };
+
         var resolved = new ResolvedGameResult { OldStarCount = before, NewStarCount = dungeon.BestStarResult,
             NewStarsMask = ((1 << dungeon.BestStarResult) - 1) & ~((1 << before) - 1) };
         if (mode.Selector?.DungeonProgression is null or Selector.Types.DungeonProgression.Unspecified)

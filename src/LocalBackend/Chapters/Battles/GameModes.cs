@@ -138,6 +138,10 @@ internal sealed class GameModes(Session session) : Chapter(session)
         && Enumerable.Range(0, place.CurrentDungeonIdx)
             .All(node => FindDungeon(progress, new() { CurrentDungeonAreaIdx = place.CurrentDungeonAreaIdx, CurrentDungeonIdx = node })?.Completions > 0);
 
+    /// Whether the player has come as far as a level of the map.
+    public bool IsReached(string level) => Records.Modes.Any(entry => GameRecords.HasAreas(entry.Mode)
+        && Records.PlacesOf(entry.Mode, level).Any(place => IsOpen(entry.Mode, ProgressOf(entry.Slot), place)));
+
     /// The first completion of the latest place opens the next, which is marked as new.
     public void MoveOn(ulong slot, GameMode mode, GameModeProgress progress, GameModePointer done)
     {

@@ -1,5 +1,6 @@
 using Proto;
 using Proto.Api.Game;
+using Proto.Config.Protoworld;
 using Proto.GameData.SeasonPass;
 using static LocalBackend.Refusal;
 using PassProgress = Proto.Player.Progress.GameProgress.Types.SeasonProgress;
@@ -23,7 +24,7 @@ internal sealed class Seasons : Chapter
         if (Session.Season is not { } season || Inventory.LastSeasonId == season.Season.Id) return;
         if (Inventory.LastSeasonId.Length > 0)
         {
-            EndSeason(Inventory.LastSeasonId);
+            EndSeason(Inventory.LastSeasonId, season);
             _boards.PayBoards(Inventory.LastSeasonId);
             if (season.Season.ResetTrophyProgression)
             {
@@ -36,12 +37,13 @@ internal sealed class Seasons : Chapter
         Session.RenewShop();
     }
 
-    /// What was reached on pass and trophy road and not fetched comes by mail.
-    private void EndSeason(string id)
+    /// What was reached on pass and trophy road and not fetched comes by mail, unless the road goes on and still has it.
+    private void EndSeason(string id, RawSeason next)
     {
         if (Records.SeasonOf(id) is not { } season) return;
         var kept = (season.TrophyProgress?.Items
-            ?? []).Where(item => item.RequiredTrophies <= Inventory.Player.MaxTrophies && !Inventory.ConsumedTrophyRewardIds.Contains(item.Id))
+            ?? []).Where(item => item.RequiredTrophies <= Inventory.Player.MaxTrophies && !Inventory.ConsumedTrophyRewardIds.Contains(item.Id)
+                && (next.Season.ResetTrophyProgression || next.TrophyProgress?.Items.Any(other => other.Id == item.Id) != true))
             .Select(item => item.Reward).ToList();
         if (Records.Find<SeasonPass>(season.Season.SeasonPassId) is { } pass && Progress.SeasonProgress.TryGetValue(id, out var progress))
         {

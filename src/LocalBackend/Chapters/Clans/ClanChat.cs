@@ -11,7 +11,8 @@ namespace LocalBackend;
 /// The clan's chat: what people say follows from their sessions, what the player says is stored, and somebody answers.
 internal sealed class ClanChat : Chapter
 {
-    private const int LinesServed = 100, DaysServed = 7, LinesADay = 12;
+    private const int LinesServed = 100, DaysServed = 7;
+    public const int LinesADay = 12;
 
     private static readonly (string Kind, string[] Signs)[] KindsOfLines =
     [
@@ -93,9 +94,7 @@ internal sealed class ClanChat : Chapter
         for (long day = first; day <= Calendar.DayOf(Now); day++)
             lines.AddRange(mates.SelectMany(person => _people.SessionsOf(person, day).Where(session => session.Start >= own.Came.GetValueOrDefault(person.Key))
                 .Select((session, i) => (person, session, i)))
-                .Where(said =>
-                    Chance.HashOf((ulong)said.person.Index, (ulong)day, Question.SaysSomething, (ulong)said.i) % 100
-                        < 60 * (said.person.Talk ?? _people.Luck(said.person, Question.Talk)))
+                .Where(said => _people.SaysSomething(said.person, day, said.i))
                 .OrderBy(said => said.session.Start).Take(LinesADay)
                 .Select(said => Line(said.person, said.session.Start + 30 + (long)(Chance.HashOf((ulong)said.session.Start, Question.SaysItAfter) % 300),
                     OccasionOf(said.person, said.session.Start, said.session.Wins)))

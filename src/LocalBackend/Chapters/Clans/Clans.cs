@@ -114,7 +114,7 @@ internal sealed class Clans : Chapter
                 own.Gone.TryGetValue(person.Key, out long gone) ? Math.Min(to, gone) : to));
     }
 
-    private long NextChestTime()
+    public long NextChestTime()
     {
         var time = Records.ClanRules.TotalizerChestRules?.NewChestTimeOfWeek ?? new() { Weekday = 1 };
         long next = Calendar.FirstDayOf(Calendar.WeekOf(Now / Calendar.Day)) * Calendar.Day + ((time.Weekday + 6) % 7 * 24 + time.Hour) * 3600L
@@ -132,15 +132,15 @@ internal sealed class Clans : Chapter
         own.SettledDay = Calendar.DayOf(Now);
     }
 
+    /// How many chests of the ladder a week's wins reach.
+    public int StepsOf(int wins) => Records.ClanRules.TotalizerChests.TakeWhile(step => (wins -= step.WinRequirement) >= 0).Count();
+
     /// The chest that the clan has reached, for those who did their share; after a long absence only the last week played counts.
     private void TurnWeek(OwnClan own)
     {
         var rules = Records.ClanRules.TotalizerChestRules ?? new();
         int wins = ClanWins(own.WeekEnds - Week, own.WeekEnds) + own.Wins;
-        string chest = "";
-        foreach (var step in Records.ClanRules.TotalizerChests)
-            if ((wins -= step.WinRequirement) >= 0) chest = step.ChestId;
-            else break;
+        string chest = StepsOf(wins) is > 0 and var steps ? Records.ClanRules.TotalizerChests[steps - 1].ChestId : "";
         bool didShare = own.Wins >= Math.Max(1, rules.MinWins);
         if (chest.Length > 0 && didShare)
         {

@@ -13,10 +13,11 @@ internal sealed class Membership : Chapter
 
     private readonly OtherPeople _people;
     private readonly Clans _clans;
+    private readonly ClanActivity _activity;
 
     public Membership(Session session, OtherPeople people, Clans clans) : base(session)
     {
-        (_people, _clans) = (people, clans);
+        (_people, _clans, _activity) = (people, clans, new(session, people, clans));
         On(Operations.ClanInfoList, _ => new() { Clans = { Offered() } });
         On(Operations.FindClan, request => new() { Clans = { _clans.DescribeAll()
             .Where(clan => clan.Name.Contains(request.QueryString.Trim(), StringComparison.CurrentCultureIgnoreCase)).Take(30) } });
@@ -35,9 +36,10 @@ internal sealed class Membership : Chapter
         On(Operations.ConsumeClanChest, OpenClanChest);
     }
 
-    /// Ten with room, nearest to the player in trophies first.
+    /// Ten with room, those nearest to the player in trophies; where the rules weigh how lively a clan is, the liveliest of them comes first.
     private IEnumerable<ClanShortInfo> Offered() => _clans.DescribeAll().Where(clan => clan.MemberCount < Records.ClanRules.MemberCapacity)
-        .OrderBy(clan => Math.Abs(clan.TrophyCount / Math.Max(1, clan.MemberCount) - Inventory.Player.Trophies)).Take(10);
+        .OrderBy(clan => Math.Abs(clan.TrophyCount / Math.Max(1, clan.MemberCount) - Inventory.Player.Trophies)).Take(10)
+        .OrderByDescending(clan => _activity.ScoreOf(_clans.Find(clan.ClanDbKey)!));
 
     private ClanInfoResponse ShowClan(ClanInfoRequest request)
     {

@@ -17,6 +17,8 @@ internal sealed class LuckyWheel : Chapter
         On(Operations.DailySpinTotalizer, CollectSpinCheckpoint);
     }
 
+    private const int MostTicksPaid = 366;      // for who was away
+
     public DailySpin? Rules =>
         Records.Find<DailySpin>(Records.ThemeOf(Calendar.WeekOf(Calendar.Today))?.DailySpin ?? 0)
             ?? Records.Find<DailySpin>(Records.World.MetaGame?.DefaultDailySpinId ?? 0) ?? Records.World.DailySpins.FirstOrDefault();
@@ -30,12 +32,14 @@ internal sealed class LuckyWheel : Chapter
         var progress = Held;
         ulong totalizer = Totalizer;      // of the wheel that was turned until now
         progress.DailySpinId = rules.Header.Id;
-        var (hasTicked, cycles) = Calendar.Advance(progress.TickTimer ??= new(), timing);
+        long due = (progress.TickTimer ??= new()).NextTickAt;
+        var (hasTicked, cycles) = Calendar.Advance(progress.TickTimer, timing);
         progress.Totalizer ??= new();
         if (hasTicked)
         {
             progress.FreeSpinConsumeCounter = 0;
-            Session.Grant(rules.TickPayout);
+            long missed = timing.TickDuration > 0 ? (progress.TickTimer.LastUpdate - due) / timing.TickDuration : 0;
+            for (int i = 0; i <= missed && i < MostTicksPaid; i++) Session.Grant(rules.TickPayout);
         }
         if (cycles == 0) return;
         progress.DiscountConsumeCounter.Clear();

@@ -81,6 +81,10 @@ internal sealed class OtherPeople(Session session) : Chapter(session)
         }
     }
 
+    /// In the clan's chat.
+    public bool SaysSomething(Person person, long day, int session) =>
+        Chance.HashOf((ulong)person.Index, (ulong)day, Question.SaysSomething, (ulong)session) % 100 < 60 * (person.Talk ?? Luck(person, Question.Talk));
+
     public int WinsOf(Person person, long from, long to)
     {
         int wins = 0;

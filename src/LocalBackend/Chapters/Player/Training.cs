@@ -47,8 +47,6 @@ internal sealed class Training : Chapter
             ?? throw new Refusal(Error.MisconfiguredProductError, $"Level {hero.Level + 1} has no price."));
         Learn(Experience.FromHeroLevel(hero.Level));
         hero.Level++;
-        if (Records.Rules.UnlockHeroBoost?.DisabledAtHeroLevel is > 0 and var last && hero.Level >= last)
-            foreach (var boost in Inventory.UnlockHeroBoosts.Where(boost => boost.HeroId == hero.Id).ToList()) Inventory.UnlockHeroBoosts.Remove(boost);
         Session.Count(new Deed.HeroTrained());
         return new() { Hero = hero, Payout = Session.Grant(Records.Rules.HeroLevelReward(hero.Level, record.Rarity)) };
     }
@@ -67,11 +65,10 @@ internal sealed class Training : Chapter
 
     private HeroUnlockResponse UnlockHero(HeroUnlockRequest request)
     {
-        if (Records.RecordOf(request.HeroId) is not { } record) throw new Refusal(Error.InvalidData, $"There is no hero {request.HeroId}.");
+        if (Records.RecordOf(request.HeroId) is not { WorkInProgress: false } record) throw new Refusal(Error.InvalidData, $"There is no hero {request.HeroId}.");
         Require(Session.FindHero(request.HeroId) is null, Error.InvalidItem, "The player owns this hero.");
-        if (!(Session.CardsOf(request.HeroId) is > 0 and var cards && cards >= Records.Rules.CardsToUnlock(record.Rarity)))
-            throw new Refusal(Error.NotEnoughFunds,
-                $"It takes {Records.Rules.CardsToUnlock(record.Rarity)} cards, and the player has {Session.CardsOf(request.HeroId)}.");
+        Require(Session.CardsOf(request.HeroId) >= Records.Rules.CardsToUnlock(record.Rarity), Error.NotEnoughFunds,
+            $"It takes {Records.Rules.CardsToUnlock(record.Rarity)} cards, and the player has {Session.CardsOf(request.HeroId)}.");
         return new() { Hero = Session.Unlock(record), Payout = new() { Prize = new() } };
     }
 
@@ -139,9 +136,16 @@ internal sealed class Training : Chapter
         spell.CardsOwned -= cards;
         Learn(Experience.FromSpellLevel(spell.Level));
         spell.Level++;
-        if (Records.Rules.UnlockSpellBoost?.DisabledAtSpellLevel is > 0 and var last && spell.Level >= last)
-            foreach (var boost in Inventory.UnlockSpellBoosts.Where(boost => boost.SpellId == spell.TypeId).ToList()) Inventory.UnlockSpellBoosts.Remove(boost);
         return new() { Spell = spell };
+    }
+
+    /// Who has come so far, in whatever way, needs no levels on loan.
+    public void EndLoans()
+    {
+        if (Records.Rules.UnlockHeroBoost?.DisabledAtHeroLevel is > 0 and var last)
+            CatchingUp.Keep(Inventory.UnlockHeroBoosts, boost => !(Session.FindHero(boost.HeroId)?.Level >= last));
+        if (Records.Rules.UnlockSpellBoost?.DisabledAtSpellLevel is > 0 and var lastOfSpells)
+            CatchingUp.Keep(Inventory.UnlockSpellBoosts, boost => !(Session.FindSpell(boost.SpellId)?.Level >= lastOfSpells));
     }
 
     /// Heroes who have just become ready for a stronger ability.

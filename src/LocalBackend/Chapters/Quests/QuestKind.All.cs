@@ -28,8 +28,9 @@ internal sealed partial class QuestKind
             deed is Deed.BattleEnded { IsMatch: false, Result.IsWon: true } battle && IsAbout(quest, battle.Run) ? 1 : 0) { MostADay = DungeonsADay },
         new(QuestType.RoomsCompleted, static (_, quest, deed) =>
             deed is Deed.BattleEnded { IsMatch: false } battle && IsAbout(quest, battle.Run) ? battle.Result.Rooms : 0),
-        new(QuestType.EnemiesWithTraitKilled, static (_, quest, deed) => deed is not Deed.BattleEnded battle ? 0
-            : battle.Result.Kills.Where(kill => quest.MetaData is not { } meta || kill.EnemyTrait.Contains(meta.CharacterTrait)).Sum(static kill => kill.Count)),
+        new(QuestType.EnemiesWithTraitKilled, static (_, quest, deed) => deed is not Deed.BattleEnded battle || !IsAbout(quest, battle.Run) ? 0
+            : battle.Result.Kills.Where(kill => MetaOf(quest).CharacterTrait is var trait && (trait == 0 || kill.EnemyTrait.Contains(trait)))
+                .Sum(static kill => kill.Count)),
         new(QuestType.CompleteEmbeddedDungeon, static (_, quest, deed) =>
             deed is Deed.BattleEnded { IsMatch: false, Result.IsWon: true } battle && battle.Run.QuestId == quest.Header.Id ? 1 : 0),
 

@@ -10,8 +10,11 @@ namespace LocalBackend;
 /// Videos that pay, for developers who simulate them. Players see none.
 internal sealed class Adverts : Chapter
 {
-    public Adverts(Session session) : base(session)
+    private readonly GameModes _modes;
+
+    public Adverts(Session session, GameModes modes) : base(session)
     {
+        _modes = modes;
         On(Operations.GetAdReward, Reward);
     }
 
@@ -25,7 +28,9 @@ internal sealed class Adverts : Chapter
         rule is { MaxStock: > 0, StockRefillAmount: > 0, StockRefillDur.Seconds: > 0 }
         && Inventory.Player.Level >= rule.MinPlayerLevel && (rule.MaxPlayerLevel == 0 || Inventory.Player.Level <= rule.MaxPlayerLevel)
         && Account.TotalNumLogins >= rule.MinSessionCount && (!rule.HasMaxKeysInPool || Inventory.Rewards.ArenaModeKeyPool <= rule.MaxKeysInPool)
-        && (rule.UnlockedFeature == 0 || Session.HasFeature(rule.UnlockedFeature)) && (rule.LockedFeature == 0 || !Session.HasFeature(rule.LockedFeature));
+        && (rule.UnlockedFeature == 0 || Session.HasFeature(rule.UnlockedFeature)) && (rule.LockedFeature == 0 || !Session.HasFeature(rule.LockedFeature))
+        && (rule.UnlockedCampaignLevelRef.Length == 0 || _modes.IsReached(rule.UnlockedCampaignLevelRef))
+        && (rule.LockedCampaignLevelRef.Length == 0 || !_modes.IsReached(rule.LockedCampaignLevelRef)) && !Session.HasPaidWithin(rule.MinDurationSinceLastIap);
 
     /// New players begin with a full stock.
     private Stock StockOf(Rule rule)

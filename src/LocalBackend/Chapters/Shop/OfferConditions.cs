@@ -6,12 +6,12 @@ using Trigger = Proto.ShopOfferEngine.Types.Trigger;
 
 namespace LocalBackend;
 
-/// Whom packs are meant for. All that is set must hold; what nobody counts here never does, and the check names it.
+/// Whom packs are meant for. All that is set must hold.
 internal sealed class OfferConditions(Session session) : Chapter(session)
 {
     public bool Holds(Trigger? trigger) => trigger is null
         || Inventory.Player.Level >= (trigger.PlayerLevelReached?.Level ?? 0) && Owns(trigger.UnlockedHero) && Owns(trigger.UnlockedSpell)
-            && IsBelow(trigger.CurrencyLessThan) && trigger.OnCampaignLevelEnded is null;
+            && IsBelow(trigger.CurrencyLessThan) && (trigger.OnCampaignLevelEnded is not { } level || Local.LastLevel is { } last && IsAbout(level, last));
 
     public bool Holds(Condition condition) =>
         Inventory.Player.Level >= (condition.PlayerLevelAtLeast?.Level ?? 0) && Inventory.Player.Level <= (condition.PlayerLevelAtMost?.Level ?? int.MaxValue)
@@ -29,6 +29,10 @@ internal sealed class OfferConditions(Session session) : Chapter(session)
         && (condition.OwnsSpellRarityAtLeast is not { } leastSpells || SpellsOf(leastSpells.Rarity) >= leastSpells.Threshold)
         && (condition.OwnsSpellRarityAtMost is not { } mostSpells || SpellsOf(mostSpells.Rarity) <= mostSpells.Threshold)
         && IsBelow(condition.CurrencyLessThan) && (condition.CurrencyAtLeast is not { } held || Session.BalanceOf(held.CurrencyEnumId) >= held.Threshold);
+
+    private static bool IsAbout(ShopOfferEngine.Types.CampaignLevel level, LevelEnd last) =>
+        (level.LevelRef.Length == 0 || level.LevelRef == last.Level) && (!level.DidWin || last.IsWon)
+            && (level.Difficulty == 0 || level.Difficulty == last.Difficulty) && (level.ValidAfterFirstWin || !last.WasWonBefore);
 
     private bool Owns(CharacterTypeId hero) => hero == 0 || Session.FindHero(hero) is not null;
     private bool Owns(SpellTypeId spell) => spell == 0 || Session.FindSpell(spell) is not null;

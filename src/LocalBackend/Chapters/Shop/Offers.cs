@@ -69,5 +69,6 @@ internal sealed class Offers(Session session) : Chapter(session)
     public bool IsForSale(ShopProductV2 offer) =>
         !Records.Shop.WithdrawnProducts.Contains(offer.ProductId) && offer.Prize?.HeroSkins.Any(clothes => Records.IsUnfinished(clothes.Id)) != true
         && (Session.SellsForMoney || !offer.DevelopersOnly && offer.PriceCase != Price.CatalogTag) && !(offer.ValidUntil?.Seconds <= Now) && Records.Brings(offer)
-        && (offer.Prize is null || Records.KnowsAllIn(offer.Prize));
+        && (offer.Prize is null || Records.KnowsAllIn(offer.Prize))
+        && (offer.ChestContent is null || Records.KnowsAllIn(offer.ChestContent));
 }

@@ -10,8 +10,10 @@ internal sealed class Packs : Chapter
 {
     private readonly Offers _offers;
     private readonly OfferConditions _conditions;
+    private readonly PackContents _contents;
 
-    public Packs(Session session, Offers offers, OfferConditions conditions) : base(session) => (_offers, _conditions) = (offers, conditions);
+    public Packs(Session session, Offers offers, OfferConditions conditions, PackContents contents) : base(session) =>
+        (_offers, _conditions, _contents) = (offers, conditions, contents);
 
     public void Settle()
     {
@@ -48,7 +50,7 @@ internal sealed class Packs : Chapter
         foreach (var row in table?.Columns.FirstOrDefault()?.Rows.ToArray() ?? [new() { BagId = Records.Shop.CycledOfferFallbackBag, Amount = 1 }])
             for (int i = 0; i < row.Amount && PacksIn(row.BagId).ToList() is { Count: > 0 } packs; i++)
             {
-                var (pack, product) = Chance.Pick(packs);
+                var (pack, product) = Chance.Pick(packs, static entry => entry.Item1.Logic?.BaseWeight is > 0 and var weight ? weight : 1);
                 Offer(pack, new(product)
                 {
                     Source = ShopProductV2.Types.ProductSource.CycledPackOffer,
@@ -78,7 +80,8 @@ internal sealed class Packs : Chapter
         var (record, logic) = (RecordOf(pack.ProductId), pack.Logic ?? new());
         return !(product.ValidUntil?.Seconds <= Now) && (logic.MaxOffers == 0 || record.NumOffersMade < logic.MaxOffers)
             && (record.NumOffersMade == 0 || Now - record.LastOfferEnded >= (logic.MinTimeSinceLastOffer?.Seconds ?? 0))
-            && _conditions.Holds(logic.StartTrigger) && logic.StartRequirements.All(_conditions.Holds) && IsValid(logic) && !IsBarred(logic);
+            && _conditions.Holds(logic.StartTrigger) && logic.StartRequirements.All(_conditions.Holds) && IsValid(logic) && !IsBarred(logic)
+            && (pack.ProceduralContent.Count == 0 || _contents.Make(pack) is not null);
     }
 
     private bool IsValid(ProductPackLogic logic) => logic.ValidityMechanism == Validity.None || logic.ValidWhile.All(_conditions.Holds);
@@ -91,7 +94,7 @@ internal sealed class Packs : Chapter
     }
 
     private IEnumerable<string> TagsOf(string product) =>
-        Records.World.ProductPacks.Packs.FirstOrDefault(pack => pack.ProductId == product)?.Logic?.Tags ?? Enumerable.Empty<string>();
+        Records.PackOf(product)?.Logic?.Tags ?? Enumerable.Empty<string>();
 
     private void StartToEnd(ShopProductV2 offered, ProductPackLogic logic) =>
         offered.ValidUntil = Sooner(offered.ValidUntil, Now + (logic.ValidityMechanism == Validity.StartEndTimerWhenInvalid ? logic.EndTimer?.Seconds ?? 0 : 0));
@@ -104,6 +107,11 @@ internal sealed class Packs : Chapter
         offer.WhenOffered = new Timestamp { Seconds = Now };
         if (pack.Logic is { EndTimer: { Seconds: > 0 } length, ValidityMechanism: not Validity.StartEndTimerWhenInvalid })
             offer.ValidUntil = Sooner(offer.ValidUntil, Now + length.Seconds);
+        if (pack.ProceduralContent.Count > 0 && _contents.Make(pack) is { } made)
+        {
+            offer.ChestContent = made;
+            _contents.Remember(made);
+        }
         ShopData.ProductPackOffers.Add(offer);
         RecordOf(pack.ProductId).NumOffersMade++;
         Session.AddOnceNew(Inventory.NewItems.Offers, pack.ProductId);
@@ -114,13 +122,15 @@ internal sealed class Packs : Chapter
     {
         foreach (var offer in ShopData.ProductPackOffers)
         {
-            if (Records.World.ProductPacks?.Packs.FirstOrDefault(pack => pack.ProductId == offer.ProductId) is not { } pack) continue;
+            if (Records.PackOf(offer.ProductId) is not { } pack) continue;
+            var content = pack.ProceduralContent.Count == 0 ? pack.Content : new() { ChestContent = offer.ChestContent };
+            if (pack.ProceduralContent.Count > 0 && offer.ChestContent is null) continue;      // it began before there were rules for it
             var product = _offers.OfferOf(offer, offer.WhenOffered?.Seconds ?? 0, offer.ValidUntil?.Seconds ?? 0, Math.Max(1, pack.Logic?.StockPerOffer ?? 1));
             if (!_offers.IsForSale(product)) continue;
-            if (product.PrizeCase == ShopProductV2.PrizeOneofCase.None && pack.Content?.ChestContent is { } contents) product.ChestContent = contents;
+            if (product.PrizeCase == ShopProductV2.PrizeOneofCase.None && content?.ChestContent is { } contents) product.ChestContent = contents;
             yield return new ProductPackClientInfo
             {
-                Product = product, Content = pack.Content, ContentSelection = Session.PossibleIn(pack.Content), ShopStyling = pack.ShopStyling,
+                Product = product, Content = content, ContentSelection = Session.PossibleIn(content), ShopStyling = pack.ShopStyling,
                 InfoModalStyling = pack.InfoModalStyling,
                 PopUpStyling = pack.PopUpStyling, ClientHints = pack.ClientHints,
             };

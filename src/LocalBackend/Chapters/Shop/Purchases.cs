@@ -71,9 +71,9 @@ internal sealed class Purchases : Chapter
     /// A pack that was paid for is handed out even if its offer has ended meanwhile.
     private Prize? ContentOf(ShopProductV2 product)
     {
-        var pack = Records.World.ProductPacks?.Packs.FirstOrDefault(pack => pack.ProductId == product.ProductId)?.Content;
+        var pack = Records.PackOf(product.ProductId) is { ProceduralContent.Count: 0 } known ? known.Content : null;      // else it was made for the player
         if (pack?.ContentCase == Contents.ChestId) return new Prize { ChestPrizes = { new ChestPrize { Id = pack.ChestId } } };
-        return (pack?.ChestContent ?? product.ChestContent) is { } chest ? Session.DrawFrom(chest) : product.Prize;
+        return (pack?.ChestContent ?? product.ChestContent) is { } chest ? Session.DrawFrom(chest, isSold: true) : product.Prize;
     }
 
     /// The buyer's. The other members of the clan are played: they need nothing.
@@ -102,7 +102,7 @@ internal sealed class Purchases : Chapter
             ProductId = plan.ProductId, AnalyticsId = analyticsId, TotalTicks = plan.Logic.Ticks, TicksRemaining = plan.Logic.Ticks,
             TickRate = plan.Logic.TickRate, LastTickTime = Now, Activated = true, Slot = plan.Logic.Slot,
         });
-        return Session.DrawFrom(plan.PurchaseContent ?? new());
+        return Session.DrawFrom(plan.PurchaseContent ?? new(), isSold: true);
     }
 
     /// Only one chest is opened for a purchase: it holds everything. Currencies alone need none where the buyer knows them.
@@ -110,7 +110,7 @@ internal sealed class Purchases : Chapter
     {
         var payout = Session.Grant(content, Kind.ShopV2, ChestSource.Purchase);
         var given = payout.Prize;
-        if (payout.ChestRewards.Count == 0 && (isKnown && !given.HasCards() || given.CalculateSize() == 0)) return null;
+        if (payout.ChestRewards.Count == 0 && (isKnown ? !given.HasCards() : given.Boxed().CalculateSize() == 0)) return null;
         var all = Session.Boxed(given, ChestSource.Purchase);
         foreach (var chest in payout.ChestRewards)
         {

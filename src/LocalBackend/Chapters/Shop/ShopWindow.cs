@@ -60,7 +60,7 @@ internal sealed class ShopWindow : Chapter
             {
                 Type = styling.Type, Icon = styling.Icon, Title = Session.TextOf(styling.Title),
                 Message = Session.TextOf(plan.TicksRemaining > 0 ? styling.Message : styling.MessageLast), AnalyticsReason = styling.AnalyticsReason,
-                Prize = Prizes.Together(Enumerable.Range(0, due).Select(_ => Session.DrawFrom(descriptor.TickContent ?? new()))),
+                Prize = Prizes.Together(Enumerable.Range(0, due).Select(_ => Session.DrawFrom(descriptor.TickContent ?? new(), isSold: true))),
             });
         }
         if (plan.TicksRemaining == 0) ShopData.PurchasedShopPlans.Remove(plan);

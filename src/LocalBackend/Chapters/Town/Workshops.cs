@@ -31,9 +31,13 @@ internal sealed class Workshops : Chapter
         var (given, rest) = (new Prize(), new Prize());
         foreach (var (currency, count) in Prizes.SumOf(goods).ToList())
         {
-            int left = Session.Add(currency, count, Kind.HomeBaseCollect, mayOverflow: false);
-            if (count > left) given.AddCurrency(currency, count - left);
-            if (left > 0) rest.AddCurrency(currency, left);
+            // More may come of it on the way out; what stays is as much as it was.
+            float factor = Session.MultiplierOf(currency, Kind.HomeBaseCollect);
+            long room = Session.RoomFor(currency);
+            int taken = Session.Times(count, factor) <= room ? count : (int)(room / factor), brought = Session.Times(taken, factor);
+            Session.Add(currency, brought, Kind.HomeBaseCollect, mayOverflow: false);
+            if (brought > 0) given.AddCurrency(currency, brought);
+            if (taken < count) rest.AddCurrency(currency, count - taken);
         }
         var answer = new HomeBaseObjectCollectResponse { Payout = new() { Prize = given }, NotStored = { rest.GameCurrencies } };
         if (given.GameCurrencies.Count == 0) return answer;      // all shelves are full
@@ -51,7 +55,9 @@ internal sealed class Workshops : Chapter
         var element = _town.ElementAt(request.CityUid, request.ElementUid);
         if (Records.LevelOf(element)?.Factory is not { } factory || element.State is not (Stage.Idle or Stage.Producing))
             throw new Refusal(Error.InvalidItem, "Nothing is made here now.");
-        if (!factory.AvailableRecipesIds.Contains(request.RecipeId) || Records.Find<Recipe>(request.RecipeId)?.ResourcesExchange is not { } recipe)
+        bool isKnown = Records.ObjectOf(element)!.Upgrades.Take(element.UpgradeLevel + 1)
+            .Any(level => level.Factory?.AvailableRecipesIds.Contains(request.RecipeId) == true);
+        if (!isKnown || Records.Find<Recipe>(request.RecipeId)?.ResourcesExchange is not { } recipe)
             throw new Refusal(Error.NotUnlocked, "This recipe isn't known here.");
         Require(element.Queue.Count < factory.MaxQueueDepth, Error.InvalidItem, "The queue is full.");
         Session.PayFor(recipe);

@@ -22,13 +22,8 @@ internal sealed class CalendarRule : WorldRule
         {
             string at = $"content/world/backend/modifiers.json: [{i}]";
             if (dated.Week.Length > 0
-                ? !weeks.Any(week => week.Banner == dated.Week) : dated.From.Length == 0 || string.CompareOrdinal(dated.From, dated.Until) > 0)
-                yield return $"{at} is for \"{dated.Week}{dated.From}\" to \"{dated.Until}\"; expected a week of themed_weeks.json, or days of one year such as 12-24 to 12-26.";
-            if (!Session.KnownModifiers.Contains(dated.Modifier.ModifierType))
-                yield return $"{at}.modifier: {dated.Modifier.ModifierType} changes nothing; expected {string.Join(" or ", Session.KnownModifiers)}.";
-            else if (dated.Modifier.ModifierType is ModifierType.GoldMultiplier or ModifierType.GemsMultiplier or ModifierType.EssenceMultiplier
-                && dated.Modifier.IncludeIn.Count == 0)
-                yield return $"{at}.modifier.include_in is missing, and nothing brings more: it says where, such as INVENTORY_TRANSACTION_TYPE_INSIDE_OF_CHEST.";
+                ? !weeks.Any(week => week.Banner == dated.Week) : dated.From.Length == 0 || dated.Until.Length == 0)
+                yield return $"{at} is for \"{dated.Week}{dated.From}\" to \"{dated.Until}\"; expected a week of themed_weeks.json, or days such as 12-24 to 12-26.";
         }
     }
 }

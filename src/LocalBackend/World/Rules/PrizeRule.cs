@@ -25,6 +25,9 @@ internal sealed class PrizeRule : WorldRule
     private static IEnumerable<string> Chests(AuthoredWorld world)
     {
         foreach (var chest in world.World.ChestData?.Chests ?? [])
+        {
+            if (chest.Contents.Count > 0 && chest.Contents.Min(static contents => contents.AvailableAtPlayerLevel) is > 1 and var first)
+                yield return $"content/world/chests.json: {chest.Id} has nothing for players below level {first}.";
             foreach (var (i, contents) in chest.Contents.Index())
             {
                 string at = $"content/world/chests.json: {chest.Id}.Contents[{i}]";
@@ -33,6 +36,7 @@ internal sealed class PrizeRule : WorldRule
                     || contents.ElementalReward?.Stacks.Any(static stack => stack.MinTokens > 0) == true;
                 if (!isSure) yield return $"{at} can be empty; give it a currency for sure.";
             }
+        }
     }
 
     private static bool HoldsChest(IEnumerable<Prize> prizes) => prizes.Any(static prize => prize.ChestPrizes.Count > 0);

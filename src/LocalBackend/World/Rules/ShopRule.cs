@@ -14,9 +14,6 @@ internal sealed class ShopRule : WorldRule
     {
         foreach (var (at, banner) in world.All<AdBanner>())
             if (banner is { ActionType: AdBanner.Types.ActionType.Shop, ShopInfo: null }) yield return $"{at} is a SHOP without shop_info: nobody can visit it.";
-        foreach (var pack in world.World.ProductPacks?.Packs ?? [])
-            if (pack.Logic?.StartTrigger?.OnCampaignLevelEnded is { } level)
-                yield return $"content/world/backend/product_packs.json: {pack.ProductId} waits for the level \"{level.LevelRef}\", which nobody tells; it would never come.";
         var placements = world.World.Shop?.PlacementConfig;
         foreach (var rule in new[] { placements?.TriggerLogin, placements?.TriggerWinCampaign, placements?.TriggerWinLevelChallenge })
             foreach (var selection in rule?.Selections ?? [])
