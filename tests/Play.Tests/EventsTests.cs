@@ -136,6 +136,43 @@ public sealed class EventsTests : IDisposable
     }
 
     [Fact]
+    public void Pages_that_are_open_at_midnight_go_on_with_the_next_day()
+    {
+        using var player = Enter();
+        var device = new MovedClock(TimeProvider.System.GetUtcNow());
+        TimeService.Device = device;
+        try
+        {
+            player.Press("Events");
+            player.Press("Events");      // in the list that the first one opens
+            player.Press("A gift is waiting");
+            player.Press("Button reward");
+            player.Until(() => GiftsTaken == 1, "The first gift");
+            ReturnTo<BonusCalendarModal>(player);
+            Assert.False(player.CanPress("Button reward"));
+            Wait();
+            player.Press("Button reward");
+            player.Until(() => GiftsTaken == 2, "The next day's gift");
+            ReturnTo<BonusCalendarModal>(player);
+            CloseAfterRewards(player);
+
+            player.Press("wheel-ticket");
+            player.Press("Spin x1");
+            player.Until(() => Player.GameProgress.DailySpinProgress?.Totalizer?.Points == 1, "What the wheel brings");
+            ReturnTo<DailySpinModal>(player);
+            Wait();
+            player.Until(() => player.Host.Scenes.FindAll<Game.Client.CurrencyPaymentButton>().Any(button => button.Button.Price is null), "Another free turn");
+        }
+        finally { TimeService.Device = TimeProvider.System; }
+
+        void Wait()
+        {
+            _clock.Wait(24);
+            device.Wait(24);
+        }
+    }
+
+    [Fact]
     public void The_gift_of_the_day_is_taken_where_it_is_offered()
     {
         using var player = Enter();

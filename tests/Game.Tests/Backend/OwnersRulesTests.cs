@@ -246,7 +246,7 @@ public sealed class OwnersRulesTests
             player.Inventory.Player.Level = 12;
             foreach (var held in player.Inventory.GameCurrencies) held.Count = 5000;
             var town = new Town(player);
-            foreach (string building in new[] { "Workbench", "Beehives", "NoticeBoard" }) town.Build(building);
+            foreach (string building in new[] { "Workbench", "TrainingYard" }) Assert.NotNull(town.Build(building));
             Assert.All(player.Inventory.DurationTimers.Timers_.Values,
                 timer => Assert.Equal(timer.FinishAt - timer.StartTime <= (isSet ? 600 : 60), timer.CanSkipForFree));
         }

@@ -77,6 +77,12 @@ public sealed class BonusCalendarItem : TolvenarkFiniteStateMachine, IApplyRewar
 
     private void ShowDay() => _box.DayText.SetLocalizationReference(LocalizationEntries.UI_DAY_NR, _bonusItem.DayIndex + 1);
 
+    /// The next day has come.
+    public void Renew()
+    {
+        if (!IsInState(EItemState.Collected)) ChangeState(ChooseState());
+    }
+
     private EItemState ChooseState()
     {
         long today = Player.MetaGame!.GetPlayerEpochDays(), day = _bonusItem.DayIndex;

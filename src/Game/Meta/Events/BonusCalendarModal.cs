@@ -10,6 +10,7 @@ public sealed class BonusCalendarModal : Modal
     private readonly List<BonusCalendarItem> _items = [];
     private List<GiftBox> _boxes = [];
     private CollectOrClose _button = null!;
+    private long _today;
 
     private static IEnumerable<Proto.Config.DailyBonusCalendar.Types.DailyBonus> Days =>
         Rozaru.Player.Get()?.GameConfiguration.World?.DailyBonusCalendar?.Bonuses.Where(day => day.Collectable is not null) ?? [];
@@ -34,8 +35,11 @@ public sealed class BonusCalendarModal : Modal
     /// Today's comes first, then what was missed.
     private BonusCalendarItem? Waiting => _items.FindLast(item => item.IsInState(BonusCalendarItem.EItemState.WaitingToCollect));
 
+    private static long Today => Rozaru.Player.Get()?.MetaGame?.GetPlayerEpochDays() ?? 0;
+
     public void Setup()
     {
+        _today = Today;
         foreach (var (day, box) in Days.Zip(_boxes))
         {
             var item = BonusCalendarItem.Create(box);
@@ -47,6 +51,11 @@ public sealed class BonusCalendarModal : Modal
     protected override void Update()
     {
         base.Update();
+        if (_today != Today)
+        {
+            _today = Today;
+            foreach (var item in _items) item.Renew();
+        }
         _button.Show(Waiting is not null);
     }
 }

@@ -92,12 +92,29 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
         _dailySpinConfig = QuestActions.RecordOf<DailySpin>(active.DailySpinId);
         _wheelData = QuestActions.RecordOf<Wheel>(_dailySpinConfig?.WheelId ?? 0);
         _totalizerData = QuestActions.RecordOf<Totalizer>(active.TotalizerId);
-        if (_totalizerData is not null) _totalizer.Setup(_totalizerData, progress.Totalizer, OnCheckpointCollect);
         _pieceAngle = _wheelData is { Wedges.Count: > 0 and var count } ? 360 / count : 0;
         _colours.ActiveSelf = _wheelData?.Wedges.Count == 8;
         for (int i = 0; i < (_wheelData?.Wedges.Count ?? 0); i++) _wedgesCards.Add(AddWedge(i, _wheelData!.Wedges[i]));
-        RefreshSpinButtons();
+        ShowProgress();
         _clockTimer.SetInfoText(_dailySpinConfig?.TotalizerResetText is { } text ? new LocalizedKey(text) : LocalizationEntries.EVENTS_NEXT_SPIN);
+    }
+
+    private void ShowProgress()
+    {
+        if (_totalizerData is not null) _totalizer.Setup(_totalizerData, _spinProgress.Totalizer, OnCheckpointCollect);
+        RefreshSpinButtons();
+    }
+
+    /// Another wheel hangs there, or the page was open at midnight: there are free turns again, and after a Sunday the points begin anew.
+    private void FollowTheDay()
+    {
+        if (_spun >= 0 || _buttonsAlpha <= 0 || Player.Snapshot.ActiveDailySpin is not { } now || now.Equals(_activeDailySpin)) return;
+        if (now.DailySpinId != _activeDailySpin.DailySpinId || now.TotalizerId != _activeDailySpin.TotalizerId) OpenAnew();
+        else
+        {
+            (_activeDailySpin, _spinProgress) = (now, Player.GameProgress.DailySpinProgress ?? new());
+            ShowProgress();
+        }
     }
 
     private void RefreshSpinButtons()
@@ -176,7 +193,7 @@ public sealed partial class DailySpinModal : Modal, IApplyRewardHandler
         _clockTimer.UpdateTimer((_activeDailySpin.Timer?.NextCycleAt ?? 0) - Player.ServerTimeRaw);
         _buttonsCanvasGroup.Alpha += Math.Clamp(_buttonsAlpha - _buttonsCanvasGroup.Alpha, -Clock.UnscaledDelta / FadeTime, Clock.UnscaledDelta / FadeTime);
         Turn();
-        if (_spun < 0 && _buttonsAlpha > 0 && Player.Snapshot.ActiveDailySpin is { } now && now.DailySpinId != _activeDailySpin.DailySpinId) OpenAnew();
+        FollowTheDay();
         if (_untilResult < 0) return;
         _untilResult = MathF.Max(0, _untilResult - Clock.UnscaledDelta);
         if (_untilResult > 0) return;
