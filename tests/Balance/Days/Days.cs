@@ -16,13 +16,9 @@ internal static class Days
         var player = new Everyday(minutesADay, seed);
         Console.WriteLine($"\n{minutesADay} minutes a day\n"
             + $"day level heroes  team / next  trophies {string.Concat(Purses.Select(purse => $"{purse.Title,8}"))}  essences  cards  team");
-        var firstsOfMonths = new List<string>();
         while (player.Day < days)
         {
-            var (month, trophies) = (player.Date.Month, player.Trophies);
             player.PlayDay();
-            if (player.Date.Month != month && player.Day < days)
-                firstsOfMonths.Add($"{player.Date:d MMMM} {player.Trophies / 2} of {player.LastTrophyStep}");
             string next = player.NextDungeon is { } dungeon ? $"{Battles.Floors.ExpectedLevel(dungeon):0.0}" : "-";
             Console.WriteLine($"{player.Day,3} {player.Level,5} {player.Heroes,6} {player.Strength,6:0.0} / {next,-4} {player.Trophies,9} "
                 + string.Concat(Purses.Select(purse => $"{player.Held(Named(purse.Currency)),8}")) + $"{player.Essences,10} {player.SpareCards,6}  {player.Describe(),-40} "
@@ -31,17 +27,25 @@ internal static class Days
         Console.WriteLine($"""
             dungeons won on days {string.Join(", ", player.DungeonDays)}
             tries that each took {string.Join(", ", player.Tries)}
+            longest waits: {LongestWait(player.DungeonDays, player.NextDungeon is null ? 0 : days)} for a dungeon, {LongestWait(player.TeamDays, days)} for a step of the team
             steps of powers on days {string.Join(", ", player.PowerDays)}
-            trophies left on {string.Join(", ", firstsOfMonths)}
+            seasons by their last morning: {string.Join("; ", player.Seasons)}
             """);
         foreach (var (who, grown) in player.Improved)
-        {
-            var (wait, since) = grown.Skip(1).Append(days).Zip(grown, (next, last) => (next - last, last)).Max();
-            if (wait > LongWait) Console.WriteLine($"{player.NameOf(who)} could not be improved for {wait} days from day {since}, {grown.Count - 1} times in all");
-        }
+            if (LongestWait(grown, days) is { Days: > LongWait } wait)
+                Console.WriteLine($"{player.NameOf(who)} could not be improved for {wait}, {grown.Count - 1} times in all");
         if (folder is null) return;
         player.Save(folder);
         Console.WriteLine($"played on with --data {folder} --date {player.Date:yyyy-MM-dd}");
+    }
+
+    /// Up to the last day, if nothing comes any more.
+    private static Wait LongestWait(IReadOnlyCollection<int> moments, int days) =>
+        moments.Append(days).Zip(moments.Prepend(0), (next, last) => new Wait(next - last, last)).MaxBy(wait => wait.Days)!;
+
+    private sealed record Wait(int Days, int Since)
+    {
+        public override string ToString() => $"{Days} days from day {Since}";
     }
 
     private static ulong Named(string currency) => BackendPlayer.Records.ValuesOf(Proto.GameData.GameDataEnums.Types.EnumType.Currency)

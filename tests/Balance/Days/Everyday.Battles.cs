@@ -3,6 +3,7 @@ using Economy;
 using Game.Battle;
 using Proto;
 using Proto.Api.Game;
+using Proto.GameData.Features;
 using Proto.Level.GameResult;
 using Proto.Player;
 using static Game.Battle.IPlacementStateHandler;
@@ -46,7 +47,7 @@ internal sealed partial class Everyday
     {
         if (Trader is not null) Ask<GameModeTradeResponse>("gamemode/trade", new GameModeTradeRequest { SlotId = BackendPlayer.Campaign });
         ChooseTeam();
-        bool hasEnergy = Held(Currencies.Energy) >= Records.FindByValue<Proto.GameData.GameMode.GameMode>(BackendPlayer.Campaign)!.Cost.Items[0].Amount;
+        bool hasEnergy = HasEnergyFor(BackendPlayer.Campaign);
         if (hasEnergy && Trader is null && NextDungeon is { } next && (_triedDay != Day || Strength >= _triedWith + Growth))
         {
             (_triedDay, _triedWith) = (Day, Strength);
@@ -68,6 +69,17 @@ internal sealed partial class Everyday
         }
         return PlayMatch();
     }
+
+    private void FightGiant()
+    {
+        if ((Inventory.FeaturesMask >> (int)FeatureId.GameModeDailyDamage & 1) == 0 || !HasEnergyFor(BackendPlayer.DailyDamage)) return;
+        ChooseTeam();
+        Fight(_player.Start(slot: BackendPlayer.DailyDamage));
+        Fetch();
+        Train();
+    }
+
+    private bool HasEnergyFor(ulong slot) => Held(Currencies.Energy) >= Records.FindByValue<Proto.GameData.GameMode.GameMode>(slot)!.Cost.Items[0].Amount;
 
     private void ChooseTeam()
     {

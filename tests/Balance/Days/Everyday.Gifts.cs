@@ -108,6 +108,16 @@ internal sealed partial class Everyday
             new CollectSeasonPassRewardRequest { SeasonId = Inventory.LastSeasonId, Entries = { entry } });
     }
 
+    private string DescribeSeason()
+    {
+        var season = Records.SeasonAt(Date.ToUnixTimeSeconds())!;
+        var pass = Records.Find<SeasonPass>(season.Season.SeasonPassId)!;
+        var place = _player.Ask<GetLeaderBoardsListResponse>("leaderboard/list", new GetLeaderBoardsListRequest()).Entries.First(board => board.BoardId == Inventory.LastSeasonId);
+        return $"{Date:d MMMM} place {place.PlayerRank}, {Trophies} of {season.TrophyProgress.Items.Max(item => item.RequiredTrophies)} trophies, "
+            + $"{Owned.Progress.SeasonProgress[Inventory.LastSeasonId].RoomsCompleted} of "
+            + $"{pass.Entries[^1].Requirement + pass.StretchGoal.Requirement * pass.StretchGoal.CompletionLimit} rooms";
+    }
+
     private void FetchClanChest()
     {
         if (_player.Documents.Local.Clan is { } own)
@@ -125,7 +135,7 @@ internal sealed partial class Everyday
 
     private int _shopDay;
 
-    /// What is free, and golden chests.
+    /// What is free, golden chests, and cards that the team lacks for its stars.
     private void Buy()
     {
         if (_shopDay != Day)
@@ -136,6 +146,9 @@ internal sealed partial class Everyday
         foreach (string chest in new[] { "royal_chest", "clan_royal_chest" })
             while (Records.Shop.ShopProducts.First(product => product.ProductId == chest).GameCurrencyPrice is var price && CanPay(price)
                 && Products().FirstOrDefault(product => product.ProductId == chest) is { } offer && Purchase(offer)) { }
+        foreach (var offer in Products().Where(product => product is { CanPurchase: true, Free: false, Prize.HeroCards: [var cards] }
+            && Team.Exists(hero => hero.Id == cards.Id && EvolveCostOf(hero) is not null && !HasCardsForStar(hero))).ToList())
+            if (CanPay(offer.GameCurrencyPrice)) Purchase(offer);
     }
 
     private IEnumerable<ShopProductV2> Products() =>

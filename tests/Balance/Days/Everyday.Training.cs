@@ -29,7 +29,7 @@ internal sealed partial class Everyday
     {
         foreach (var hero in Inventory.Heroes) Note(hero.Id);
         foreach (var spell in Inventory.Spells) Note(spell.TypeId);
-        while (TrainSpell() || TrainTeam() || TrainOthers()) { }
+        while (TrainSpell() || TrainTeam() || !LacksGoldForStar && TrainOthers()) { }
 
         void Note(Enum who)
         {
@@ -44,9 +44,12 @@ internal sealed partial class Everyday
     private bool TrainTeam()
     {
         var team = Team;
-        return team.Exists(hero => StrengthenPower(hero) || Evolve(hero) || TrainSkill(hero))
-            || team.OrderBy(Floors.StrengthOf).FirstOrDefault(MayRise) is { } next && (RaiseLevel(next) || BuyLessonsFor(next) && RaiseLevel(next));
+        return team.Exists(hero => Evolve(hero) || TrainSkill(hero)) || !LacksGoldForStar && (team.Exists(StrengthenPower)
+            || team.OrderBy(Floors.StrengthOf).FirstOrDefault(MayRise) is { } next && (RaiseLevel(next) || BuyLessonsFor(next) && RaiseLevel(next)));
     }
+
+    /// One of the team has the cards for the next star: gold is saved for that.
+    private bool LacksGoldForStar => Team.Exists(hero => HasCardsForStar(hero) && !CanPay(EvolveCostOf(hero)!.Price));
 
     /// What is cheap, or all that the team can't use.
     private bool TrainOthers()
@@ -85,7 +88,9 @@ internal sealed partial class Everyday
     private Proto.DynamicMetaGameSetup.Types.HeroEvolveMeta.Types.EvolveCost? EvolveCostOf(Hero hero) =>
         hero.StarRank >= Upgrades.HighestStarRank ? null : Records.Rules.EvolveCost(hero.StarRank + 1, RecordOf(hero).Rarity);
 
-    private bool Evolve(Hero hero) => EvolveCostOf(hero) is { } cost && CardsOf(hero) >= cost.CardsRequired && CanPay(cost.Price)
+    private bool HasCardsForStar(Hero hero) => EvolveCostOf(hero) is { } cost && CardsOf(hero) >= cost.CardsRequired;
+
+    private bool Evolve(Hero hero) => HasCardsForStar(hero) && CanPay(EvolveCostOf(hero)!.Price)
         && Spend<HeroEvolveResponse>("hero_evolve", new HeroEvolveRequest { HeroId = hero.Id }, hero.Id);
 
     private bool StrengthenPower(Hero hero)

@@ -8,8 +8,8 @@ using Proto.Player;
 
 namespace Balance;
 
-/// Somebody who plays for so many minutes every day, as a sensible person would: fetches what waits, trains the best three heroes, tries the next dungeon as
-/// soon as the team has grown, and earns in the last one and in the arena until then.
+/// Somebody who plays for so many minutes every day, as a sensible person would: fetches what waits, trains the best three heroes, fights the
+/// giant once a visit, tries the next dungeon as soon as the team has grown, and earns in the last one and in the arena until then.
 internal sealed partial class Everyday
 {
     private const int MinutesAVisit = 20, LeastVisits = 2, HoursBetweenVisits = 5;
@@ -48,7 +48,9 @@ internal sealed partial class Everyday
     public int Trophies => Inventory.Player.Trophies;
     public int Essences => Inventory.ElementalTokens.Sum(held => held.NumberOwned);
     public int SpareCards => Inventory.HeroCards.Sum(cards => cards.CardsOwned);
-    public int LastTrophyStep => (int)(Records.SeasonAt(Date.ToUnixTimeSeconds())?.TrophyProgress?.Items.Max(item => item.RequiredTrophies) ?? 0);
+
+    /// How far each had come on its last morning.
+    public List<string> Seasons { get; } = [];
 
     /// What happened on which day, in a few words.
     public List<(int Day, string What)> News { get; } = [];
@@ -56,6 +58,7 @@ internal sealed partial class Everyday
     public List<int> DungeonDays { get; } = [];
     public List<int> Tries { get; } = [];      // that each dungeon took
     public List<int> PowerDays { get; } = [];
+    public List<int> TeamDays { get; } = [];      // on which the team got a level, a star or a step of a power
 
     private readonly Dictionary<Enum, string> _names = [];
 
@@ -69,14 +72,17 @@ internal sealed partial class Everyday
     public void PlayDay()
     {
         Day++;
+        var (strength, powers) = (Strength, PowerDays.Count);
         int visits = Math.Max(LeastVisits, _minutesADay / MinutesAVisit);
         var morning = Date;
+        if (morning.AddDays(1).Month != morning.Month) Seasons.Add(DescribeSeason());
         for (int visit = 0; visit < visits; visit++)
         {
             _minutesLeft += (double)_minutesADay / visits;
             _town.Visit();
             Fetch();
             Train();
+            FightGiant();
             while (_minutesLeft > 0 && PlayBattle())
             {
                 Fetch();
@@ -86,6 +92,7 @@ internal sealed partial class Everyday
             if (_minutesLeft > 0) _minutesLeft = 0;      // nothing left to do
             _player.Wait(HoursBetweenVisits);
         }
+        if (Strength > strength || PowerDays.Count > powers) TeamDays.Add(Day);
         _player.Wait(24 - (Date - morning).TotalHours);
     }
 
@@ -114,7 +121,7 @@ internal sealed partial class Everyday
     {
         _town.Visit();
         _town.FillOrders(TownKeeper.KeptOf);
-        if (_spentOnTown > _spentOnHeroes * TownsShare) return;
+        if (_spentOnTown > _spentOnHeroes * TownsShare || LacksGoldForStar) return;
         int before = Held(Currencies.Gold);
         TownKeeper.Begin(_town);
         _spentOnTown += before - Held(Currencies.Gold);
