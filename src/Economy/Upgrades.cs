@@ -61,6 +61,15 @@ public static class Upgrades
     public static Prize? EvolveReward(this DynamicMetaGameSetup rules, int toStarRank, Rarity rarity) =>
         rules.HeroEvolve?.EvolveRewards.FirstOrDefault(reward => reward.Rarity == rarity && reward.ToStarRank == toStarRank)?.Prize;
 
+    /// For all stars and steps of the power that are left.
+    public static int CardsToFinish(this DynamicMetaGameSetup rules, Inventory.Types.Hero hero, Rarity rarity, int upgradesMade)
+    {
+        int cards = 0;
+        for (int star = hero.StarRank + 1; star <= HighestStarRank; star++) cards += rules.EvolveCost(star, rarity)?.CardsRequired ?? 0;
+        for (int level = hero.SpecialAbilityLevel; !rules.IsHighestAbilityLevel(level, upgradesMade); level++) cards += rules.AbilityCards(level);
+        return cards;
+    }
+
     public static int CardsToUnlock(this DynamicMetaGameSetup rules, Rarity rarity) =>
         rules.HeroUnlock?.HeroUnlockRequirements.FirstOrDefault(rule => rule.Rarity == rarity)?.CardsRequired ?? 0;
 
@@ -75,6 +84,15 @@ public static class Upgrades
     }
 
     public static int SpellCards(int level) => (level + 1) * (level + 1);
+
+    /// For all levels that are left.
+    public static int CardsToFinish(this DynamicMetaGameSetup rules, Inventory.Types.Spell spell)
+    {
+        int cards = 0;
+        for (int level = spell.Level; !rules.IsHighestSpellLevel(level); level++) cards += SpellCards(level);
+        return cards;
+    }
+
     public static bool IsHighestSpellLevel(this DynamicMetaGameSetup rules, int level) => level >= (rules.LevelCaps?.MaxSpellLevel ?? 0);
 
     public static int AbilityGold(this DynamicMetaGameSetup rules, int abilityLevel, Rarity rarity)

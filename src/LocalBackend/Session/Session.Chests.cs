@@ -152,9 +152,12 @@ internal sealed partial class Session
 
     /// Who pays finds more in a chest than the few that a new player knows.
     private IEnumerable<CharacterTypeId> HeroesFor(RewardFilter filter, Rarity rarity, bool isSold) =>
-        Widened(filter, isSold ? ChestRules.StoreChestMinHeroPoolSize : 0, filter => HeroesFor(filter, rarity));
+        Growing(Widened(filter, isSold ? ChestRules.StoreChestMinHeroPoolSize : 0, filter => HeroesFor(filter, rarity)), NeedsCards);
     private IEnumerable<SpellTypeId> SpellsFor(RewardFilter filter, Rarity rarity, bool isSold) =>
-        Widened(filter, isSold ? ChestRules.StoreChestMinSpellPoolSize : 0, filter => SpellsFor(filter, rarity));
+        Growing(Widened(filter, isSold ? ChestRules.StoreChestMinSpellPoolSize : 0, filter => SpellsFor(filter, rarity)), NeedsCards);
+
+    /// Those whom cards still help, while there are any.
+    private static List<T> Growing<T>(List<T> pool, Predicate<T> needsCards) => pool.Exists(needsCards) ? pool.FindAll(needsCards) : pool;
 
     private static List<T> Widened<T>(RewardFilter filter, int least, Func<RewardFilter, IEnumerable<T>> find)
     {

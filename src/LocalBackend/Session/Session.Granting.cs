@@ -15,6 +15,12 @@ internal sealed partial class Session
 
     public Inventory.Types.Hero? FindHero(CharacterTypeId id) => Inventory.Heroes.FirstOrDefault(hero => hero.Id == id);
     public Inventory.Types.Spell? FindSpell(SpellTypeId id) => Inventory.Spells.FirstOrDefault(spell => spell.TypeId == id);
+
+    /// Who has cards for all that is left to improve needs no more.
+    public bool NeedsCards(CharacterTypeId id) => FindHero(id) is not { } hero
+        || CardsOf(id) < Records.Rules.CardsToFinish(hero, Records.RecordOf(id)?.Rarity ?? Rarity.Common, Records.AbilityUpgradesOf(id));
+    public bool NeedsCards(SpellTypeId id) => FindSpell(id) is not { } spell || spell.CardsOwned < Records.Rules.CardsToFinish(spell);
+
     public int CardsOf(CharacterTypeId hero) => Inventory.HeroCards.FirstOrDefault(cards => cards.Id == hero)?.CardsOwned ?? 0;
 
     /// Answers what was really given; chests are opened, and stand apart.

@@ -1,4 +1,5 @@
 using Proto.GameData.Quests;
+using Proto.GameData.Requirement;
 using Proto.GameData.Totalizer;
 
 namespace LocalBackend;
@@ -11,7 +12,8 @@ internal sealed partial class Quests
     private List<QuestDefinition> Draw(QuestGroup record, HashSet<ulong> last)
     {
         long full = Records.Find<Totalizer>(record.TotalizerId)?.Checkpoints.Select(checkpoint => checkpoint.Points).DefaultIfEmpty().Max() ?? long.MaxValue;
-        var (drawn, left) = (new List<QuestDefinition>(), record.QuestIds.Select(Records.Find<QuestDefinition>).OfType<QuestDefinition>().Where(IsDoable)
+        var doable = record.QuestIds.Select(Records.Find<QuestDefinition>).OfType<QuestDefinition>().Where(IsDoable).ToList();
+        var (drawn, left) = (new List<QuestDefinition>(), doable.Where(quest => !doable.Exists(other => IsForStronger(other, quest)))
             .OrderBy(quest => last.Contains(quest.Header.Id)).ThenBy(quest => Chance.HashOf(quest.Header.Id, (ulong)Calendar.Today)).ToList());
         for (long points = 0; points <= full && left.Count > 0;)
         {
@@ -22,6 +24,13 @@ internal sealed partial class Quests
         }
         return drawn;
     }
+
+    /// What asks for a higher level takes the place of quests that count the same.
+    private bool IsForStronger(QuestDefinition quest, QuestDefinition other) =>
+        quest.Type == other.Type && Equals(quest.MetaData, other.MetaData) && LevelFor(quest) > LevelFor(other);
+
+    private int LevelFor(QuestDefinition quest) =>
+        quest.AdditionalFulfilRequirements.Select(id => Records.Find<Requirement>(id)?.PlayerAtLevel?.MinLevel ?? 0).DefaultIfEmpty().Max();
 
     /// Nobody is sent to a door that is closed, or to heroes who have learnt everything.
     private bool IsDoable(QuestDefinition quest) => Session.AreMet(quest.AdditionalFulfilRequirements)
