@@ -13,7 +13,7 @@ namespace Balance;
 internal sealed partial class Everyday
 {
     private const int TeamSize = 3, LessonsCost = 900;
-    private const float LevelsShare = 0.15f, StarsShare = 0.5f;      // for the others, of what is there
+    private const float OthersShare = 0.2f;
 
     private readonly Dictionary<Enum, List<int>> _improved = [];
 
@@ -51,17 +51,14 @@ internal sealed partial class Everyday
     /// One of the team has the cards for the next star: gold is saved for that.
     private bool LacksGoldForStar => Team.Exists(hero => HasCardsForStar(hero) && !CanPay(EvolveCostOf(hero)!.Price));
 
-    /// What is cheap, or all that the team can't use.
+    /// One coin in five, or all that the team can't use.
     private bool TrainOthers()
     {
         var others = Inventory.Heroes.Except(Team).OrderBy(Floors.StrengthOf).ToList();
         bool isTeamDone = !Team.Exists(MayRise);
-        return others.Exists(TrainSkill) || others.Exists(hero => (isTeamDone || IsCheap(EvolveCostOf(hero)?.Price, StarsShare)) && Evolve(hero))
-            || others.Exists(hero => (isTeamDone || IsCheap(Records.Rules.HeroLevelPrice(hero.Level, RecordOf(hero).Rarity), LevelsShare)) && MayRise(hero)
-                && (RaiseLevel(hero) || isTeamDone && BuyLessonsFor(hero) && RaiseLevel(hero)))
-            || isTeamDone && others.Exists(StrengthenPower);
-
-        bool IsCheap(GameCurrencyPrice? price, float share) => price?.Items.All(item => item.Amount <= Spare(item.CurrencyEnumId) * share) == true;
+        return others.Exists(TrainSkill) || (isTeamDone || _spentOnOthers < _spentOnHeroes * OthersShare) && (others.Exists(Evolve)
+            || others.Exists(hero => MayRise(hero) && (RaiseLevel(hero) || isTeamDone && BuyLessonsFor(hero) && RaiseLevel(hero)))
+            || isTeamDone && others.Exists(StrengthenPower));
     }
 
     private static Proto.Config.Hero RecordOf(Hero hero) => Records.World.Heroes.Heroes_.First(record => record.Id == hero.Id);
@@ -130,8 +127,10 @@ internal sealed partial class Everyday
     private bool Spend<TReply>(string path, Google.Protobuf.IMessage request, Enum whom) where TReply : class, Google.Protobuf.IMessage, new()
     {
         int before = Held(Currencies.Gold);
+        bool isInTeam = Team.Exists(hero => Equals(hero.Id, whom));
         if (!Ask<TReply>(path, request)) return false;
         _spentOnHeroes += before - Held(Currencies.Gold);
+        if (!isInTeam) _spentOnOthers += before - Held(Currencies.Gold);
         _improved[whom].Add(Day);
         return true;
     }

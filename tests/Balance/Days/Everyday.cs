@@ -115,7 +115,7 @@ internal sealed partial class Everyday
 
     private const double TownsShare = 0.2;
 
-    private long _spentOnHeroes, _spentOnTown;
+    private long _spentOnHeroes, _spentOnOthers, _spentOnTown;
 
     private void TendTown()
     {

@@ -166,6 +166,22 @@ public sealed class BackendShopTests
         Assert.Equal(70, Assert.Single(Buy(player, DealOf(player.Shop, 0)).Product.BoughtChest.GameCurrencies).Count);
     }
 
+    [Fact]
+    public void Chests_bring_no_cards_for_those_who_have_learnt_everything()
+    {
+        var player = new BackendPlayer();
+        var rares = BackendPlayer.Records.World.Heroes.Heroes_.Where(hero => hero.Rarity == Rarity.Rare).Select(hero => hero.Id).ToList();
+        foreach (var known in player.Inventory.Heroes.Where(hero => rares.Contains(hero.Id)).ToList()) player.Inventory.Heroes.Remove(known);
+        player.Inventory.Heroes.Add(rares.Select(id => new Proto.Player.Inventory.Types.Hero { Id = id, Level = 30, StarRank = 5, SpecialAbilityLevel = 5 }));
+        player.Inventory.Heroes[^1].StarRank = 4;
+        player.Inventory.GameCurrencies.First(held => held.CurrencyEnumId == Economy.Currencies.Gems).Count = 1000;
+        for (int i = 0; i < 5; i++)
+        {
+            var chest = Buy(player, player.Shop.ProductsV2.First(product => product.ProductId == "royal_chest")).Product.BoughtChest;
+            Assert.Equal([rares[^1]], chest.HeroCards.Select(cards => cards.Id).Intersect(rares));
+        }
+    }
+
     [Theory]
     [InlineData("""{ "start_trigger": { "unlocked_hero": "TULVE" } }""", true)]
     [InlineData("""{ "start_trigger": { "unlocked_hero": "ORVIK" } }""", false)]

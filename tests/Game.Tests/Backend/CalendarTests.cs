@@ -15,9 +15,9 @@ public sealed class CalendarTests
             .Quests.Select(quest => BackendPlayer.Records.Find<QuestDefinition>(quest.Id)!)];
 
     [Theory]
-    [InlineData(3, 10)]       // quests have just opened
-    [InlineData(30, 17)]
-    public void Each_day_brings_other_quests_that_can_be_done(int level, int leastSeen)
+    [InlineData(3, 10, 40)]       // quests have just opened
+    [InlineData(30, 17, 300)]
+    public void Each_day_brings_other_quests_that_can_be_done_and_pay(int level, int leastSeen, int leastPaid)
     {
         var rules = BackendPlayer.Records.World.QuestConfig.Single();
         var player = new BackendPlayer();
@@ -31,6 +31,8 @@ public sealed class CalendarTests
             Assert.Equal(5, quests.Count);
             Assert.Empty(quests.Intersect(before));
             Assert.Equal(5, quests.Select(quest => quest.Type).Distinct().Count());
+            Assert.All(quests.Select(quest => quest.Prize.GameCurrencies.Single()).Where(pay => pay.CurrencyEnumId != Currencies.Gems),
+                pay => Assert.InRange(pay.Count, leastPaid, leastPaid * 3));
             if (level < 8) Assert.DoesNotContain(quests, quest => quest.Type is QuestType.DungeonsEnded or QuestType.LuckyWheelSpun);
             seen.UnionWith(quests);
         }
