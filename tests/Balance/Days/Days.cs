@@ -3,7 +3,7 @@ using Proto;
 
 namespace Balance;
 
-/// What weeks of playing every day bring, as a table by day: how strong the team is against what the next dungeon expects, and what is left of each currency.
+/// What weeks of playing every day bring, as a table by day: how strong the team is, by how many levels the next dungeon's foes are raised, and what is left of each currency.
 internal static class Days
 {
     private const int LongWait = 14;      // days
@@ -15,11 +15,11 @@ internal static class Days
     {
         var player = new Everyday(minutesADay, seed);
         Console.WriteLine($"\n{minutesADay} minutes a day\n"
-            + $"day level heroes  team / next  trophies {string.Concat(Purses.Select(purse => $"{purse.Title,8}"))}  essences  cards  team");
+            + $"day level heroes  team / foes  trophies {string.Concat(Purses.Select(purse => $"{purse.Title,8}"))}  essences  cards  team");
         while (player.Day < days)
         {
             player.PlayDay();
-            string next = player.NextDungeon is { } dungeon ? $"{Battles.Floors.ExpectedLevel(dungeon):0.0}" : "-";
+            string next = player.NextDungeon is { } dungeon ? $"{dungeon.Difficulty?.EnemyFractionalLevelAdd ?? 0:0.0}" : "-";
             Console.WriteLine($"{player.Day,3} {player.Level,5} {player.Heroes,6} {player.Strength,6:0.0} / {next,-4} {player.Trophies,9} "
                 + string.Concat(Purses.Select(purse => $"{player.Held(Named(purse.Currency)),8}")) + $"{player.Essences,10} {player.SpareCards,6}  {player.Describe(),-40} "
                 + string.Join(", ", player.News.Where(news => news.Day == player.Day).Select(news => news.What)));
@@ -31,7 +31,7 @@ internal static class Days
             steps of powers on days {string.Join(", ", player.PowerDays)}
             seasons by their last morning: {string.Join("; ", player.Seasons)}
             """);
-        foreach (var (who, grown) in player.Improved)
+        foreach (var (who, grown) in player.Improved.Where(entry => player.IsInUse(entry.Key)))
             if (LongestWait(grown, days) is { Days: > LongWait } wait)
                 Console.WriteLine($"{player.NameOf(who)} could not be improved for {wait}, {grown.Count - 1} times in all");
         if (folder is null) return;

@@ -39,8 +39,8 @@ internal sealed partial class Everyday
 
     private Proto.GameData.GameMode.TradeConfig? Trader => NextNode?.TradeNode;
 
-    /// Nothing after the last one.
-    public string? NextDungeon => DungeonDays.Count < Floors.All.Length ? Floors.All[DungeonDays.Count] : null;
+    /// None after the last one, and none behind a trader who wasn't paid yet.
+    public Proto.GameData.GameMode.DungeonNode? NextDungeon => NextNode is { TradeNode: null } node ? node : null;
 
     /// False when there is nothing left to fight with or for.
     private bool PlayBattle()
@@ -48,13 +48,14 @@ internal sealed partial class Everyday
         if (Trader is not null) Ask<GameModeTradeResponse>("gamemode/trade", new GameModeTradeRequest { SlotId = BackendPlayer.Campaign });
         ChooseTeam();
         bool hasEnergy = HasEnergyFor(BackendPlayer.Campaign);
-        if (hasEnergy && Trader is null && NextDungeon is { } next && (_triedDay != Day || Strength >= _triedWith + Growth))
+        if (hasEnergy && NextDungeon is { } next && (_triedDay != Day || Strength >= _triedWith + Growth))
         {
             (_triedDay, _triedWith) = (Day, Strength);
             _tries++;
             if (!Fight(_player.Start())) return true;
             DungeonDays.Add(Day);
-            News.Add((Day, _tries > 1 ? $"{next} (try {_tries})" : next));
+            string name = Path.GetFileNameWithoutExtension(Records.Find<Proto.GameData.Dungeons.Dungeon>(next.NodeAssetId)!.Header.Source);
+            News.Add((Day, _tries > 1 ? $"{name} (try {_tries})" : name));
             Tries.Add(_tries);
             (_triedDay, _tries) = (0, 0);
             return true;

@@ -20,6 +20,9 @@ internal sealed partial class Everyday
     /// On which days each hero and spell has grown; the first is the day that it came.
     public IReadOnlyDictionary<Enum, List<int>> Improved => _improved;
 
+    /// The others wait for what the team leaves.
+    public bool IsInUse(Enum who) => who is SpellTypeId || Team.Exists(hero => Equals(hero.Id, who));
+
     private List<Hero> Team => [.. Inventory.Heroes.OrderByDescending(Floors.StrengthOf).Take(TeamSize)];
 
     /// In levels of a common hero with one star.
