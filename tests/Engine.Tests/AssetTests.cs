@@ -198,7 +198,7 @@ public class ContentCheckTests
     public void Every_fault_under_content_is_found_at_once()
     {
         using var content = new ContentFolder(("odd.txt", ""), ("addresses.txt", "x = od\nnonsense"),
-            ("a.template", "/A\n  Fce\n  Active = maybe"), ("b.template", "/B\n  Face Text = ode, Later = odd"), ("c.scene", "/C\n  Face Later = odder"));
+            ("a.template", "/A\n  Fce\n  Active = maybe"), ("b.template", "/B\n  Face Text = ode, Later = odd"), ("c.scene", "/C\n  Face Later = odder"), ("d.bank", "Events =\n    - Sounds = [sounds/pingg]"), ("sounds/ping.sound", "Volume = 1"));
         var faults = new StringWriter();
         Assert.Equal(1, ContentCheck.Run(content.Host, faults));
         Assert.Equal("""

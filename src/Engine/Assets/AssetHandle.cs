@@ -22,6 +22,14 @@ public abstract class AssetHandle : IWait, IDisposable
     public bool Succeeded => IsDone && Error is null;
     public bool KeepWaiting => !IsDone;
 
+    /// Why it failed, or what it has to do without: a line each, with file and place.
+    public IEnumerable<string> Faults => Error switch
+    {
+        null => Entry?.File.Missing ?? [],
+        AssetException => Error.Message.Split(Environment.NewLine),
+        _ => [$"content/{Address}: {Error.Message}"],
+    };
+
     internal AssetEntry? Entry;
     internal abstract Type AssetType { get; }
     internal abstract object? Asset { get; }

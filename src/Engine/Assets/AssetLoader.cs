@@ -40,6 +40,10 @@ public abstract class AssetLoader
 public sealed class AssetFile
 {
     internal readonly List<AssetHandle> Needs = [];
+
+    /// Of what it needs, that which could not be loaded: it does without. One line each.
+    internal readonly List<string> Missing = [];
+
     internal readonly ContentIndex Index;
 
     internal AssetFile(ContentIndex index, string address, string path, string part) => (Index, Address, Path, Part) = (index, address, path, part);

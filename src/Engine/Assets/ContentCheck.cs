@@ -45,14 +45,7 @@ public static class ContentCheck
     {
         using var handle = AssetHandle.Of(loader.AssetType, address);
         store.Load(handle, now: true);
-        return handle switch
-        {
-            { Error: AssetException fault } => fault.Message.Split(Environment.NewLine),
-            { Error: { } error } => [$"content/{address}: {error.Message}"],
-            { Asset: Template template } => template.Missing,
-            { Asset: SceneTemplate scene } => scene.Missing,
-            _ => [],
-        };
+        return handle.Faults;
     }
 }
 

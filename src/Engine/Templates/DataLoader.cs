@@ -14,7 +14,7 @@ public sealed class DataLoader<T>(string extension) : AssetLoader<T>(extension) 
 
     protected override T Finish(AssetFile file, object read)
     {
-        var builder = new TreeBuilder();
+        var builder = new TreeBuilder(file);
         var made = new T();
         foreach (var (_, member, maker) in (List<FieldText>)read) member.Set(made, maker(builder, null));
         builder.End();

@@ -5,10 +5,9 @@ public sealed class SceneTemplate : EngineObject
 {
     private readonly List<SceneObject> _roots;
 
-    internal SceneTemplate(string name, List<SceneObject> roots, IReadOnlyList<string> missing) => (Name, _roots, Missing) = (name, roots, missing);
+    internal SceneTemplate(string name, List<SceneObject> roots) => (Name, _roots) = (name, roots);
 
     public override string Name { get; set; }
-    public IReadOnlyList<string> Missing { get; }
 
     /// All objects stand before the first of them wakes, and who wakes first may keep the others asleep.
     internal void Fill(Scene scene)
@@ -28,11 +27,7 @@ internal sealed class SceneTemplateLoader() : AssetLoader<SceneTemplate>(".scene
 {
     protected override object Read(AssetFile file) => new TreeReader(file).Read();
 
-    protected override SceneTemplate Finish(AssetFile file, object read)
-    {
-        var builder = new TreeBuilder();
-        return new SceneTemplate(file.Address, builder.Build((List<ObjectText>)read), builder.Missing);
-    }
+    protected override SceneTemplate Finish(AssetFile file, object read) => new(file.Address, new TreeBuilder(file).Build((List<ObjectText>)read));
 
     protected override void Free(SceneTemplate scene) => scene.Free();
 }

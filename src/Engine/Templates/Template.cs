@@ -6,15 +6,12 @@ public sealed class Template : EngineObject
     /// Instances keep the template, and the pictures that it brought, through purges.
     internal int Instances;
 
-    internal Template(string name, SceneObject prototype, IReadOnlyList<string> missing) => (Name, Prototype, Missing) = (name, prototype, missing);
+    internal Template(string name, SceneObject prototype) => (Name, Prototype) = (name, prototype);
 
     public override string Name { get; set; }
 
     /// Never wakes. Read authored values from it; what you change on it changes later instances.
     public SceneObject Prototype { get; }
-
-    /// Assets that it should have had, with file and line.
-    public IReadOnlyList<string> Missing { get; }
 
     /// The components wake when all fields are set and `prepare` has run. Without a parent it stands in the active scene.
     public SceneObject Instantiate(Transform? parent = null, Action<SceneObject>? prepare = null)
@@ -43,11 +40,7 @@ internal sealed class TemplateLoader() : AssetLoader<Template>(".template")
         return roots.Count == 1 ? roots : throw new AssetException($"content/{file.Address}: a template has one object at the top, not {roots.Count}.");
     }
 
-    protected override Template Finish(AssetFile file, object read)
-    {
-        var builder = new TreeBuilder();
-        return new Template(file.Address, builder.Build((List<ObjectText>)read)[0], builder.Missing);
-    }
+    protected override Template Finish(AssetFile file, object read) => new(file.Address, new TreeBuilder(file).Build((List<ObjectText>)read)[0]);
 
     protected override void Free(Template template) => template.Prototype.Destroy();
 }

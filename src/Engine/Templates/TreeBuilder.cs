@@ -3,15 +3,12 @@ using System.Reflection;
 namespace Engine;
 
 /// Makes the sleeping objects that a file describes; instances are copied from them.
-internal sealed class TreeBuilder
+internal sealed class TreeBuilder(AssetFile file)
 {
     private readonly List<SceneObject> _roots = [];
     private readonly HashSet<SceneObject> _inherited = [];
     private readonly List<(SceneObject Owner, object Target, List<FieldText> Fields)> _settings = [];
     private readonly List<string> _faults = [];
-
-    /// Assets that could not be loaded; the objects do without.
-    public List<string> Missing { get; } = [];
 
     public List<SceneObject> Build(List<ObjectText> texts)
     {
@@ -28,9 +25,12 @@ internal sealed class TreeBuilder
         return _roots;
     }
 
+    /// For an asset that could not be loaded: the object does without.
+    public void Miss(string why) => file.Missing.Add(why);
+
     public void End()
     {
-        foreach (var missing in Missing) EngineConsole.Warning(missing);
+        foreach (var missing in file.Missing) EngineConsole.Warning(missing);
         if (_faults.Count == 0) return;
         foreach (var root in _roots) root.Destroy();
         throw new AssetException(string.Join(Environment.NewLine, _faults));

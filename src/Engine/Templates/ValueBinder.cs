@@ -160,7 +160,7 @@ internal sealed partial class ValueBinder(AssetFile file, List<string> faults)
         var need = file.Need(type, address);
         return (builder, _) =>
         {
-            if (need.Error is { } error) builder.Missing.Add($"{spot}: {error.Message}");
+            if (need.Error is { } error) builder.Miss($"{spot}: {error.Message}");
             return need.Asset;
         };
     }

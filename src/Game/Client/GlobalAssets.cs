@@ -52,8 +52,7 @@ public sealed class GlobalAssets
     /// The check itself knows only what has been asked for before.
     internal sealed class Rule : ContentRule
     {
-        public override IEnumerable<string> FindFaults(Host host) =>
-            new[] { Load().Error, LoadCards().Error }.OfType<Exception>().SelectMany(static error => error.Message.Split(Environment.NewLine));
+        public override IEnumerable<string> FindFaults(Host host) => Load().Faults.Concat(LoadCards().Faults);
     }
 }
 

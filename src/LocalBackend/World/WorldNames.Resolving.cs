@@ -21,7 +21,7 @@ public sealed partial class WorldNames
             {
                 text.WriteStartObject();
                 bool isRecord = type.FindFieldByName("header")?.MessageType == AssetHeader.Descriptor;
-                if (isRecord) WriteHeader(json, type);
+                if (isRecord) WriteHeader(json, type, isWhole: place.Length == 0);
                 var fields = names.FieldsOf(type);
                 foreach (var property in json.EnumerateObject())
                 {
@@ -63,12 +63,13 @@ public sealed partial class WorldNames
         }
 
         /// Records say their number alone; the rest of the header follows from it and from the file.
-        private void WriteHeader(JsonElement json, MessageDescriptor type)
+        private void WriteHeader(JsonElement json, MessageDescriptor type, bool isWhole)
         {
             bool hasHeader = json.TryGetProperty("header", out var header);
             if (IdOf(json) is not { } id || hasHeader && header.ValueKind != JsonValueKind.Object)
             {
                 if (hasHeader) { text.WritePropertyName("header"); header.WriteTo(text); }
+                else if (isWhole) { text.WriteStartObject("header"); text.WriteEndObject(); }      // the check asks for its number
                 return;
             }
             text.WriteStartObject("header");

@@ -4,7 +4,7 @@ namespace Game.Floor;
 
 public sealed partial class GlobalAudioHandler
 {
-    private const string SpellEvent = "play_spell_", SpellBank = "sb_sfx_spell_", MenuBank = "Meta", BattleBank = "Game";
+    private const string SpellEvent = "play_spell_", SpellBank = "sb_sfx_spell_", BossEvent = "play_char_boss_", BossBank = "sb_boss_", MenuBank = "Meta", BattleBank = "Game";
     private static readonly string[] StartBanks = ["Global", MenuBank, "_Debug"];
 
     public static bool IsBankLoaded(string bankName) => AudioWrapper.Instance?.IsBankLoadedOrFailed(bankName) == true;
@@ -46,14 +46,29 @@ public sealed partial class GlobalAudioHandler
         return true;
     }
 
-    public bool CheckEnemySoundbankFromSoundDefPath(string soundDefPath)
+    public bool CheckEnemySoundbankFromSoundDefPath(string soundDefPath) => BossBankOf(soundDefPath) is not { } bank || CheckLoadedIngameBank(bank);
+
+    /// A boss's name ends at its first underscore.
+    private static string? BossBankOf(string soundDefPath)
     {
-        const string boss = "play_char_boss_";
-        int at = soundDefPath.IndexOf(boss, StringComparison.Ordinal);
-        if (at < 0) return true;
-        var rest = soundDefPath[(at + boss.Length)..];
+        int at = soundDefPath.IndexOf(BossEvent, StringComparison.Ordinal);
+        if (at < 0) return null;
+        var rest = soundDefPath[(at + BossEvent.Length)..];
         int end = rest.IndexOf('_');
-        return end < 0 || CheckLoadedIngameBank("sb_boss_" + rest[..end].ToLowerInvariant());
+        return end < 0 ? null : BossBank + rest[..end].ToLowerInvariant();
+    }
+
+    /// Why nobody would hear what lies in a bank. Who falls with a boss's sound brings the boss's bank.
+    internal static string? FaultOf(string bank, IEnumerable<string> events, IEnumerable<string> deathSounds)
+    {
+        if (bank.StartsWith(SpellBank, StringComparison.Ordinal))
+            return events.FirstOrDefault(name => SpellBankOf(name) != bank) is { } strange ? $"\"{strange}\" is looked for in {SpellBankOf(strange)}, and never heard." : null;
+        if (bank.StartsWith(BossBank, StringComparison.Ordinal))
+            return deathSounds.Any(sound => BossBankOf(sound) == bank) ? null
+                : bank.IndexOf('_', BossBank.Length) >= 0 || bank != bank.ToLowerInvariant() ? "is never heard: a boss's name has only small letters here, and no \"_\"."
+                : $"is never heard: it comes with a boss whose DeathSound begins with \"{BossEvent}{bank[BossBank.Length..]}_\", and there is none.";
+        return StartBanks.Append(BattleBank).Append("Init").Contains(bank) || bank.StartsWith("sb_mus_") || bank.StartsWith("sb_story") ? null
+            : $"is loaded by nobody; expected {BattleBank}.bank, or a name such as {BossBank}tollgrim or {SpellBank}heal.";
     }
 
     public string? GetSoundbankName(string eventName) =>

@@ -19,6 +19,6 @@ public sealed class TopBarLook
     /// The check itself knows only what has been asked for before.
     internal sealed class Rule : ContentRule
     {
-        public override IEnumerable<string> FindFaults(Host host) => Load().Error?.Message.Split(Environment.NewLine) ?? [];
+        public override IEnumerable<string> FindFaults(Host host) => Load().Faults;
     }
 }

@@ -14,8 +14,9 @@ internal sealed class FileRule : WorldRule
     {
         foreach (var (path, message) in world.Names.Files)
         {
-            if (message is null or RawWorld) continue;
-            using var text = JsonDocument.Parse(File.ReadAllText(path));
+            if (message is null) continue;
+            string json = File.ReadAllText(path);
+            using var text = JsonDocument.Parse(message is RawWorld ? $"{{\"{Path.GetFileNameWithoutExtension(path)}\":{json}}}" : json);
             foreach (string missing in FindMissing(message.Descriptor, text.RootElement, "")) yield return $"{world.Shorten(path)}: {missing}";
         }
     }

@@ -20,7 +20,7 @@ public sealed partial class CastRule : ContentRule
         _index = host.Part<AssetStore>().Index;
         _cast = NewCharacterAssets.Import(_index);
         _faults.AddRange(_cast.ImportErrors);
-        _sounds = ["Unused", .. _index.Files.Where(file => file.EndsWith(".bank")).SelectMany(NamesOfEvents).Where(IsReady)];
+        CheckBanks();
         CheckNumbers();
         CheckBosses();
         foreach (var asset in _cast.AllCharacterAssets) Check(asset);
@@ -33,10 +33,18 @@ public sealed partial class CastRule : ContentRule
         return _faults;
     }
 
-    private static IEnumerable<string> NamesOfEvents(string bank)
+    private void CheckBanks()
     {
-        using var loaded = Engine.Assets.LoadNow<SoundBank>(bank);
-        return (loaded.Result?.Events ?? []).SelectMany(made => made.Names);
+        var deaths = _cast.AllCharacterAssets.Select(asset => asset.Def.DeathSound.Path).OfType<string>().ToList();
+        var sounds = new List<string> { "Unused" };
+        foreach (string file in _index.Files.Where(file => file.EndsWith(".bank")))
+        {
+            using var loaded = Engine.Assets.LoadNow<SoundBank>(file);
+            var events = (loaded.Result?.Events ?? []).SelectMany(made => made.Names).ToList();
+            if (GlobalAudioHandler.FaultOf(Path.GetFileNameWithoutExtension(file), events, deaths) is { } why) _faults.Add($"content/{file}: {why}");
+            sounds.AddRange(events.Where(IsReady));
+        }
+        _sounds = [.. sounds];
     }
 
     /// Spells post their events at once, others by the record that has their pauses and chances.
