@@ -16,7 +16,19 @@ public sealed class BackendPlayer : TimeProvider
     private const string Token = "ada.1";
     public const int SecondsARoom = 2;
     public const ulong Campaign = 207633551678201, DailyDamage = 207633551678203;
-    public static readonly GameRecords Records = GameRecords.Read(Path.Combine(ContentIndex.Default.Folder!, "world"));
+
+    /// All days are ordinary ones: doubled gems would change what tests count.
+    public static readonly GameRecords Records = Read();
+
+    /// With what is different on some days.
+    public static GameRecords Dated => field ??= GameRecords.Read(Path.Combine(ContentIndex.Default.Folder!, "world"));
+
+    private static GameRecords Read()
+    {
+        var records = GameRecords.Read(Path.Combine(ContentIndex.Default.Folder!, "world"));
+        records.Modifiers = [];
+        return records;
+    }
 
     private readonly Func<Backend> _start;
     private Backend _backend;

@@ -8,7 +8,7 @@ public class ContentTests
     {
         using var host = new Host();
         Window.ServeInterface(host);
-        Assert.Equal([], ContentCheck.FindFaults(host));
+        Nothing.IsWrong(ContentCheck.FindFaults(host));
     }
 
     [Fact]

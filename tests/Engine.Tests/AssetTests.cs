@@ -208,8 +208,9 @@ public class ContentCheckTests
             content/a.template:3: Active is "maybe"; expected true or false.
             content/b.template:2: No asset is called "ode"; did you mean "odd"?
             content/c.scene:2: Later: No asset is called "odder"; did you mean "odd"?
+            content/d.bank:2: No asset is called "sounds/pingg"; did you mean "sounds/ping"?
             odd.txt: is odd
-            7 faults in 5 files.
+            8 faults in 7 files.
 
             """, faults.ToString());
     }

@@ -190,7 +190,7 @@ public class TemplateTests
         var made = handle.Result?.Instantiate().Copy();
         content.Host.Step(0.1f);
         EngineConsole.Written -= Note;
-        Assert.Empty(faults);
+        Nothing.IsWrong(faults);
         Assert.Contains(made!.Components, component => component.GetType() == type);
     }
 

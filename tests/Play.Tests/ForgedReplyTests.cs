@@ -49,7 +49,7 @@ public sealed class ForgedReplyTests
             }
         }
         finally { EngineConsole.Written -= Listen; }
-        Assert.Equal("", string.Join('\n', thrown));
+        Nothing.IsWrong(thrown);
 
         void Listen(string text, string stack, ConsoleKind kind)
         {

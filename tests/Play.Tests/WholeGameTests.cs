@@ -191,7 +191,7 @@ public sealed class WholeGameTests : IDisposable
         var random = new Random(7);
         for (int i = 0; i < 1000; i++) player.TouchBlindly(random);
         EngineConsole.Written -= Listen;
-        Assert.Empty(thrown);
+        Nothing.IsWrong(thrown);
         player.Until(() =>
         {
             if (player.IsInMenu || player.Host.Scenes.FindFirst<ClientLevelScene>() is { AsyncLoadingDone: true }) return true;

@@ -43,7 +43,7 @@ public sealed partial class GameRecords
 
     /// In their order; each Monday brings the next.
     public IReadOnlyList<ThemedWeek> ThemedWeeks { get; init; } = [];
-    public IReadOnlyList<DatedModifier> Modifiers { get; init; } = [];
+    public IReadOnlyList<DatedModifier> Modifiers { get; set; } = [];
 
     /// Switches of clients and battles: the file's names are the message's.
     public AppConfiguration AppConfiguration { get; init; } = new();

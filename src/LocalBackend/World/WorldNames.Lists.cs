@@ -1,6 +1,8 @@
 using System.Globalization;
 using System.Text.Json;
 using System.Text.RegularExpressions;
+using Google.Protobuf.Reflection;
+using Proto.Vantor;
 
 namespace LocalBackend;
 
@@ -13,6 +15,18 @@ public sealed partial class WorldNames
         if (_known.TryGetValue(kind, out var known)) return known;
         string path = Path.Combine(folder, "export", kind);
         return _known[kind] = File.Exists(path + ".json") ? ReadValues(path + ".json") : ReadRecords(path, kind.Length == 0);
+    }
+
+    private static bool IsRecord(MessageDescriptor type) => type.FindFieldByName("header")?.MessageType == AssetHeader.Descriptor;
+
+    /// The next number after those of a record's folder.
+    internal ulong FreeNumberBeside(string path)
+    {
+        var numbers = Known("").Values.ToHashSet();
+        ulong number = Known(Path.GetRelativePath(Path.Combine(folder, "export"), Path.GetDirectoryName(path)!).Replace('\\', '/')).Values.Max();
+        do number++;
+        while (numbers.Contains(number));
+        return number;
     }
 
     private static Dictionary<string, ulong> ReadRecords(string folder, bool withFolders)

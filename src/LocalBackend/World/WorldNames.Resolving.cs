@@ -20,8 +20,8 @@ public sealed partial class WorldNames
             else
             {
                 text.WriteStartObject();
-                bool isRecord = type.FindFieldByName("header")?.MessageType == AssetHeader.Descriptor;
-                if (isRecord) WriteHeader(json, type, isWhole: place.Length == 0);
+                bool isRecord = IsRecord(type);
+                if (isRecord) WriteHeader(json, type);
                 var fields = names.FieldsOf(type);
                 foreach (var property in json.EnumerateObject())
                 {
@@ -63,13 +63,12 @@ public sealed partial class WorldNames
         }
 
         /// Records say their number alone; the rest of the header follows from it and from the file.
-        private void WriteHeader(JsonElement json, MessageDescriptor type, bool isWhole)
+        private void WriteHeader(JsonElement json, MessageDescriptor type)
         {
             bool hasHeader = json.TryGetProperty("header", out var header);
             if (IdOf(json) is not { } id || hasHeader && header.ValueKind != JsonValueKind.Object)
             {
                 if (hasHeader) { text.WritePropertyName("header"); header.WriteTo(text); }
-                else if (isWhole) { text.WriteStartObject("header"); text.WriteEndObject(); }      // the check asks for its number
                 return;
             }
             text.WriteStartObject("header");

@@ -99,7 +99,8 @@ public sealed partial class WorldNames(string folder)
         try
         {
             using var document = field is null ? Parse(path) : JsonDocument.Parse($"{{\"{field}\":{File.ReadAllText(path)}}}");
-            return _files[path] = Read(path, document.RootElement, "", type, faults);
+            if (!IsRecord(type) || IdOf(document.RootElement) > 0) return _files[path] = Read(path, document.RootElement, "", type, faults);
+            faults.Add($"{path}: id is missing; {FreeNumberBeside(path)} is free.");
         }
         catch (JsonException error) { faults.Add($"{path}:{(error.LineNumber ?? 0) + 1}: {error.Message.Split(" LineNumber")[0]}"); }
         catch (IOException error) { faults.Add($"{path}: {error.Message}"); }

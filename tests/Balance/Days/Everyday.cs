@@ -22,7 +22,7 @@ internal sealed partial class Everyday
 
     public Everyday(int minutesADay, int seed)
     {
-        (_player, _luck, _minutesADay) = (new BackendPlayer((ulong)seed), new Random(seed), minutesADay);
+        (_player, _luck, _minutesADay) = (new BackendPlayer((ulong)seed, records: BackendPlayer.Dated), new Random(seed), minutesADay);
         _town = new Town(_player);
     }
 

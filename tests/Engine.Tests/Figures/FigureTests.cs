@@ -29,7 +29,7 @@ public sealed class FigureTests : IDisposable
     public void All_figures_motions_and_rooms_are_sound()
     {
         var library = new FigureLibrary(ContentIndex.Default);
-        Assert.Empty(library.Check());
+        Nothing.IsWrong(library.Check());
         Assert.All(library.Figures, name => Assert.Null(Assets.LoadNow<Figure>("figures/cast/" + name).Error));
         Assert.All(library.Rooms, name => Assert.Null(Assets.LoadNow<Room>("figures/rooms/" + name).Error));
     }

@@ -157,9 +157,11 @@ public sealed class SoundTests : IDisposable
     public void A_song_sounds_the_same_when_it_is_read_while_it_plays()
     {
         const int seconds = 8;
+        int rest = 1;
         using var content = new ContentFolder(("song.sound",
             $"LoopsAfter = {seconds}\nTones =\n    - Length = {seconds}, Pitch = 220, To = 440, Volume = 0.3, Place = -0.5\n    - At = 1, Length = 5, Pitch = 331, Volume = 0.2, Place = 0.5"));
         var song = Assets.LoadNow<SoundClip>("song").Result!;
+        Sounds.Room.PlayClip(song, loops: true, volume: 0);      // it stays open for who comes back
         Assert.True(RealTime.Until(() => Heard(song) is not null));
         byte[] kept = File.ReadAllBytes(Path.Combine(GameFiles.Kept, "song-sound"));
         var whole = new SoundClip("whole", MemoryMarshal.Cast<byte, short>(kept.AsSpan(..^sizeof(ulong))).ToArray(), 2);
@@ -167,8 +169,8 @@ public sealed class SoundTests : IDisposable
         Assert.True(expected.Max() > 0.1f);
         Assert.True(RealTime.Until(() => Heard(song) is { } heard && heard.AsSpan().SequenceEqual(expected)));
 
-        // None where it had to wait, for nobody listens as fast as this.
-        static float[]? Heard(SoundClip clip)
+        // None where it had to wait, for nobody listens as fast as this: the next time it takes longer.
+        float[]? Heard(SoundClip clip)
         {
             var voice = Sounds.Room.PlayClip(clip, loops: true);
             var heard = new float[seconds * 5 / 2 * SoundClip.Rate * 2];
@@ -178,11 +180,13 @@ public sealed class SoundTests : IDisposable
                 float before = voice.Time;
                 Sounds.Room.Mixer.Mix(heard.AsSpan(at, piece));
                 if (MathF.Abs((voice.Time - before + seconds) % seconds - 0.5f) < 0.001f) moved++;
-                Thread.Sleep(2);
+                Thread.Sleep(rest);
             }
             voice.Stop();
             Sounds.Room.Mixer.Mix(new float[piece]);
-            return moved == heard.Length / piece ? heard : null;
+            if (moved == heard.Length / piece) return heard;
+            rest = Math.Min(rest * 2, 250);      // twice as fast as anybody
+            return null;
         }
     }
 

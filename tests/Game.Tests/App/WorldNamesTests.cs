@@ -77,7 +77,7 @@ public sealed class WorldNamesTests
         using var content = new ContentFolder([.. Known, .. files]);
         var faults = new List<string>();
         var world = WorldReader.Read(new WorldNames(Path.Combine(content.Path, "world")), faults);
-        Assert.Empty(faults);
+        Nothing.IsWrong(faults);
         return world;
     }
 }

@@ -286,7 +286,7 @@ public sealed class BackendShopTests
             """{ "vouchers": [{ "code": "two", "payouts": { "payouts": [{ "prize": { "keys": 1 } }, { "prize": { "keys": 2 } }] } }, { "code": "never", "payouts": { "filter": { "min_pvp_levels_played": 3 } } }] }""");
         var vouchers = Voucher.Read(new WorldNames(world), faults);
         Directory.Delete(world, recursive: true);
-        Assert.Empty(faults);
+        Nothing.IsWrong(faults);
         player = new BackendPlayer(records: new GameRecords(BackendPlayer.Records.World) { Vouchers = vouchers });
         Assert.Equal(3, player.Ask<AcceptVoucherResponse>("voucher/accept", new AcceptVoucherRequest { VoucherCode = "two" }).Prize.Keys);
         Assert.Equal(Error.VoucherRequirementNotMet,

@@ -41,9 +41,9 @@ public sealed class CalendarTests
 
     private const int Week = 7 * 24;      // hours
 
-    private static BackendPlayer OnAMonday()
+    private static BackendPlayer OnAMonday(GameRecords? records = null)
     {
-        var player = new BackendPlayer();
+        var player = new BackendPlayer(records: records);
         player.Inventory.Player.Level = 15;
         player.Wait(24 * ((8 - (int)player.GetUtcNow().DayOfWeek) % 7));
         player.Login();
@@ -73,10 +73,12 @@ public sealed class CalendarTests
         }
     }
 
-    private static bool CanBuild(BackendPlayer player, ThemedWeek week) =>
-        player.Login().ClientState.SnapshotUpdate.HomeBaseMetadata.CitiesMetadata[0].AvailableObjectsToBuild.Single(entry =>
-        BackendPlayer.Records.FindByValue<HomeBaseObject>(entry.ObjectId)!.Upgrades[0].RequirementIds.Any(id =>
-            BackendPlayer.Records.Find<Proto.GameData.Requirement.Requirement>(id)!.QuestLineCompleted?.QuestLineId == week.QuestLine)).CanBuild;
+    /// The ornament behind a week's story, where it has one.
+    private static void AssertOrnament(BackendPlayer player, ThemedWeek week, bool isOpen) => Assert.All(
+        player.Login().ClientState.SnapshotUpdate.HomeBaseMetadata.CitiesMetadata[0].AvailableObjectsToBuild.Where(entry =>
+            BackendPlayer.Records.FindByValue<HomeBaseObject>(entry.ObjectId)!.Upgrades[0].RequirementIds.Any(id =>
+                BackendPlayer.Records.Find<Proto.GameData.Requirement.Requirement>(id)!.QuestLineCompleted?.QuestLineId == week.QuestLine)),
+        entry => Assert.Equal(isOpen, entry.CanBuild));
 
     /// What is to be had only in a themed week: its board and shelf, its wheel, its story, and the ornament behind the story.
     [Fact]
@@ -91,9 +93,9 @@ public sealed class CalendarTests
             var week = weeks.Single(week => shown.AdBanners.AdBanners_.Any(banner => banner.Id == week.Banner));
             Assert.Equal(week.DailySpin, shown.ActiveDailySpin.DailySpinId);
             Assert.Single(player.Documents.Account.Inbox, letter => letter.Title.Equals(week.Letter.Title));
-            Assert.False(CanBuild(player, week));
+            AssertOrnament(player, week, isOpen: false);
             if (i == 0) Finish(player, StoryOf(player, week));
-            Assert.Equal(i == 0, CanBuild(player, week));
+            AssertOrnament(player, week, isOpen: i == 0);
             seen.Add(week);
         }
         Assert.Equal(weeks.Count, seen.Distinct().Count());
@@ -101,14 +103,14 @@ public sealed class CalendarTests
         // Who knows the story hears how it went on.
         Assert.Equal(QuestLineProgressState.Intro, player.Inventory.QuestLineProgress.Single(line => line.Id == seen[0].Sequel).State);
         Assert.Contains(player.Documents.Account.Inbox, letter => letter.Message.Equals(seen[0].SequelLetter.Message));
-        Assert.True(CanBuild(player, seen[0]));
-        Assert.False(CanBuild(player, seen[1]));
+        AssertOrnament(player, seen[0], isOpen: true);
+        AssertOrnament(player, seen[1], isOpen: false);
     }
 
     [Fact]
     public void Kite_weeks_bring_heroes_home_in_half_the_time_and_lost_weeks_twice_the_keys()
     {
-        var player = OnAMonday();
+        var player = OnAMonday(BackendPlayer.Dated);
         var seen = new List<bool>();
         for (int i = 0; i < BackendPlayer.Records.ThemedWeeks.Count; i++, player.Wait(Week))
         {

@@ -45,7 +45,7 @@ public sealed class NothingLostTests
             foreach (string fault in ChangesAfter(records)) faults.Add($"Without {file}, {fault}");
         });
         foreach (var copy in copies) copy.Dispose();
-        Assert.Empty(faults);
+        Nothing.IsWrong(faults);
     }
 
     /// An owner takes half of something out, and brings it back.
@@ -64,7 +64,7 @@ public sealed class NothingLostTests
                 Modifiers = Records.Modifiers };
             faults.AddRange(ChangesAfter(records).Select(fault => $"Without some of {name}, {fault}"));
         }
-        Assert.Empty(faults);
+        Nothing.IsWrong(faults);
     }
 
     private static IEnumerable<(string Name, Func<IMessage, IList?> Find)> ListsIn(MessageDescriptor type, string at) =>
@@ -130,7 +130,7 @@ public sealed class NothingLostTests
     private static Documents RichPlayer(ulong seed)
     {
         var crowd = new Crowd(seed);
-        Assert.Equal("", crowd.Play(days: 12));
+        Nothing.IsWrong(crowd.Play(days: 12));
         var player = crowd.Player;
         var inventory = player.Inventory;
         foreach (var held in inventory.GameCurrencies) held.Count = Math.Max(held.Count, 100);

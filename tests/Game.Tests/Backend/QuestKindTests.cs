@@ -12,7 +12,8 @@ public sealed class QuestKindTests
     {
         var code = typeof(Deed).Assembly.GetTypes().SelectMany(static type => type.GetMethods(Own)).Select(static method => method.GetMethodBody()?.GetILAsByteArray())
             .OfType<byte[]>().ToList();
-        Assert.Equal([], typeof(Deed).GetNestedTypes().Where(deed => !code.Exists(body => Makes(body, deed.GetConstructors()[0]))).Select(static deed => deed.Name));
+        Nothing.IsWrong(typeof(Deed).GetNestedTypes().Where(deed => !code.Exists(body => Makes(body, deed.GetConstructors()[0])))
+            .Select(static deed => $"Deed.{deed.Name} is told by nobody; expected a Session.Count(new Deed.{deed.Name}(...)) where it happens."));
     }
 
     private static bool Makes(byte[] body, ConstructorInfo made) =>

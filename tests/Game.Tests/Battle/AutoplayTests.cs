@@ -26,7 +26,7 @@ public class AutoplayTests
             if (run.State == State.Placement) run.PickBoosts();       // there is no screen to press them on
             run.Step();
         }
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
         Assert.True(run.State == State.DungeonCompleted,
             $"{run.State} in room {run.Mode.CurrentRoomIndex}, attempt {run.Mode.CurrentRoomAttemptIndex}; autoplay {player.Autoplay.Active}, client in {player.PlacementRpg!.CurrentState}, boosts {player.PlacementRpg.IsSelectingBoost()}");
         Assert.Equal(20 - run.Mode.NumRooms, run.Player.VirtualInventory.GetCurrencyAmount(InventoryExtension.GameCurrencyEnumIdAutoPlayTicket));
@@ -45,6 +45,6 @@ public class AutoplayTests
         run.Step(20);
         Assert.False(player.Autoplay.Active);
         Assert.False(player.Autoplay.TrySetNewState(true));
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
     }
 }

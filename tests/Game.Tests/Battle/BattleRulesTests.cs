@@ -66,6 +66,6 @@ public class BattleRulesTests
 
         hero.DieOnServer(null, TeamId.None, "test", false);
         Assert.False(run.StepUntil(() => !hero.IsDead(), 4));
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
     }
 }

@@ -39,5 +39,5 @@ public sealed class BattleStage(IEnumerable<CharacterTypeId> heroes, IEnumerable
     }
 
     public bool RunUntil(Func<bool> done, float within = 120) => StepUntil(done, within);
-    public void AssertNoErrors() => Assert.Equal("", Faults);
+    public void AssertNoErrors() => Nothing.IsWrong(Faults);
 }

@@ -88,7 +88,7 @@ public class BoostTests
         Assert.Equal(before * 1.15f, run.Heroes[0].MaxHitpoints, 1f);
         run.Fight();                                             // without picking a second one
         Assert.Equal(before * 1.15f, run.Heroes[0].MaxHitpoints, 1f);
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
     }
 
     [Fact]
@@ -156,7 +156,7 @@ public class BoostTests
         Win(run);
         run.Fight();
         Assert.Same(power, run.Heroes[0].SpecialAbility);
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
     }
 
     [Fact]
@@ -180,7 +180,7 @@ public class BoostTests
         later.PickBoosts();
         later.Fight();
         Assert.Equal(2, later.Heroes[0].Blackboard.SpecialAbilityLevel);
-        Assert.Equal("", later.Faults);
+        Nothing.IsWrong(later.Faults);
     }
 
     [Fact]
@@ -218,7 +218,7 @@ public class BoostTests
         run.Heroes[1].SetInvulnerable(true);
         Assert.True(run.StepUntil(() => !hero.IsDead(), 16));
         Assert.Equal((before * 1.15f, 1), (hero.MaxHitpoints, hero.HealthNormalised));
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
     }
 
     [Fact]
@@ -265,7 +265,7 @@ public class BoostTests
         Assert.Equal(6, Offers(run).Length);        // three to choose from, with two names each
         run.PickBoosts();
         Assert.Contains(run.Mode.Boosts.GetCurrentlyActiveBoosts(5), active => active.Boost.ReadableId is "woodworm" or "loose_screw" or "noisy_shoes");
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
     }
 
     [Fact]
@@ -364,6 +364,6 @@ public class BoostTests
         run.Step(20);
         Assert.False(boosts.TryConsumeBoostSelections(out _, out _, out _, out _, out _, out _, out _));
         Assert.Equal(["hearty_breakfast", "woodworm"], boosts.GetCurrentlyActiveBoosts(0).Select(status => status.Boost.ReadableId));
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
     }
 }

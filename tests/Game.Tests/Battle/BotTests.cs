@@ -27,7 +27,7 @@ public class BotTests
         string before = Hand();
         Assert.True(run.StepUntil(() => Hand() != before, 15), "It cast nothing.");
         run.Step(35 * 10);
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
     }
 
     [Fact]
@@ -36,7 +36,7 @@ public class BotTests
         using var run = Arena(out var bot);
         bot.PlayerSpells.AssignPlayerSpell(new() { Spell = SpellTypeId.Fireball, CooldownTime = 5 });
         Assert.True(run.StepUntil(() => bot.PlayerSpells.Spells[0].NumTimesUsed > 0, 15), "It cast nothing.");
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public class CastTests
     {
         using var content = Content();
         var registry = NewCharacterAssets.Import(content.Host.Part<AssetStore>().Index);
-        Assert.Equal([], registry.ImportErrors);
+        Nothing.IsWrong(registry.ImportErrors);
         registry.Init();
 
         var archer = registry.GetCharacterDef(CharacterTypeId.OswennaGenericArcher, "")!;
@@ -119,6 +119,6 @@ public class CastTests
     public void Every_file_of_the_real_cast_is_fine()
     {
         using var host = new Host();
-        Assert.Equal([], new CastRule().FindFaults(host));
+        Nothing.IsWrong(new CastRule().FindFaults(host));
     }
 }

@@ -23,7 +23,7 @@ public class DefinitionReaderTests
                 "SpecialAbilityUpgrades": [{ "Mod": { "Beam": { "OnlyDamageOnce": true, "EndDelay": 2 } } }],
             }
             """);
-        Assert.Equal([], faults);
+        Nothing.IsWrong(faults);
         Assert.Equal((900, CharacterDef.CharacterSize.Small, 100f), (archer!.Health, archer.Size, archer.WalkSpeed));
         Assert.Equal([CombatMaths.SideEffectId.Frozen | CombatMaths.SideEffectId.Stunned], archer.SideEffectImmunities!);
         Assert.Equal(("appear", ""), (archer.AppearEffect.UsageReference, archer.DeathEffect.UsageReference));

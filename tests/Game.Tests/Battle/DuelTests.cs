@@ -32,7 +32,7 @@ public class DuelTests
         run.Step(1);
         Assert.Equal(2, run.Scene.Director.DesiredGameSpeedTimeScale);
         Assert.True(run.StepUntil(() => run.Foes.Concat(run.Heroes).Any(fighter => fighter.HealthNormalised < 1), 10), "Nobody fights.");
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
     }
 
     [Fact]
@@ -46,7 +46,7 @@ public class DuelTests
         var result = run.Scene.GetCachedGameResult(CombatMaths.TeamId.HeroesA)!;
         Assert.Equal(Proto.Level.GameResult.GameResult.Types.Outcome.Won, result.Outcome);
         Assert.True(Assert.Single(result.Opponents).IsBot);
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
     }
 
     [Fact]
@@ -56,6 +56,6 @@ public class DuelTests
         run.Fight();
         Assert.True(run.StepUntil(() => run.Scene.Registry.AllMagic.Exists(static magic => magic is PlayerMagicInstanceGo), 60), "It casts nothing.");
         Assert.True(run.StepUntil(() => run.Foes.Exists(foe => foe.CurrentActSlotId == CharacterGo.ActSlotId.Slingshot), 30), "It flings nobody.");
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
     }
 }

@@ -25,7 +25,7 @@ public class DungeonRunTests
     {
         using var run = new DungeonRun([Wizard, Warrior], [[Foe(Pig, 4, 8), Foe(Pig, 4, 8), Foe(Pig, 20, 9)]]);
         run.Place();
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
         Assert.Equal([new Vector2Int(4, 2), new Vector2Int(2, 1)],
             run.Heroes.OrderByDescending(hero => hero.Position.Y).Select(hero => hero.GridSpacePosition));
         Assert.Equal([Warrior, Wizard], run.Heroes.OrderByDescending(hero => hero.Position.Y)
@@ -65,7 +65,7 @@ public class DungeonRunTests
         Kill(run.Foes);
         Assert.True(run.StepUntil(() => run.State == State.DungeonCompleted, 10), run.State.ToString());
         Assert.True(run.StepUntil(() => run.Phase == LevelPhase.Phase.Done, 20), run.Phase.ToString());
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
 
         var result = run.Scene.GetCachedGameResult(TeamId.HeroesA)!;
         Assert.Equal((GameResult.Types.Outcome.Won, 2, 3, 2),
@@ -93,7 +93,7 @@ public class DungeonRunTests
         run.Foes.Last().SetHitpointsFraction(0.4f, "test");
         Kill(run.Heroes);
         Assert.True(run.StepUntil(() => run.State == State.Placement, 20), run.State.ToString());
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
         Assert.Equal((2, 1), (run.Mode.LivesLeft, run.Mode.CurrentRoomAttemptIndex));
         Assert.Equal([1, 0.4f], run.Foes.Select(foe => MathF.Round(foe.HealthNormalised, 2)));
         Assert.False(run.Heroes[0].IsDead());
@@ -107,7 +107,7 @@ public class DungeonRunTests
         Assert.Equal(State.DungeonFailed, run.State);
         run.GiveUp();
         Assert.True(run.StepUntil(() => run.Phase == LevelPhase.Phase.Done, 20));
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
         var result = run.Scene.GetCachedGameResult(TeamId.HeroesA)!;
         Assert.Equal(GameResult.Types.Outcome.Lost, result.Outcome);
         Assert.Equal(1, result.GameplayResult.KillCounts.Sum(kill => kill.Count));      // who was cleared away wasn't killed
@@ -127,7 +127,7 @@ public class DungeonRunTests
             Assert.True(run.StepUntil(() => run.State == State.Placement, 20), run.State.ToString());
             Assert.Equal(left, run.Foes.Count(foe => !foe.IsDead()));
         }
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
     }
 
     [Fact]
@@ -149,7 +149,7 @@ public class DungeonRunTests
         Kill(run.Heroes);
         Assert.True(run.StepUntil(() => run.State == State.Placement, 20), run.State.ToString());
         Assert.Equal([1, 1, 1], Health());
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
 
         IEnumerable<float> Health() => run.Heroes.Select(hero => MathF.Round(hero.HealthNormalised, 2));
     }
@@ -173,7 +173,7 @@ public class DungeonRunTests
         Assert.True(run.StepUntil(() => !hero.IsDead(), 2));
         Kill([hero]);
         Assert.False(run.StepUntil(() => !hero.IsDead(), 20));
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
 
         void Fall()
         {
@@ -209,7 +209,7 @@ public class DungeonRunTests
         var client = later.Join();
         later.Place();
         later.Step(5);
-        Assert.Equal("", later.Faults);
+        Nothing.IsWrong(later.Faults);
         Assert.Equal((1, lives, 2), (later.Mode.CurrentRoomIndex, later.Mode.LivesLeft, later.Foes.Count));
         Assert.Equal((1, lives, 48), (((GameModePlacementRpg)client.GameMode).CurrentRoomIndex, ((GameModePlacementRpg)client.GameMode).LivesLeft,
             ((GameModePlacementRpg)client.GameMode).Loot.GetNetCurrencyCollected(InventoryExtension.GameCurrencyEnumIdGold)));
@@ -219,7 +219,7 @@ public class DungeonRunTests
         later.Fight();
         Kill(later.Foes);
         Assert.True(later.StepUntil(() => later.Phase == LevelPhase.Phase.Done, 20), later.State.ToString());
-        Assert.Equal("", later.Faults);
+        Nothing.IsWrong(later.Faults);
         Assert.Equal(2, later.Scene.GetCachedGameResult(TeamId.HeroesA)!.PlacementRpgParams.CompletedRoomIds.Count);
     }
 
@@ -243,7 +243,7 @@ public class DungeonRunTests
         Assert.Equal([0.4f, 1], later.Foes.Select(foe => MathF.Round(foe.HealthNormalised, 2)));
         Assert.Equal((3, 1f, 1f), (later.Mode.LivesLeft, later.Heroes[0].HealthNormalised, later.Heroes[1].HealthNormalised));
         Assert.Equal(0, later.Heroes[0].GetSpecialCharger().ChargeNormalized);      // as for who stays
-        Assert.Equal("", later.Faults);
+        Nothing.IsWrong(later.Faults);
     }
 
     [Fact]
@@ -262,7 +262,7 @@ public class DungeonRunTests
         using var later = new DungeonRun([Wizard, Warrior], rooms, kept: kept);
         later.Place();
         Assert.Equal((1, true, false), (later.Mode.CurrentRoomIndex, later.Heroes[0].IsDead(), later.Heroes[1].IsDead()));
-        Assert.Equal("", later.Faults);
+        Nothing.IsWrong(later.Faults);
     }
 
     [Fact]
@@ -292,7 +292,7 @@ public class DungeonRunTests
         Assert.Equal(State.Battle, run.State);
         Kill([run.Foes[0]]);
         Assert.True(run.StepUntil(() => run.State == State.DungeonCompleted, 5), run.State.ToString());
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
     }
 
     [Fact]
@@ -307,7 +307,7 @@ public class DungeonRunTests
         Kill([run.Foes.First(foe => foe.TypeId == Pig)]);
         Assert.True(run.StepUntil(() => run.State == State.RoomCompleted, 5), run.State.ToString());
         Assert.True(hero.HealthNormalised > 0.6f, hero.HealthNormalised.ToString());
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
     }
 
     [Fact]
@@ -321,7 +321,7 @@ public class DungeonRunTests
         hero.Position = block.Position;
         hero.LeaveBlockedCells();
         Assert.NotEqual(block.GridSpacePosition, hero.GridSpacePosition);
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
     }
 
     [Fact]
@@ -337,7 +337,7 @@ public class DungeonRunTests
         hero.Position = block.Position;
         hero.StartAct(CharacterGo.ActSlotId.Reaction, ActParameters.Default, "test");
         Assert.NotEqual(block.GridSpacePosition, hero.GridSpacePosition);
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
     }
 
     [Fact]
@@ -348,7 +348,7 @@ public class DungeonRunTests
         run.Player.EndLevel(GameOverProperties.ReasonType.Aborted);
         Assert.True(run.StepUntil(() => run.Mode.IsGameOver, 20), run.State.ToString());
         run.Step(5);
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
         Assert.Equal((GameOverProperties.ReasonType.Aborted, false), (run.Mode.GameOverProperties!.Reason, run.Mode.CanContinueFromGameOver));
         Assert.Equal(GameResult.Types.Outcome.Abort, run.Scene.GetCachedGameResult(TeamId.HeroesA)!.Outcome);
     }

@@ -23,6 +23,6 @@ public class GiantTests
         Assert.True(run.StepUntil(() => !giant.IsDead(), 3));
         Assert.True(run.StepUntil(() => run.State == State.DungeonCompleted, 62), run.State.ToString());
         Assert.True(run.Player.TotalDamageDealt > giant.MaxHitpoints);
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
     }
 }

@@ -52,7 +52,7 @@ public class LootTests
         Kill(run.Foes);
         Assert.True(run.StepUntil(() => run.State == State.RoomCompleted, 5));
         Assert.Equal((200, 100), (loot.GetNetCurrencyCollected(Gold), loot.GetCurrencyCollectedInRoom(Gold)));
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
     }
 
     [Fact]
@@ -119,6 +119,6 @@ public class LootTests
         var (mine, theirs) = (run.Mode.Loot, ((GameModePlacementRpg)client.GameMode).Loot);
         Assert.Equal((20, 6), (theirs.GetNetCurrencyCollected(Gold), theirs.GetNetCurrencyCollected(Mana)));
         Assert.Equal(mine.GetAllTotalCurrenciesSpent(), theirs.GetAllTotalCurrenciesSpent());
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
     }
 }

@@ -43,7 +43,7 @@ public sealed class PlayerSpellTests
         Assert.Equal((State.OutOfStock, 0), (spells.Spells[0].CurrentState, spells.Spells[0].RemainingStock));
         spells.OnSetupRoom();
         Assert.Equal((State.Ready, 2), (spells.Spells[0].CurrentState, spells.Spells[0].RemainingStock));
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
     }
 
     [Fact]

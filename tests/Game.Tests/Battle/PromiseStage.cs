@@ -217,6 +217,6 @@ internal sealed class PromiseStage : IDisposable
     {
         string faults = _run.Faults;
         _run.Dispose();
-        Assert.Equal("", faults);
+        Nothing.IsWrong(faults);
     }
 }

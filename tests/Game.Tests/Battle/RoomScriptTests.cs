@@ -148,7 +148,7 @@ public class RoomScriptTests
         Assert.True(run.StepUntil(() => run.Mode.IsInStagedFight, 1));
         run.Step(35 * 5);
         Assert.True(client.GameMode.IsInStagedFight);
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
     }
 
     [Theory]

@@ -76,7 +76,7 @@ public class RunProgressTests
         Assert.False(run.Mode.Tracker.ConvertNumRoomsCompletedToRoom(5, true).IsValid());
         run.Mode.Tracker.OnCheatWin();
         Assert.Equal(5, Completed());
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
     }
 
     private static GameoverContinue Offer(ulong id, int uses) =>
@@ -115,7 +115,7 @@ public class RunProgressTests
         Lose();
         Assert.False(run.Mode.CanContinueFromGameOver);
         Assert.Equal(2, run.Mode.GameOverContinues.TotalContinuesUsed);
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
     }
 
     [Fact]

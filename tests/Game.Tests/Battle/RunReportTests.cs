@@ -33,7 +33,7 @@ public class RunReportTests
             run.StepUntil(() => run.State is State.Placement or State.DungeonCompleted, 20);
             run.Step(20);
         }
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
         var sent = reports.Sent.FindAll(report => report.Type.StartsWith("stage_", StringComparison.Ordinal));
         Assert.Equal(["stage_start 0", "stage_end 0", "stage_start 1", "stage_end 1"], sent.Select(report => $"{report.Type} {report.Values["stage_index"]}"));
         Assert.Equal(("BrodmarGenericWarrior,PellixGenericWizard", "win", 2, false),

@@ -46,7 +46,7 @@ public sealed class SpellTests
         else Cast(battle, spell, aim, target);
 
         Assert.True(battle.RunUntil(() => battle.Scene.Registry.AllMagic.Count == 0, 45), "It never ends.");
-        Assert.Equal("", battle.Faults);
+        Nothing.IsWrong(battle.Faults);
         Assert.True(battle.Scene.Combat.ConsumePowersTriggered() > 0 || battle.Scene.Registry.AllCharacters.Count > characters, "Nothing happened.");
     }
 
@@ -77,7 +77,7 @@ public sealed class SpellTests
             Read(cast.PackUpdate, copy.UnpackUpdate);
         }
         Read(writer => cast.PackDespawn(writer, true), reader => Assert.True(copy.UnpackDespawn(reader)));
-        Assert.Equal("", battle.Faults);
+        Nothing.IsWrong(battle.Faults);
     }
 
     private static OtherMagicInstanceGo Cast(BattleStage battle, SpellTypeId spell, AimResult aim, CharacterGo target) => battle.Scene.SpawnCharacterSpell(

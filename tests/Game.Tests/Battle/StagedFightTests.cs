@@ -43,7 +43,7 @@ public class StagedFightTests
         fight.NextStageInFight();
         Assert.Equal((State.Finished, false), (fight.CurrentState, fight.IsRunning));
         Assert.False(boss.StagedFight!.IsCommandeered);
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
     }
 
     [Fact]

@@ -109,7 +109,7 @@ public class StarterCastTests
         }
         Assert.Contains(Faults("""{ "calibraton": {} }"""), fault => fault.StartsWith("content/world/bot/bot_gameplay.json: ") && fault.Contains("calibraton"));
         Assert.Contains(Faults("""{ "personality_templates": { "templates": [{ "id": "cc_noob" }] } }"""),
-            fault => fault.StartsWith("content/world/bot/bot_gameplay.json: personalityTemplates.templates[0].basePersonality is missing: "));
+            fault => fault.StartsWith("content/world/bot/bot_gameplay.json: personality_templates.templates[0].base_personality is missing: "));
     }
 
     [Fact]

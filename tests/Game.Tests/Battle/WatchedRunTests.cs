@@ -113,7 +113,7 @@ public class WatchedRunTests
     {
         run.Place();
         run.Step(20);
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
         Assert.Equal(See(run.Mode, run.Scene.Registry), See(client.GameMode, client.Registry));
     }
 }

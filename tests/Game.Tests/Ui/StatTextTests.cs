@@ -47,7 +47,7 @@ public sealed class StatTextTests : IDisposable
         foreach (var passive in cast.PassiveIdToDefMap.Values)
             foreach (var bonus in passive.StatBonuses ?? []) texts.Add(StatsOutputTools.CreateString(bonus));
 
-        Assert.Empty(_complaints);
+        Nothing.IsWrong(_complaints);
         Assert.All(texts, text => Assert.DoesNotContain("{", text));
         Assert.Contains(texts, text => text.Contains("Damage "));
     }

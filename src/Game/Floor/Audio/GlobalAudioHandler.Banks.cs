@@ -62,13 +62,13 @@ public sealed partial class GlobalAudioHandler
     internal static string? FaultOf(string bank, IEnumerable<string> events, IEnumerable<string> deathSounds)
     {
         if (bank.StartsWith(SpellBank, StringComparison.Ordinal))
-            return events.FirstOrDefault(name => SpellBankOf(name) != bank) is { } strange ? $"\"{strange}\" is looked for in {SpellBankOf(strange)}, and never heard." : null;
+            return events.FirstOrDefault(name => SpellBankOf(name) != bank) is { } strange ? $"nobody hears \"{strange}\", which is looked for in {SpellBankOf(strange)}." : null;
         if (bank.StartsWith(BossBank, StringComparison.Ordinal))
             return deathSounds.Any(sound => BossBankOf(sound) == bank) ? null
-                : bank.IndexOf('_', BossBank.Length) >= 0 || bank != bank.ToLowerInvariant() ? "is never heard: a boss's name has only small letters here, and no \"_\"."
-                : $"is never heard: it comes with a boss whose DeathSound begins with \"{BossEvent}{bank[BossBank.Length..]}_\", and there is none.";
+                : bank.IndexOf('_', BossBank.Length) >= 0 || bank != bank.ToLowerInvariant() ? "nobody loads it: a boss's name has only small letters here, and no \"_\"."
+                : $"nobody loads it: it comes with a boss whose DeathSound begins with \"{BossEvent}{bank[BossBank.Length..]}_\".";
         return StartBanks.Append(BattleBank).Append("Init").Contains(bank) || bank.StartsWith("sb_mus_") || bank.StartsWith("sb_story") ? null
-            : $"is loaded by nobody; expected {BattleBank}.bank, or a name such as {BossBank}tollgrim or {SpellBank}heal.";
+            : $"nobody loads it; expected {BattleBank}.bank, or a name such as {BossBank}tollgrim or {SpellBank}heal.";
     }
 
     public string? GetSoundbankName(string eventName) =>

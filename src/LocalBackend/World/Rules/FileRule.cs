@@ -25,7 +25,7 @@ internal sealed class FileRule : WorldRule
     {
         foreach (var field in message.Fields.InDeclarationOrder())
         {
-            string at = entry + field.JsonName;
+            string at = entry + WorldNames.NameOf(field);
             if (!json.TryGetProperty(field.JsonName, out var value) && !json.TryGetProperty(field.Name, out value)
                 && !json.TryGetProperty(WorldNames.NameOf(field), out value))
             {

@@ -11,23 +11,11 @@ internal sealed class RecordRule : WorldRule
     protected override IEnumerable<string> FindFaults(AuthoredWorld world)
     {
         var files = new Dictionary<ulong, string>();
-        var ids = world.Names.Known("").Values.ToHashSet();      // also of files that can't be read
         foreach (var (path, message) in world.Names.Files)
         {
+            if (message?.Descriptor.FindFieldByName("header")?.Accessor.GetValue(message) is not AssetHeader { Id: var id }) continue;
             string file = world.Shorten(path);
-            if (message?.Descriptor.FindFieldByName("header") is not { } header) continue;
-            if (header.Accessor.GetValue(message) is not AssetHeader { Id: > 0 and var id })
-                yield return $"{file}: id is missing; {FreeBeside(file)} is free.";
-            else if (!files.TryAdd(id, file)) yield return $"{file}: id {id} is that of {files[id]}, too; {FreeBeside(file)} is free for the newer one.";
-        }
-
-        // The next number after those of its folder.
-        ulong FreeBeside(string file)
-        {
-            ulong id = world.Names.Known(Path.GetDirectoryName(file)!["content/world/export/".Length..]).Values.Max();
-            do id++;
-            while (ids.Contains(id));
-            return id;
+            if (!files.TryAdd(id, file)) yield return $"{file}: id {id} is that of {files[id]}, too; {world.Names.FreeNumberBeside(path)} is free for the newer one.";
         }
     }
 

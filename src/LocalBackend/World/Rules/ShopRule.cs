@@ -26,9 +26,12 @@ internal sealed class ShopRule : WorldRule
     /// The shop leaves such products out.
     private static IEnumerable<string> Goods(AuthoredWorld world)
     {
+        var packs = (world.World.ProductPacks?.Packs ?? []).Where(static pack => pack.Content is not null).Select(static pack => pack.ProductId).ToHashSet();
         foreach (var (place, product) in world.All<ShopProductV2>())
         {
             string at = $"{place} ({product.ProductId})";
+            if (product.PrizeCase is Contents.Prize or Contents.ChestContent && packs.Contains(product.ProductId))
+                yield return $"{at} says what it brings, but only its content in product_packs.json counts.";
             bool isDrawn = product.PrizeGenerator == ShopProductV2.Types.PrizeGenerator.PrizeGenDailyOffer;
             if (product.PriceCase == Price.CatalogTag && !product.DevelopersOnly)
                 yield return $"{at} is sold for money; expected developers_only, as players have no store.";

@@ -56,7 +56,7 @@ public class WatchedActTests
 
             hero.StartGenericAct(name.ToLowerInvariant(), AttackActParameters.CreateFromAimResult(hero, AimResult.Create(run.Foes[0], CatchArea.None)), "test");
             run.Step(8);
-            Assert.Equal("", run.Faults);
+            Nothing.IsWrong(run.Faults);
             Assert.Equal(name, copy.CurrentAct?.Name);
             float apart = 0;
             Assert.True(run.StepUntil(() =>
@@ -66,7 +66,7 @@ public class WatchedActTests
             }, 15), name);
             Assert.True(apart < CombatMaths.GridSpaceTileSize.X, $"{name}: the client was {apart} off on the way");
             run.Step(20);
-            Assert.Equal("", run.Faults);
+            Nothing.IsWrong(run.Faults);
             Assert.True(Vector2.Distance(hero.Position, copy.Position) < CharacterGo.SAFE_RADIUS_FROM_GRID_SPACE_CENTER,
                 $"{name}: {hero.Position} is at {copy.Position} on the client");
             run.Foes[0].SetCurrentHpToMax();

@@ -26,7 +26,7 @@ public sealed class MirrorTests
         Assert.True(run.StepUntil(() => run.State != IPlacementStateHandler.State.Battle, 200));
         run.Step(40);
 
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
         Assert.Equal(run.Heroes.Select(hero => (hero.SyncedObjectId, hero.IsDead(), hero.Hitpoints, hero.MaxHitpoints, hero.CurrentActSlotId)),
             run.Heroes.Select(hero => client.Registry.AllCharacters.Find(copy => copy.SyncedObjectId == hero.SyncedObjectId)!)
                 .Select(copy => (copy.SyncedObjectId, copy.IsDead(), copy.Hitpoints, copy.MaxHitpoints, copy.CurrentActSlotId)));

@@ -44,7 +44,7 @@ public class WatchedCharacterTests
         crates[0].Kill();
         stage.Step(100);
         See(client, "2 2");
-        Assert.Equal("", stage.Faults);
+        Nothing.IsWrong(stage.Faults);
 
         void See(ClientLevelScene client, string seen)
         {
@@ -86,7 +86,7 @@ public class WatchedCharacterTests
         parent.GetSquad()!.OnRoomChanged();
         stage.Step(20);
         Assert.Null(CopyOf(client, parent).GetSquad());
-        Assert.Equal("", stage.Faults);
+        Nothing.IsWrong(stage.Faults);
 
         void See(ClientLevelScene client)
         {
@@ -115,7 +115,7 @@ public class WatchedCharacterTests
         foe.Pulls.ReleaseTopPriorityPull(true);
         stage.Step(15);
         Assert.False(CopyOf(client, foe).Pulls.HasPullsLeft);
-        Assert.Equal("", stage.Faults);
+        Nothing.IsWrong(stage.Faults);
     }
 
     [Fact]

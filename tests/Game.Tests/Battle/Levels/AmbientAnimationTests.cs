@@ -17,6 +17,6 @@ public class AmbientAnimationTests
         run.Fight();
         run.Step(35);
         Assert.DoesNotContain(run.Foes, static foe => foe.Blackboard.PlayingAmbientAnimations);
-        Assert.Equal("", run.Faults);
+        Nothing.IsWrong(run.Faults);
     }
 }

@@ -44,7 +44,7 @@ public sealed class AimTests : IDisposable
     {
         var aim = AimResult.NoneResults;
         Targeting.DoAimAssist(_hero, [rule], filter ?? new AimFilterDef { AttackReach = 2000 }, area, 0, ref aim);
-        Assert.Equal("", string.Join("\n", _battle.Errors));
+        Nothing.IsWrong(_battle.Errors);
         return aim;
     }
 

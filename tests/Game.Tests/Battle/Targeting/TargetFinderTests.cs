@@ -29,7 +29,7 @@ public sealed class TargetFinderTests : IDisposable
     private CharacterGo? Sweep()
     {
         _finder.InstantTargetSweep();
-        Assert.Equal("", string.Join("\n", _battle.Errors));
+        Nothing.IsWrong(_battle.Errors);
         return _finder.BestFoundTarget;
     }
 
