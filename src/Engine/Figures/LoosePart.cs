@@ -9,6 +9,7 @@ public sealed class LoosePart
     private const float UnitsAMetre = 2200 / 9.8f;            // by how fast things fall
     private const float Bounce = 0.34f, Friction = 0.55f, TimeToRest = 0.15f;
     private const float SlowestBounce = 45, SlowestSlide = 198, SlowestSpin = 7.07f;      // where the settings' thresholds are 1
+    private const float DeepestRest = 1;                      // units below the floor
     private const float LongestStep = 0.05f;                  // seconds
     private const int Steps = 4;                              // a frame
 
@@ -19,6 +20,7 @@ public sealed class LoosePart
     private Vector3 _place, _speed, _spin;
     private Quaternion _turn = Quaternion.Identity;
     private float _calm;
+    private bool _isSunk;
 
     internal LoosePart(string name, (Vector3 Middle, Vector3 Half) box, in Matrix4x4 joint)
     {
@@ -75,17 +77,17 @@ public sealed class LoosePart
             _place += _speed * step;
             float spin = _spin.Length();
             if (spin > 0.01f) _turn = Quaternion.Normalize(Quaternion.Concatenate(_turn, Quaternion.CreateFromAxisAngle(_spin / spin, spin * step)));
-            if (Falls) Land();
+            if (Falls) Land(step);
         }
         float calm = 4 * _settings.SleepThreshold;
-        bool isCalm = Falls && _place.Y < 200 && _speed.LengthSquared() < SlowestSlide * SlowestSlide * calm
+        bool isCalm = Falls && !_isSunk && _place.Y < 200 && _speed.LengthSquared() < SlowestSlide * SlowestSlide * calm
             && _spin.LengthSquared() < SlowestSpin * SlowestSpin * calm;
         _calm = isCalm ? _calm + seconds : 0;
         if (_calm > TimeToRest) IsAtRest = true;
     }
 
     /// The floor pushes at the lowest corner, which turns the whole thing.
-    private void Land()
+    private void Land(float step)
     {
         var lowest = Vector3.Zero;
         foreach (var corner in _corners)
@@ -93,15 +95,17 @@ public sealed class LoosePart
             var turned = Vector3.Transform(corner, _turn) * Size;
             if (turned.Y < lowest.Y) lowest = turned;
         }
-        float depth = -(_place.Y + lowest.Y);
-        if (depth <= 0) return;
-        _place.Y += depth;
+        float gap = _place.Y + lowest.Y, rise = MathF.Min(MathF.Max(0, -gap), _settings.MaxDepenetrationVelocity * UnitsAMetre * step);
+        _place.Y += rise;
+        _isSunk = gap + rise < -DeepestRest;
+        if (gap > _settings.ContactOffset * UnitsAMetre) return;
 
         var speed = _speed + Vector3.Cross(_spin, lowest);
-        if (speed.Y < 0)
+        float toFloor = -MathF.Max(0, gap) / step;      // as fast it comes down to it, and no further
+        if (speed.Y < toFloor)
         {
             float bounce = speed.Y < -SlowestBounce * _settings.BounceThreshold ? Bounce : 0;
-            float push = -(1 + bounce) * speed.Y / (1 + Vector3.Cross(lowest, Vector3.UnitY).LengthSquared() / _inertia);
+            float push = ((bounce > 0 ? 0 : toFloor) - (1 + bounce) * speed.Y) / (1 + Vector3.Cross(lowest, Vector3.UnitY).LengthSquared() / _inertia);
             Push(new Vector3(0, push, 0), lowest);
             var slide = speed with { Y = 0 };
             float way = slide.Length();

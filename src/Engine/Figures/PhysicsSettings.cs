@@ -11,4 +11,10 @@ public sealed class PhysicsSettings
 
     /// What lies on the floor with less energy comes to rest, in joules a kilogram.
     public float SleepThreshold { get; set; } = 0.005f;
+
+    /// What is this near to the floor touches it, and is stopped before it sinks in, in metres.
+    public float ContactOffset { get; set; } = 0.01f;
+
+    /// So fast does the floor push out what has sunk in, in metres a second.
+    public float MaxDepenetrationVelocity { get; set; } = 10;
 }

@@ -21,8 +21,10 @@ public sealed class RecyclingList : Component
     public Func<UiRect, SceneObject> Make { get; set; } = null!;
     public Action<SceneObject, int> Fill { get; set; } = null!;
 
-    /// The player dragged so far beyond the first or the last row: time to load more.
+    /// So far above the first row a finger has to drag.
     public float PullDistance { get; set; } = 80;
+
+    /// Time to load more. At the bottom, the last row is enough: wheel and keys end there.
     public event Action? PulledAtTop, PulledAtBottom;
 
     /// More rows at the end leave those in sight alone.
@@ -68,10 +70,10 @@ public sealed class RecyclingList : Component
 
     private void OnMoved()
     {
-        float offset = View.Offset.Y, below = offset - View.Range.Y;
-        bool isPulled = View.IsHeld && (offset < -PullDistance || below > PullDistance);
-        if (isPulled && !_hasPulled) (offset < 0 ? PulledAtTop : PulledAtBottom).Tell();
-        _hasPulled = isPulled;
+        float offset = View.Offset.Y;
+        bool isAbove = View.IsHeld && offset < -PullDistance, isAtEnd = offset > 0 && offset > View.Range.Y - 1;
+        if ((isAbove || isAtEnd) && !_hasPulled) (isAbove ? PulledAtTop : PulledAtBottom).Tell();
+        _hasPulled = isAbove || isAtEnd;
         Show();
     }
 

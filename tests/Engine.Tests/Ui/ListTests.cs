@@ -42,6 +42,38 @@ public sealed class ListTests : IDisposable
         Assert.Equal(1, _clicks);
     }
 
+    /// A page more each time that the last row comes into sight, and only then.
+    [Fact]
+    public void A_long_list_loads_more_by_the_wheel()
+    {
+        int pages = 1;
+        var list = _view.Object.Add<RecyclingList>(l => (l.View, l.Make, l.Fill) = (_view, static parent => parent.AddRect("Row").Object, static (_, _) => { }));
+        list.PulledAtBottom += () => pages++;
+        list.Count = 20;
+        _host.Step(0.01f);
+        Turn(-20);
+        Rest();
+        Assert.Equal(1, pages);
+        Turn(-20);
+        Rest();
+        Assert.Equal(2, pages);
+        list.Count = 40;
+        Turn(-1);
+        Rest();
+        Assert.Equal(2, pages);
+        Turn(-40);
+        Rest();
+        Assert.Equal(3, pages);
+    }
+
+    private void Turn(float notches)
+    {
+        _host.Input.Move(new Vector2(100, 100));
+        _host.Input.Scroll = notches;
+        _host.Step(1 / 60f);
+        _host.Input.Scroll = 0;
+    }
+
     [Fact]
     public void The_wheel_moves_a_list_smoothly_and_no_further_than_its_end()
     {
@@ -59,14 +91,6 @@ public sealed class ListTests : IDisposable
         _host.At(FramePhase.Animate, () => _view.Content!.SizeDelta = new Vector2(_view.Content.SizeDelta.X, 410));
         Rest();
         Assert.Equal((10, false), (MathF.Round(_view.Offset.Y), _view.IsMoving));
-
-        void Turn(float notches)
-        {
-            _host.Input.Move(new Vector2(100, 100));
-            _host.Input.Scroll = notches;
-            _host.Step(1 / 60f);
-            _host.Input.Scroll = 0;
-        }
     }
 
     [Fact]

@@ -43,6 +43,31 @@ public sealed class ScreenAdaptationTests : IDisposable
         Assert.Equal(-5, physics.Gravity.Y);
     }
 
+    /// What has grown into the floor comes out of it at the pace that the scene sets.
+    [Theory]
+    [InlineData(10, 30, 200)]
+    [InlineData(0.1f, -5, 5)]
+    public void The_floor_pushes_out_what_has_sunk_in(float metresASecond, float least, float most)
+    {
+        _host.Part<PhysicsSettings>().MaxDepenetrationVelocity = metresASecond;
+        var figure = new SceneObject("Chest").Add<FigureView>(view => view.Figure = Assets.LoadNow<Figure>("figures/cast/odo").Result);
+        figure.Player!.Play("CombatStand");
+        _host.Step(0.01f);
+        var head = figure.Loosen("head")!;
+        for (int i = 0; i < 300 && !head.IsAtRest; i++) Step();
+        float rest = head.Position.Y;
+        head.Size = 3;
+        head.Velocity = default;      // wakes it
+        for (int i = 0; i < 5; i++) Step();
+        Assert.InRange(head.Position.Y - rest, least, most);
+
+        void Step()
+        {
+            _host.Step(0.02f);
+            figure.Player!.Place(Matrix.Identity);
+        }
+    }
+
     [Fact]
     public void What_starts_asleep_falls_when_it_is_pushed()
     {

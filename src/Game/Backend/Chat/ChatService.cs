@@ -15,7 +15,9 @@ public sealed partial class ChatService(Session session, ChatConfig? chatConfig)
         public List<Chat.Message> Messages { get; } = [];      // oldest first
         public int UnreadCount { get; set; }
         public int ReceivedCount { get; set; }      // ever: tells that something came
+        public int TakenBack { get; set; }          // how often lines went
         public bool Subscribed { get; set; }
+        internal bool IsReadAnew { get; set; }
         public DateTimeOffset LastMessageDateTime => Messages.Count > 0 ? Messages[^1].CreatedAt : DateTimeOffset.MinValue;
     }
 
@@ -70,6 +72,17 @@ public sealed partial class ChatService(Session session, ChatConfig? chatConfig)
     public void ReportMessage(Chat.Message message, Chat.ReportReason reason, string comment) =>
         _ = _chat.ReportMessage(message.AuthorPlayerId ?? "", message.Id, reason, comment);
 
+    /// After the backend has said something for the player.
+    public void AskForClanMessages(string clanKey) => _chat.AskNow(CreateClanChannelId(clanKey), isAnew: false);
+
+    /// After it has taken something back.
+    public void ReadClanMessagesAnew(string clanKey)
+    {
+        string channel = CreateClanChannelId(clanKey);
+        GetOrCreateChannelData(channel).IsReadAnew = true;
+        _chat.AskNow(channel, isAnew: true);
+    }
+
     public int GetUnreadCount(string channelId) => GetOrCreateChannelData(channelId).UnreadCount;
     public ChannelData GetClanChannel(string clanKey) => GetOrCreateChannelData(CreateClanChannelId(clanKey));
     public int GetClanChatUnreadCount(string clanKey) => GetUnreadCount(CreateClanChannelId(clanKey));
@@ -98,10 +111,21 @@ public sealed partial class ChatService(Session session, ChatConfig? chatConfig)
 
     private async Task Take(Chat.MessagesReceivedEventData received)
     {
-        if (received.Messages.Count == 0) return;
         var data = GetOrCreateChannelData(received.ChannelId);
+        var messages = data.IsReadAnew ? LeaveOutKnown(data, received.Messages) : received.Messages;
+        if (messages.Count == 0) return;
         var marker = await _chat.GetChannelMarker(received.ChannelId);
-        Take(data, received.Messages, marker);
+        Take(data, messages, marker);
+    }
+
+    /// And forgets what isn't there any more.
+    internal static List<Chat.Message> LeaveOutKnown(ChannelData data, IReadOnlyList<Chat.Message> all)
+    {
+        data.IsReadAnew = false;
+        var there = all.Select(message => message.Id).ToHashSet();
+        if (data.Messages.RemoveAll(message => !there.Contains(message.Id)) > 0) data.TakenBack++;
+        var known = data.Messages.Select(message => message.Id).ToHashSet();
+        return [.. all.Where(message => !known.Contains(message.Id))];
     }
 
     /// Everything since the midnight before the marker counts as unread.

@@ -18,7 +18,7 @@ public sealed partial class Chat(Session session)
         public Action<MessagesReceivedEventData> Callback = static _ => { };
         public float Interval, Waited = float.MaxValue;
         public long LastId;
-        public bool IsAsking;
+        public bool IsAsking, TellsNothing;      // tells also that nothing is there
     }
 
     private readonly Dictionary<string, Subscription> _subscriptions = [];
@@ -63,6 +63,14 @@ public sealed partial class Chat(Session session)
         if (_loop.Exists() || Shell.Instance is not { } init) return;
         _loop = new SceneObject("Chat updates", init.Transform);
         _loop.Add<UpdateLoop>(loop => loop.Chat = this);
+    }
+
+    /// Something was said, or taken back, otherwise than by a message: it is seen at once. What is gone shows only where all is read anew.
+    public void AskNow(string channelId, bool isAnew)
+    {
+        if (_subscriptions.GetValueOrDefault(channelId) is not { } subscription) return;
+        if (isAnew) _subscriptions[channelId] = subscription = new() { Callback = subscription.Callback, Interval = subscription.Interval, TellsNothing = true };
+        subscription.Waited = float.MaxValue;
     }
 
     public bool Unsubscribe(string channelId)
@@ -110,8 +118,9 @@ public sealed partial class Chat(Session session)
             Text = (string?)message["text"] ?? "", CreatedAt = TimeOf(message["at"]),
             Properties = (message["properties"] as JsonObject ?? []).ToDictionary(property => property.Key, property => (string?)property.Value ?? ""),
         }).ToList();
-        if (messages.Count == 0) return;
-        subscription.LastId = messages.Max(message => long.TryParse(message.Id, out long id) ? id : 0);
+        if (messages.Count == 0 && !subscription.TellsNothing) return;
+        subscription.TellsNothing = false;
+        subscription.LastId = messages.Select(message => long.TryParse(message.Id, out long id) ? id : 0).DefaultIfEmpty().Max();
         subscription.Callback(new(channel, messages));
     }
 

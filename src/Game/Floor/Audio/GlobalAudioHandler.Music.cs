@@ -160,12 +160,13 @@ public sealed partial class GlobalAudioHandler
         m_pendingStoryMusicState = "";
     }
 
-    public void ExitStoryMusic()
+    /// The song from before goes on, unless another scene brings its own.
+    public void ExitStoryMusic(bool goesOn = true)
     {
         m_pendingStoryMusicState = "";
         AudioWrapper.Instance?.PostEvent("stop_mus_song_story", AudioCallBackTypes.EndOfEvent, static (_, _) => AudioWrapper.Instance?.UnLoadBank("Story"));
         EngineConsole.Info($"Back from the story to the music {m_previousMusicState}");
-        if (m_previousMusicState.Length == 0) return;
+        if (m_previousMusicState.Length == 0 || !goesOn) return;
         var bank = GetBankNameForMusicState(m_previousMusicState);
         if (IsBankLoaded(bank))
         {

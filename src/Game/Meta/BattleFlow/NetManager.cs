@@ -82,7 +82,10 @@ public static partial class NetManager
     public static void SendDeleteFriendlyMatchChatMessages()
     {
         var call = Rozaru.Player.Get()!.APIClient.Queue(Operations.DeleteFriendlyMatchMessages, new());
-        Ask.Backend(call, refused: static (error, _) =>
+        Ask.Backend(call, static _ =>
+        {
+            if (Rozaru.Player.Get()?.ClanInfo is { } clan) Rozaru.Chat.Get()?.ReadClanMessagesAnew(clan.ClanDbKey);
+        }, static (error, _) =>
         {
             Log.MainMenu?.Warning($"Unable to delete friendly match messages: {error} ");
             return true;

@@ -41,7 +41,7 @@ public sealed class CardLevelUpModal : Modal
         _card.ShowCard(0.05f, () =>
         {
             if (!this.Exists()) return;
-            _tapToContinue.FadeTo(0.9f, 0.5f).SetDelay(0.4f);
+            _tapToContinue.FadeTo(0.47f, 0.5f).SetDelay(0.4f);
             _isLevelUpSequenceDone = true;
         });
         return this;

@@ -21,7 +21,7 @@ public sealed partial class ClanChatPanel : MainMenuPanelBase
     private readonly HashSet<string> _shownMessages = [];      // by id
     private string _clanDbKey = "";
     private (string Name, ulong Icon, ulong Frame) _own;       // as the lines show it
-    private int _receivedCount;      // of the channel, when it was last looked at
+    private int _receivedCount, _takenBack;      // of the channel, when it was last looked at
     private bool _resizeMessagesRect, _repositionMessages;
     private float _messageBoxNextY;
     private long _nextShareAllowedAt;      // server time; 0: at once
@@ -89,6 +89,11 @@ public sealed partial class ClanChatPanel : MainMenuPanelBase
     private void TakeMessages(ChatService chat, string clan)
     {
         var channel = chat.GetClanChannel(clan);
+        if (channel.TakenBack != _takenBack)
+        {
+            ClearMessages();
+            _takenBack = channel.TakenBack;
+        }
         if (channel.UnreadCount > 0) chat.GetClanUnreadMessagesAndMark(clan);
         if (channel.ReceivedCount == _receivedCount) return;
         _receivedCount = channel.ReceivedCount;

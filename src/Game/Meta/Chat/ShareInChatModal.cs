@@ -117,8 +117,19 @@ public sealed class ShareInChatModal : Modal
 
     private void Finish(ResponseError? answer)
     {
-        if (answer is not null) _onShareSuccessAction?.Invoke();
+        if (answer is not null)
+        {
+            _onShareSuccessAction?.Invoke();
+            ConfirmShared();
+        }
         Close();
+    }
+
+    /// The line itself is there a moment later.
+    internal static void ConfirmShared()
+    {
+        TolvenarkFloatingTextManager.ShowToastText("share_chat", LocalizationEntries.MSG_SHARED);
+        if (ClanScreens.Player.ClanInfo is { } clan) Rozaru.Chat.Get()?.AskForClanMessages(clan.ClanDbKey);
     }
 
     private static void SayWait() => TolvenarkFloatingTextManager.ShowToastText("share_chat", LocalizationEntries.MSG_SHARE_WAIT_NOTIME);

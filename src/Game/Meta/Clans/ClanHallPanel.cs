@@ -93,5 +93,9 @@ public sealed class ClanHallPanel : MainMenuPanelBase
 
 public sealed class ClanHallPanelTabController : PanelTabController<ClanHallPanel.ClanHallTab>
 {
-    protected override void OnFirstFrame() => GetTabButton(ClanHallPanel.ClanHallTab.Shop)?.Badge?.AddNewGetter(ClanShopPanel.CountGifts);
+    protected override void OnFirstFrame()
+    {
+        GetTabButton(ClanHallPanel.ClanHallTab.Quests)?.Badge?.AddInfoGetter(ClanTotalizerChest.CountWaiting);
+        GetTabButton(ClanHallPanel.ClanHallTab.Shop)?.Badge?.AddNewGetter(ClanShopPanel.CountGifts);
+    }
 }

@@ -24,6 +24,9 @@ public sealed class ClanTotalizerChest : Component
 
     private static Player Player => ClanScreens.Player;
 
+    /// Last week's, for the own clan.
+    public static int CountWaiting() => Rozaru.Player.Get()?.PlayerClanInfo?.ChestInfo?.PendingChest is { Length: > 0 } ? 1 : 0;
+
     public static ClanTotalizerChest Create(UiRect area, bool isSmall = false)
     {
         var made = area.Object.Add<ClanTotalizerChest>();

@@ -11,7 +11,6 @@ public sealed partial class InspectClanModal
     private LocalizedTextLabel ClanNameText = null!, ClanDescriptionText = null!, StatsText = null!, ClanTrophyCountText = null!;
     private Image BannerImage = null!;
     private UiRect MemberBarsRoot = null!;
-    private ScrollView _memberScroll = null!;
     private ScalingButton JoinButton = null!, CancelJoinRequestButton = null!, EditButton = null!, LeaveButton = null!, RequestsButton = null!,
         ClanMessageButton = null!;
 
@@ -33,8 +32,7 @@ public sealed partial class InspectClanModal
         ClanMessageButton = GameKit.Round<ScalingButton>(frame, "bell", OnClanMessagePressed);
         ClanMessageButton.Rect.Place(Vector2.One, new Vector2(-46, -84), ClanMessageButton.Rect.Size);
 
-        _memberScroll = Kit.Scroll(frame.AddRect("Members").Fill(42, 198, 42, 278), 8);
-        MemberBarsRoot = _memberScroll.Content!;
+        MemberBarsRoot = Kit.Scroll(frame.AddRect("Members").Fill(42, 198, 42, 278), 8).Content!;
         var foot = ClanScreens.Foot(frame);
         RequestsButton = ClanScreens.FootButton(foot, "neutral", LocalizationEntries.UI_REQUESTS, OnRequestsButtonPressed);
         EditButton = ClanScreens.FootButton(foot, "neutral", LocalizationEntries.UI_EDIT, OnEditButtonPressed);

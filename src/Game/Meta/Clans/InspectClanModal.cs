@@ -75,6 +75,7 @@ public sealed partial class InspectClanModal : Modal
             bar.SetLastLogin(reply.PlayerLastLoginTimeUnix[i]);
             bar.SetPlayerIconAndFrame((PlayerIconEnum)reply.PlayerIconsV2[i], (PlayerIconFrameEnum)reply.PlayerIconFramesV2[i]);
         }
+        foreach (var gone in _clanMemberBars.Skip(reply.PlayerDbKeys.Count)) gone.Object.ActiveSelf = false;
         var hierarchy = ClanScreens.Rules.ClanHierarchy;
         Number(_clanMemberBars.Where(bar => bar.Object.ActiveSelf).OrderByDescending(bar => hierarchy.IndexOf(bar.ClanMemberRole))
             .ThenByDescending(bar => bar.TrophyCount));
@@ -204,14 +205,11 @@ public sealed partial class InspectClanModal : Modal
     public void OnEditButtonPressed() => CreateClanModal.Open().Setup(true, Player.ClanInfo, ClanDescriptionText.Text);
     public void OnRequestsButtonPressed() => ClanRequestsModal.Open().Setup(Player.ClanInfo!);
 
-    /// The list may have changed with the clan: it is loaded anew, and stays where it was scrolled.
+    /// The list may have changed with the clan: it is loaded anew. Until then the old one stays, and so does where it was scrolled to.
     private void OnPlayerClanInfoRefreshed(PlayerClanInfo? old, PlayerClanInfo? now)
     {
         if (Player.ClanInfo?.ClanDbKey is not { Length: > 0 } key || key != _displayedClanDbKey) return;
-        var place = _memberScroll.Position;
-        foreach (var bar in _clanMemberBars) bar.Object.ActiveSelf = false;
         Setup(key);
-        _memberScroll.Position = new Vector2(place.X, Math.Clamp(place.Y, 0, 1));
     }
 
     public override void OnBackPressed() => OnClosePressed();

@@ -11,13 +11,12 @@ public sealed class ExpeditionPanel : MainMenuPanelBase
     /// Behind the line that tells of a boost.
     public const int FrontSlot = 1;
 
-    private const int Slots = 5;
     private const float Spacing = 12, LineHeight = 44;
 
     private readonly List<ExpeditionButton> _expeditionButtons = [];
     private LocalizedTextLabel _emptyExpeditionText = null!;
     private BoostBadge _boostBadge = null!;
-    private UiRect _emptyExpedition = null!;
+    private UiRect _emptyExpedition = null!, _trips = null!;
 
     private static Proto.Expeditions? Trips => Rozaru.Player.Get()?.GameConfiguration.World?.Expeditions;
 
@@ -33,7 +32,7 @@ public sealed class ExpeditionPanel : MainMenuPanelBase
         _boostBadge.Transform.Parent!.Object.ActiveSelf = false;
         _emptyExpeditionText = AddLine(scroll.Content!, LocalizationEntries.EVENTS_ONE_AT_A_TIME);
         _emptyExpedition = (UiRect)_emptyExpeditionText.Transform.Parent!;
-        for (int i = 0; i < Slots; i++) _expeditionButtons.Add(ExpeditionButton.Create(scroll.Content!));
+        _trips = scroll.Content!;
     }
 
     private static LocalizedTextLabel AddLine(UiRect list, LocalizedKey text) => GameKit.Print(AddRoom(list), 30, text, isSecond: true);
@@ -74,6 +73,7 @@ public sealed class ExpeditionPanel : MainMenuPanelBase
     {
         if (Rozaru.Player.Get()?.Inventory?.Expeditions is not { } held) return;
         bool isFirst = false;
+        while (_expeditionButtons.Count < held.AvailableExpeditionIds.Count) _expeditionButtons.Add(ExpeditionButton.Create(_trips));
         for (int i = 0; i < _expeditionButtons.Count; i++)
         {
             uint id = i < held.AvailableExpeditionIds.Count ? held.AvailableExpeditionIds[i] : 0;

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Floor;
 using Game.Ui;
 using Proto.Extensions;
 
@@ -58,12 +59,12 @@ public sealed class SeasonPassNextVisual : Component
         {
             long segment = Math.Min((rooms - last) / goal.Requirement, goal.CompletionLimit - 1), from = last + segment * goal.Requirement,
                 to = from + goal.Requirement;
-            Show(Math.Min(rooms, to), from, to, "GOLD");
+            Show(Math.Min(rooms, to), from, to, "<sprite=gold>");
         }
         else
         {
             Show(1, 0, 1, "");
-            _seasonPassProgressText?.Text = "MAX";
+            _seasonPassProgressText?.Text = LocalizationEntries.UI_MAX.GetLocalizedString();
         }
         return _seasonPassCollectCount = CountRewards();
     }

@@ -5,6 +5,7 @@ using Game.Ui;
 using Google.Protobuf.Collections;
 using Proto;
 using Proto.Api.Game;
+using Proto.Config.Protoworld;
 using Proto.GameData.Leaderboard;
 using BoardType = Proto.LeaderboardTypes.Types.Type;
 
@@ -63,10 +64,11 @@ public sealed partial class LeaderboardView : Component
         RequestPage();
     }
 
-    /// As only the season's boards do, which are called after it.
-    private bool CountsTrophies =>
-        Rozaru.Player.Get()?.GameConfiguration.CurrentSeason?.Season is { Id.Length: > 0 } season
-            && _currentLeaderBoard.BoardId.StartsWith(season.Id, StringComparison.Ordinal);
+    /// As only the boards of seasons do, which are called after them.
+    private bool CountsTrophies => Rozaru.Player.Get()?.GameConfiguration is { } known && (IsOf(known.CurrentSeason) || IsOf(known.PrevSeason));
+
+    private bool IsOf(RawSeason? season) =>
+        season?.Season is { Id.Length: > 0 } asked && _currentLeaderBoard.BoardId.StartsWith(asked.Id, StringComparison.Ordinal);
 
     private BoardType TypeOfTab => _tabController.CurrentTab == ELeaderboardTabs.Clans ? BoardType.Clan : BoardType.Player;
     private Segment? Segment =>

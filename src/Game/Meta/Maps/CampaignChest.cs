@@ -11,7 +11,8 @@ namespace Game.Meta;
 /// A chest on the road: it waits behind a number of cleared rooms, and opens at a tap.
 public sealed class CampaignChest : Component
 {
-    private const float Size = 150, OpenScale = 1.1f, HopTime = 0.9f, HopHeight = 14;      // logical units, seconds
+    public const float Size = 150, Height = 176;      // logical units, with two lines of text
+    private const float OpenScale = 1.1f, HopTime = 0.9f, HopHeight = 14;      // logical units, seconds
 
     [Authored] private UIGenericButton _chestButton = null!;
     [Authored] private LocalizedTextLabel _roomNumberText = null!;
@@ -31,25 +32,25 @@ public sealed class CampaignChest : Component
         var made = SceneObject.Build("Chest", parent, made =>
         {
             made.Add<HitArea>();
-            made.Add<LayoutElement>(element => element.Preferred = new Vector2(Size, Size));
+            made.Add<LayoutElement>(element => element.Preferred = new Vector2(Size, Height));
             var light = Kit.Picture(made.Transform, "rays", 0.34f);
             var glow = Kit.Picture(made.Transform, "glow", 0.7f);
             glow.Color = Palette.Critical;
             var picture = Kit.Picture(made.Transform, "chest-wooden");
             picture.KeepsAspect = true;
-            picture.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, 12), new Vector2(112, 100));
+            picture.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, 24), new Vector2(112, 100));
             var bolt = Kit.Picture(made.Transform, "lock", 0.5f);
-            bolt.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(34, -14), bolt.Rect.Size);
-            var text = GameKit.Text(made.Transform, 26);
-            text.Rect.Bottom(34, 2);
-            text.Wraps = false;
+            bolt.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(34, -2), bolt.Rect.Size);
+            var text = GameKit.Text(made.Transform, 24);
+            text.Rect.Bottom(52, 0, -6);
+            (text.SmallestSize, text.LineHeight) = (18, 0.9f);
             var host = picture.Object.Add<ImageHost>(host => host.Image = picture);
             var button = made.Add<UIGenericButton>(button => (button.ScaledRoot, button.DownScale) = (picture.Object, 0.94f));
             made.Add<CampaignChest>(chest =>
                 (chest._chestButton, chest._roomNumberText, chest._chestImageHost, chest._lockedRoot, chest._unlockedRoot, chest._collectibleRoot) =
                     (button, text, host, bolt.Object, light.Object, glow.Object));
         }, isRect: true);
-        ((UiRect)made.Transform).SizeDelta = new Vector2(Size, Size);
+        ((UiRect)made.Transform).SizeDelta = new Vector2(Size, Height);
         return made.Get<CampaignChest>()!;
     }
 
@@ -59,7 +60,7 @@ public sealed class CampaignChest : Component
     {
         (_gameModeSlotEnum, _chestProgress, _onChestCollected) = (gameModeSlotEnum, chestProgress, onChestCollected);
         _chestImageHost.Sprites = [.. ChestFigure.PicturesOf(Game.Battle.World.GetChestDef(chestProgress.ChestId)?.ChestVisual ?? default)];
-        _roomNumberText.SetNonLocalizedText($"{chestProgress.DungeonIndex + 1} - {chestProgress.RequiredRooms}");
+        _roomNumberText.SetLocalizationReference(LocalizationEntries.MENU_CHEST_PLACE, chestProgress.DungeonIndex + 1, chestProgress.RequiredRooms);
         Refresh();
     }
 

@@ -105,7 +105,7 @@ public sealed class DungeonAreaPresenter : Component
         if (seen.GameModes.Count > 0) rules!.ConsumeNewItems(seen);
         if (isNewDungeon && map.GetNodeAtIndex(dungeon) is { } node)
         {
-            if (transition is null) yield return Wait.UnscaledSeconds(PauseBefore);
+            yield return Wait.UnscaledSeconds(PauseBefore);      // the map is drawn anew when the mark has gone
             if (node.Exists()) yield return _unlock = unlock = NewDungeonUnlockedAnimation(node);
             _opening = null;
         }

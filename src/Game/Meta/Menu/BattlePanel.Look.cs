@@ -79,7 +79,8 @@ public sealed partial class BattlePanel
         var title = play.Face!.Content!.Object.GetInChildren<LocalizedTextLabel>()!;
         title.Rect.Fill(0, 36, 0, 0);      // traders have longer words than PLAY
         BuildMap(BuildStart(play, title));
-        var chests = Rect.AddRect("Chests").Place(Vector2.Zero, new Vector2(12, NavigationHeight + 34), new Vector2(150, 150));
+        var chests = Rect.AddRect("Chests").Place(Vector2.Zero, new Vector2(12, NavigationHeight + 14),
+            new Vector2(CampaignChest.Size, CampaignChest.Height));
         _chests = CampaignChestsPresenter.Create(chests, Globals.CampaignGameModeSlotId, Vector2.Zero);
         play.Object.Add<Breathing>();
         TutorialUiElement.Mark(almanac.Object, Proto.UIElementId.ElementMainmenuHeroespanelEnemiesTab);

@@ -101,11 +101,17 @@ public sealed partial class BattlePanel : MainMenuPanelBase
     }
 
     public override MainMenuSubPanelBookmark StoreBookmark() => new BattlePanelBookmark();
+
+    /// Badges forget their counts while another panel lies over the page.
     public override int GetBadgeInfoCount()
     {
         int count = 0;
         foreach (var badge in _badgesForMainMenuPageButton)
-            if (badge.Transform.Parent!.Parent!.Object.ActiveSelf) count += badge.InfoCount;
+        {
+            if (!badge.Transform.Parent!.Parent!.Object.ActiveSelf) continue;
+            if (!badge.Object.IsActive) badge.ForceCheckConditions();
+            count += badge.InfoCount;
+        }
         return count;
     }
 

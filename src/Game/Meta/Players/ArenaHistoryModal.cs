@@ -69,7 +69,11 @@ public sealed class ArenaHistoryModal : Modal
     }
 
     public void OnShareClick(string matchId) =>
-        Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.SharePlayback, new() { MatchId = matchId }), _ => Close(), Refuse, Close);
+        Ask.Backend(ClanScreens.Player.APIClient.Queue(Operations.SharePlayback, new() { MatchId = matchId }), _ =>
+        {
+            ShareInChatModal.ConfirmShared();
+            Close();
+        }, Refuse, Close);
 
     private bool Refuse<T>(Error error, T reply)
     {

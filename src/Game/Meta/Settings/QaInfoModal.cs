@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using System.Text;
 using Engine.Ui;
 using Game.Backend;
@@ -61,7 +60,7 @@ public sealed class QaInfoModal : Modal
         Add("Player clock", player?.GetPlayerLocalServerTime() ?? "");
         Add("Player time zone", player is null ? "" : $"UTC {player.PlayerTimeZone.BaseUtcOffset.Hours:+0;-#;+0}h");
         string device = Host.TryPart<IGraphics>(out var graphics) ? $"{(graphics.Memory + 1023) / 1024}GB {graphics.Device}" : Unknown;
-        Add("Gfx", $"{device}, {RuntimeInformation.OSDescription}, {(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes + (1L << 30) - 1) >> 30}GB system RAM");
+        Add("Gfx", $"{device}, {(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes + (1L << 30) - 1) >> 30}GB system RAM");
         if (ClientLevelScene.FindCurrentClientScene()?.GameplayConfig?.ParamsPlacementRpg is { } run && Rozaru.GameData.Get() is { } data)
             Add("Dungeon", data.GetPrintableName((RawAssetId)run.DungeonId2));
         return text.ToString();

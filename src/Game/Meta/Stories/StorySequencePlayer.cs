@@ -201,7 +201,7 @@ public sealed partial class StorySequencePlayer : Component
         _images.Clear();
         _texture2D?.Destroy();
         _texture2D = null;
-        GlobalAudioHandler.Instance?.ExitStoryMusic();
+        GlobalAudioHandler.Instance?.ExitStoryMusic(goesOn: Shell.Instance is not { LoadingScreen.IsShown: true });
     }
 
     protected override void OnDestroyed() => CleanUp();

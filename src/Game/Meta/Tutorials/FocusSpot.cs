@@ -78,7 +78,9 @@ public sealed partial class FocusSpot : Component
 
         float near = OnTheSpot * MathF.Min(canvas.Width, canvas.Height);
         if (_current.Alpha < SmallChange || _current.Size.Length <= SmallChange) (_from, _blendTime) = (to with { Size = to.Size * FromAfar, Alpha = 0 }, 0);
-        else if ((to.Pos - _to.Pos).Length > near || (to.Size - _to.Size).Length > near) (_from, _blendTime) = (_current, 0);
+        else if ((to.Pos - _to.Pos).Length > near || (to.Size - _to.Size).Length > near || MathF.Abs(to.Alpha - _to.Alpha) >= SmallChange)
+            (_from, _blendTime) = (_current, 0);
+        else if (_blendTime < 0) _current = to;      // at rest it follows
         _to = to;
         Object.ActiveSelf = MathF.Max(_from.Alpha, _to.Alpha) > SmallChange;
     }

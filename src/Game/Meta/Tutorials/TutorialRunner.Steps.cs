@@ -45,7 +45,7 @@ public sealed partial class TutorialRunner
     /// Shows what is to be done, and waits until it is, or has come about otherwise.
     private IEnumerator Explain(Step step, string name)
     {
-        if (step.Spot?.Target is { } lit) yield return WaitForRest(lit, step.Spot.UseRect);
+        if (step.Spot?.Target is not null) yield return WaitForRest(step);
         bool isDone = false;
         SceneObject? box = null;
         var action = step.ContinueAction;
@@ -135,13 +135,17 @@ public sealed partial class TutorialRunner
             && Interface.Current.Pointers.Hit(rect.GetWorldAABox().Center) is { } hit && IsBelow(hit.Object, target));
     }
 
-    /// Pages slide in, and a box beside something that moves would stay behind.
-    private static IEnumerator WaitForRest(UIElement target, bool useRect)
+    /// Pages slide in, and a box beside something that moves would stay behind. The spot goes along: what the last lesson lit is over.
+    private IEnumerator WaitForRest(Step step)
     {
         var last = new Rect();
         for (int left = Attempts; left > 0; left--)
         {
-            if (GetSpotRect(target, useRect, out var now, out _) && (now.Center - last.Center).SqrLength < 1) yield break;
+            if (GetSpotRect(step.Spot.Target, step.Spot.UseRect, out var now, out _))
+            {
+                if ((now.Center - last.Center).SqrLength < 1) yield break;
+                if (!_isInBattle) UpdateSpot(step);
+            }
             last = now;
             yield return null;
         }

@@ -20,7 +20,7 @@ public sealed partial class TutorialRunner
 
     private static bool tutorialCheckPending;
 
-    private bool _inventoryEventListenerSet, _wasHandingOut, _waitsForStory;
+    private bool _inventoryEventListenerSet, _wasHandingOut, _waitsForStory, _hasLit;
     private IList<Tutorial>? _tutorials;
     private readonly Stack<IEnumerator> _runningTutorialEnumerator = new();
     private readonly List<Action> _cleanupActions = [];
@@ -78,7 +78,7 @@ public sealed partial class TutorialRunner
         FollowBattle();
         if (DialogueRunner.Instance is { IsShowingDialogue: true })
         {
-            if (!TutorialInProgress) TutorialUI.Instance?.FadeOutSpot();
+            PutOutSpot();
             return;
         }
         if (_wasHandingOut && !IsHandingOut) SetTutorialCheckPending();
@@ -90,7 +90,7 @@ public sealed partial class TutorialRunner
             tutorialCheckPending = false;
             _waitsForStory = IsStoryFirst;
         }
-        if (!TutorialInProgress) TutorialUI.Instance?.FadeOutSpot();      // else the next lesson takes it over: it would turn bright in between
+        PutOutSpot();
         try { Advance(); }
         catch (FailTutorial failure)
         {
@@ -102,6 +102,13 @@ public sealed partial class TutorialRunner
             StopTutorial();
             throw;
         }
+    }
+
+    /// Once, after the last lesson: the next one takes the spot over, for it would turn bright in between, and a battle's script lights things itself.
+    private void PutOutSpot()
+    {
+        if (_hasLit && !TutorialInProgress) TutorialUI.Instance?.FadeOutSpot();
+        _hasLit = TutorialInProgress;
     }
 
     private void Advance()

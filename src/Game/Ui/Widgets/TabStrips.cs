@@ -30,8 +30,13 @@ internal static class TabStrips
         }
         off.Color = Palette.Resting;
         rect.AddRect("Hitbox").Fill(0, -8, 0, -16).Object.Add<HitArea>();
+        var shade = rect.AddRect("Shade").Fill().Object.Add<Image>(image =>
+            (image.Sprite, image.Kind, image.TakesHits, image.Color) = (Kit.Piece("tab"), ImageKind.Sliced, false, Palette.Ink.WithAlpha(0.6f)));
         var button = rect.Object.Add<ScalingButton>(made =>
-            (made.ScaledRoot, made.DownScale, made.ToggleOnObject, made.ToggleOffObject) = (rect.Object, 0.94f, on.Object, off.Object));
+        {
+            (made.ScaledRoot, made.DownScale, made.ToggleOnObject, made.ToggleOffObject) = (rect.Object, 0.94f, on.Object, off.Object);
+            (made.DimmedOverlay, made.DimIfNotInteractable) = (shade.Object, false);      // the chosen one can't be pressed either
+        });
         var host = rect.Object.Add<ImageHost>(made => (made.Image, made.Sprites) = (face, [Kit.Piece("tab")!, Kit.Piece("tab-selected")!]));
         return PanelTabButton.Create(button, host, TolvenarkBadge.Create(rect));
     }

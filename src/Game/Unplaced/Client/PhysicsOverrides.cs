@@ -6,19 +6,19 @@ namespace Game.Client;
 public sealed class OverrideGlobalPhysicsSettings : Component
 {
     [Authored] private Vector3 _gravity = new(0, -9.8f, 0);
-    [Authored] private float _bounceThreshold = 2, _sleepThreshold = 0.005f;
+    [Authored] private float _bounceThreshold = 2, _defaultMaxDepenetrationVelocity = 10, _sleepThreshold = 0.005f, _defaultContactOffset = 0.01f;
 
-    private (Vector3 Gravity, float Bounce, float Sleep) _before;
+    private (Vector3 Gravity, float Bounce, float Rise, float Sleep, float Contact) _before;
 
     private PhysicsSettings Settings => Host.Part<PhysicsSettings>();
 
-    private (Vector3 Gravity, float Bounce, float Sleep) Now
+    private (Vector3 Gravity, float Bounce, float Rise, float Sleep, float Contact) Now
     {
-        get => (Settings.Gravity, Settings.BounceThreshold, Settings.SleepThreshold);
-        set => (Settings.Gravity, Settings.BounceThreshold, Settings.SleepThreshold) = value;
+        get => (Settings.Gravity, Settings.BounceThreshold, Settings.MaxDepenetrationVelocity, Settings.SleepThreshold, Settings.ContactOffset);
+        set => (Settings.Gravity, Settings.BounceThreshold, Settings.MaxDepenetrationVelocity, Settings.SleepThreshold, Settings.ContactOffset) = value;
     }
 
-    protected override void OnEnabled() => (_before, Now) = (Now, (_gravity, _bounceThreshold, _sleepThreshold));
+    protected override void OnEnabled() => (_before, Now) = (Now, (_gravity, _bounceThreshold, _defaultMaxDepenetrationVelocity, _sleepThreshold, _defaultContactOffset));
     protected override void OnDisabled() => Now = _before;
 }
 

@@ -18,7 +18,7 @@ namespace LocalBackend;
 internal sealed class Arena : Chapter
 {
     private const string ArenaName = "Arena", ArenaSong = "st_mus_pvp_arena";
-    private const int Nearest = 8, MostPatience = 3;
+    private const int Nearest = 8, LevelsApart = 3, MostPatience = 3;
     private const int StrangersAreOneIn = 5, FarInTrophies = 300;
     private const long InvitationLasts = 900;      // seconds
 
@@ -116,9 +116,11 @@ internal sealed class Arena : Chapter
     private Person? ChooseOpponent(MatchType type)
     {
         string last = Local.Matches.LastOrDefault()?.Players[1].PlayerId ?? "";
-        var all = (type == MatchType.ClanFriendly ? _clans.Mates : Records.People.All).Where(person => person.Key != last)
-            .OrderBy(person => Math.Abs(HeroLevelOf(person) - _teams.Level) * 20 + Math.Abs(_people.TrophiesOf(person) - Inventory.Player.Trophies))
-            .Take(Nearest).ToList();
+        var known = (type == MatchType.ClanFriendly ? _clans.Mates : Records.People.All).Where(person => person.Key != last).ToList();
+        // Who is shown with a low level can't bring strong heroes.
+        var equals = known.FindAll(person => Math.Abs(HeroLevelOf(person) - _teams.Level) <= LevelsApart);
+        var all = (equals.Count > 0 ? equals : known).OrderBy(person => Math.Abs(HeroLevelOf(person) - _teams.Level) * 20
+            + Math.Abs(_people.TrophiesOf(person) - Inventory.Player.Trophies)).Take(Nearest).ToList();
         if (type == MatchType.Standard && (Chance.Draw(1, StrangersAreOneIn) == 1
             || !all.Exists(person => Math.Abs(_people.TrophiesOf(person) - Inventory.Player.Trophies) <= FarInTrophies))
             && _strangers.Invent() is { } stranger)

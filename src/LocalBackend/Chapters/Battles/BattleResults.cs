@@ -45,9 +45,9 @@ internal sealed class BattleResults : Chapter
         if (request.MatchId == Local.EndedMatch)
             return new() { ResolvedGameResult = Local.EndedResult, GameResult = Missing(request) };
         Require(OpenRun?.MatchId == request.MatchId, Error.NoRunningMatch, "This battle isn't running.");
-        if (request.GameResult is null)
+        if (request.GameResult is null && Local.Rival is not { IsFriendly: true })
             Session.Post(new InboxItem { Type = InboxItem.Types.Type.SystemInfo, Title = Session.TextOf("inbox:cut_short"),
-                Message = Session.TextOf("inbox:cut_short_message") });
+                Message = Session.TextOf(Local.Rival is null ? "inbox:cut_short_message" : "inbox:match_cut_short_message") });
         return new() { ResolvedGameResult = End(OpenRun, request.GameResult ?? new GameResult { Outcome = Outcome.Abort }), GameResult = Missing(request) };
 
         // The end screen needs one.

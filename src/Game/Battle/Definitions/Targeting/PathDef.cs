@@ -8,7 +8,7 @@ public sealed partial class PathDef
     public bool ShouldVfxRotateWithParent;
     public float MinSegmentLength = 1;                  // the scale of axes that don't grow with the path
     public bool OverrideLastPoint;                      // it follows a moving end
-    public int PowerDefTriggerAtPoint;                  // 1 for the first point, 0 for never
+    public int PowerDefTriggerAtPoint;                  // 0 for the start, 1 for the first point
     public PowerDef? Power;
     public CatchAreaDef? PowerCatchArea;
     public float Delay;                                 // seconds

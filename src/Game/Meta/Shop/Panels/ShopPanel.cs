@@ -113,8 +113,11 @@ public sealed partial class ShopPanel : MainMenuPanelBase
     {
         if (ShowWhereSold(currency)) Rozaru.Modals.Get()?.CloseAllModal(false, false);
         else
+        {
+            var source = LocalizedKey.FromTextRef(Rozaru.Currency.Get()?.GetGameCurrencyDef(currency)?.SourceInfoText);
             MessageBoxSmallModal.Open().SetLocalizedTitle(LocalizationEntries.MENU_SHOP_GET_MORE)
-                .SetLocalizedMessage(LocalizationEntries.MENU_SHOP_WON_ELSEWHERE);
+                .SetLocalizedMessage(source.GetLocalizedString().Length > 0 ? source : LocalizationEntries.MENU_SHOP_WON_ELSEWHERE);
+        }
     }
 
     private bool ShowWhereSold(CurrencyEnum currency)

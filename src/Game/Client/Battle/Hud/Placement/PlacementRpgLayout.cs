@@ -217,6 +217,9 @@ public sealed partial class PlacementRpgLayout : Component
 
     // Places of the screen
 
+    /// In pixels from below: what lies higher covers no card.
+    public float LowestWorldYForTutorialMsgBox => _spellsRoot.GetWorldAABox().YMax;
+
     private Vector2 FingerInRoom => _screenToRootPointConverter(_finger.Position);
 
     /// Without areas of its own, all of the screen that no part of the interface covers.

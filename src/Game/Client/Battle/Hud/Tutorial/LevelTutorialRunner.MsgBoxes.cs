@@ -56,7 +56,7 @@ public sealed partial class LevelTutorialRunner
             0 => (safe.Y + height - box.OffsetY * height, 1f),
             1 => (safe.Y + height / 2 + box.OffsetY * height, 0.5f),
             2 => (safe.Y + box.OffsetY * height, 0),
-            _ => ((_levelUi?.CameraArea is { } room ? room.GetWorldAABox().Min.Y : safe.Y) + box.OffsetY * height, 0),
+            _ => ((_levelUi?.PlacementLayout is { } layout ? layout.LowestWorldYForTutorialMsgBox : safe.Y) + box.OffsetY * height, 0),
         };
         return (new Vector2(safe.X + x, y), new Vector2(column / 2f, up), box.Width * width);
     }
