@@ -64,8 +64,9 @@ public sealed partial class LeaderboardView
 
     private void ShowOwn()
     {
-        _yourScoreText.SetNonLocalizedText((CountsTrophies ? "TROPHIES: " : "BEST DAMAGE: ") + ScoreText(_playerScore));
-        _yourRankText.SetNonLocalizedText("RANK: " + RankText(_playerRank, _playerScore, _currentLeaderBoard.LeaderBoardConfig));
+        _yourScoreText.SetLocalizationReference(CountsTrophies ? LocalizationEntries.UI_LB_TROPHIES : LocalizationEntries.UI_LB_BEST_DAMAGE,
+            ScoreText(_playerScore));
+        _yourRankText.SetLocalizationReference(LocalizationEntries.UI_LB_RANK, RankText(_playerRank, _playerScore, _currentLeaderBoard.LeaderBoardConfig));
     }
 
     public static string ScoreText(long score) => score == None ? "-" : ShortScaleFormatting.IntToShortScaleFormattedString(score, "0.0", 1);

@@ -13,6 +13,7 @@ public sealed partial class TutorialRunner
 {
     private const float LowerPart = 0.1f, NearerPart = 0.15f;      // of what is pointed at
     private const float Narrow = 260;           // logical units: the hand would cover all of it
+    private const float Flat = 1.6f;            // times the height: only words, as on a tab
     private const float HandRoom = 60;          // logical units, between what is pointed at and a box below it
     private const float LeastRoom = 190;        // logical units, for a box of two lines and the name of who speaks
 
@@ -57,7 +58,7 @@ public sealed partial class TutorialRunner
         {
             // The hand hangs below, or comes from the middle of the screen, and covers no words. Its finger touches the thing itself.
             rect = Grown(rect, -Margin);
-            bool isNarrow = rect.Width < Narrow * Host.Current.Screen.Scale, isLeft = rect.Center.X < ScreenSize.X / 2;
+            bool isNarrow = rect.Width < MathF.Min(Narrow * Host.Current.Screen.Scale, Flat * rect.Height), isLeft = rect.Center.X < ScreenSize.X / 2;
             var at = isNarrow ? new Vector2(isLeft ? rect.XMax - NearerPart * rect.Width : rect.X + NearerPart * rect.Width, rect.Center.Y)
                 : new Vector2(rect.Center.X, rect.Y + LowerPart * rect.Height);
             if (isHold) hand.Hold(at, 1, isNarrow);

@@ -8,7 +8,7 @@ namespace Game.Client;
 /// Lets the player choose an emote, and shows those of both sides.
 public sealed partial class EmoteSelector : Component
 {
-    private static readonly Vector2 _roomForNames = new(0, -96), _roomForStrip = new(0, 40);      // logical units, in recordings
+    private static readonly Vector2 _roomForNames = new(0, -96), _roomForStrip = new(0, 172);      // logical units, in recordings
 
     [Authored] private EmoteIcons _emoteIcons = new();
     [Authored] private ScalingButton _showHideButton = null!, _imagePrototype = null!, _textPrototype = null!;
