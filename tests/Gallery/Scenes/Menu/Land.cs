@@ -10,7 +10,7 @@ public abstract class Land : IGalleryScene
     protected const float Width = 768, Height = 1500;      // logical units
     private const float Pitch = 45;                       // degrees that the viewer looks down
 
-    protected record struct Piece(string Prop, float X, float Y, float Size = 1, float Turn = 0);
+    protected internal record struct Piece(string Prop, float X, float Y, float Size = 1, float Turn = 0);
 
     /// Where the picture shows them: x from the middle, y from the lower edge.
     protected abstract IReadOnlyList<Piece> Pieces { get; }

@@ -4,7 +4,9 @@ namespace Gallery;
 public sealed class MossLand : Land
 {
     protected override string Ground => "Menu/Lands/Moss-ground";
-    protected override IReadOnlyList<Piece> Pieces { get; } =
+    protected override IReadOnlyList<Piece> Pieces => All;
+
+    internal IReadOnlyList<Piece> All { get; } =
     [
         new("castle", 0, 925), new("footbridge", -60, 690, 1.12f, 38),
 
