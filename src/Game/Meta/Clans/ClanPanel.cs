@@ -14,7 +14,6 @@ public sealed partial class ClanPanel : MainMenuPanelBase
     private ClanHallPanel _clanHallPanel = null!;
     private ClanBrowserPanel _clanBrowserAnimRoot = null!;
     private ShownPanel _currentPanel;
-    private bool _isListening;
 
     public override MenuPanel TutorialPanelId => MenuPanel.Clan;
 
@@ -34,15 +33,14 @@ public sealed partial class ClanPanel : MainMenuPanelBase
     public override void OnInit(int rootIndex, MainMenuScene menuScene, MainMenuSubPanelBookmark? bookmark)
     {
         base.OnInit(rootIndex, menuScene, bookmark);
-        if (!IsUnlocked || Rozaru.Player.Get() is not { } player) return;
-        player.InventoryChangedEvent += StayOrChange;
+        if (Rozaru.Player.Get() is not { } player) return;
+        player.InventoryChangedEvent += StayOrChange;      // also before clans open: their level comes while the page is there
         player.PlayerClanInfoChangedEvent += PlayerOnPlayerClanInfoChangedEvent;
-        _isListening = true;
     }
 
     protected override void OnDestroyed()
     {
-        if (_isListening && Rozaru.Player.Get() is { } player)
+        if (Rozaru.Player.Get() is { } player)
         {
             player.InventoryChangedEvent -= StayOrChange;
             player.PlayerClanInfoChangedEvent -= PlayerOnPlayerClanInfoChangedEvent;
@@ -64,7 +62,7 @@ public sealed partial class ClanPanel : MainMenuPanelBase
     /// Whoever buys or collects something here stays at the tab.
     private void StayOrChange()
     {
-        if (_currentPanel != RightPanel) ShowRightPanel();
+        if (IsVisible && _currentPanel != RightPanel) ShowRightPanel();
     }
 
     public void SetPanel(ShownPanel panel)
