@@ -29,6 +29,9 @@ public sealed partial class HomeBase
     private Vector2Int _dragObjectStartCell;
     private Vector2Int _dragStartCell;
 
+    /// Neither bought nor let go yet.
+    public bool HoldsNewObject => _objectInEditMode?.IsLocalObject == true;
+
     private static HomeBaseConfig HomeBaseConfig => HomeBaseServerRepository.HomeBaseConfig;
 
     private void BuildOverlay()
@@ -142,8 +145,8 @@ public sealed partial class HomeBase
     {
         finger.CancelClick();
         CameraControl.ScrollAtEdge(finger.Position);
-        var cell = _dragObjectStartCell + CellUnder(finger) - _dragStartCell;
-        if (cell != _objectInEditMode!.ShownCell) CarryTo(_objectInEditMode, cell);
+        var cell = Grid.Within(_dragObjectStartCell + CellUnder(finger) - _dragStartCell, _objectInEditMode!.SizeOnGrid);      // out at sea, its buttons would be out of reach
+        if (cell != _objectInEditMode.ShownCell) CarryTo(_objectInEditMode, cell);
     }
 
     private Vector2Int CellUnder(PointerEvent finger) => HomeBaseGridController.TranslateWorldToGrid(CameraControl.PlanePosition(finger.Position));
@@ -184,6 +187,7 @@ public sealed partial class HomeBase
     public void OnFinishEditMode()
     {
         if (_objectInEditMode is { } building) OnEditModeUndoAction(building);
+        _editModeOverlay.FinishEditMode();
         if (IsInEditMode) SetEditMode(false);
     }
 
@@ -198,10 +202,10 @@ public sealed partial class HomeBase
         Rozaru.HomeBase.Get()?.OnEditModeStateChanged(isOn);
     }
 
-    private void ClearEditModeObject()
+    private void ClearEditModeObject(bool keepsRing = false)
     {
         CancelDraggingObject();
-        _editModeOverlay.FinishEditMode();
+        if (!keepsRing) _editModeOverlay.FinishEditMode();
         var building = _objectInEditMode;
         _objectInEditMode = null;
         if (building?.IsLocalObject != true) UI.ShowEditHint(null);      // what is new waits for the backend, and then nothing is moved any more
@@ -218,7 +222,7 @@ public sealed partial class HomeBase
             : Repository.UpdateCityElement(building, cell, yaw, null, () => PutBack(building));
         if (!isSent) return false;
         building.TakeCells();      // its old ones are free at once: the next copy may go there
-        ClearEditModeObject();
+        ClearEditModeObject(keepsRing: direction != Direction.None);      // who paves taps on at once
         building.SetVisualRotation(yaw);
         building.SetVisualPosition(cell);
         building.PlayPlacementEffectOnBuilding();
@@ -248,7 +252,9 @@ public sealed partial class HomeBase
     private void AddBeside(HomeBaseBuilding building, Direction direction)
     {
         var (way, size) = (DirectionVectorOffsets[direction], building.SizeOnGrid);
-        AddBuildingAction(building.ObjectId, building.ShownCell + new Vector2Int(way.X * size.X, way.Y * size.Y), building.ShownYaw, isCopy: true);
+        var (step, view) = (new Vector2Int(way.X * size.X, way.Y * size.Y), CameraControl.PlaceAhead);
+        AddBuildingAction(building.ObjectId, building.ShownCell + step, building.ShownYaw, isCopy: true);
+        CameraControl.CenterToObject(view + step, false);      // the next tap finds its button where the last one did
     }
 
     public void OnEditModeUndoAction(HomeBaseBuilding building)
@@ -261,6 +267,7 @@ public sealed partial class HomeBase
     /// It was never bought.
     private void LetGo(HomeBaseBuilding building)
     {
+        if (_objectInEditMode is null) _editModeOverlay.FinishEditMode();
         RemoveHomeObjectLocally(building);
         UI.ShowEditHint(_objectInEditMode);
     }

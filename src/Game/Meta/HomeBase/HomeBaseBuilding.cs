@@ -117,6 +117,9 @@ public sealed partial class HomeBaseBuilding : Component, IClicked, IPressed, IR
         _homeBase.Grid.PlaceObjectToGrid(ShownCell, this);
     }
 
+    /// With something new in hand, no other comes first.
+    bool IChoosable.CanBeChosen => !_homeBase.HoldsNewObject;
+
     public void OnPress(PointerEvent pointer) => _homeBase.OnPressObject(this, pointer);
     public void OnRelease(PointerEvent pointer) => _homeBase.OnReleaseObject(pointer);
     public void OnClick(PointerEvent pointer) => OnTouch();

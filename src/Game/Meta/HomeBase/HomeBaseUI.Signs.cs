@@ -3,7 +3,7 @@ namespace Game.Meta;
 public sealed partial class HomeBaseUI
 {
     private readonly Dictionary<HomeBaseBuilding, BuildingUI> _buildingUis = [];
-    private const float HighestLift = 90;      // logical units
+    private const float HighestLift = 125;      // logical units
 
     private readonly List<HomeBaseBuilding> _gone = [];
     private readonly List<UIFollowWorldObject> _signs = [];
@@ -38,14 +38,22 @@ public sealed partial class HomeBaseUI
         for (int i = 0; i < _signs.Count; i++)
         {
             float lift = 0;
-            for (int below = 0; below < i; below++)
-            {
-                var (sign, other) = (_signs[i], _signs[below]);
-                var way = sign.Place - other.Place;
-                float room = (sign.Rect.Height + other.Rect.Height) / 2;
-                if (MathF.Abs(way.X) < (sign.Rect.Width + other.Rect.Width) / 2 && way.Y + lift - other.Lift < room) lift = room - way.Y + other.Lift;
-            }
+            while (lift < HighestLift && FindInWay(i, lift) is { } other)
+                lift = other.Place.Y + other.Lift + RoomFor(_signs[i], other).Y - _signs[i].Place.Y + 0.1f;
             _signs[i].Lift = lift < HighestLift ? lift : 0;      // farther up, nobody would know whose it is
         }
     }
+
+    private UIFollowWorldObject? FindInWay(int sign, float lift)
+    {
+        var place = _signs[sign].Place + new Vector2(0, lift);
+        for (int i = 0; i < sign; i++)
+        {
+            var (way, room) = (place - _signs[i].Place - new Vector2(0, _signs[i].Lift), RoomFor(_signs[sign], _signs[i]));
+            if (MathF.Abs(way.X) < room.X && MathF.Abs(way.Y) < room.Y) return _signs[i];
+        }
+        return null;
+    }
+
+    private static Vector2 RoomFor(UIFollowWorldObject sign, UIFollowWorldObject other) => (sign.Rect.Size + other.Rect.Size) / 2;
 }

@@ -83,6 +83,9 @@ public sealed class ScrollAndPinch : Component, IDragged, ITouchedBelow, IScroll
     /// The place on the ground in the middle of the view.
     public Vector2 PlaceInView => ToGround((Middle - Land.AnchoredPosition) / Size);
 
+    /// The same, once it has come to where it glides.
+    public Vector2 PlaceAhead => _target?.Place ?? PlaceInView;
+
     /// In cells: x and z on the ground, y above it. It looks down by `pitch` until it changes its height.
     public void StartAbove(Proto.Math.Vec3 place, float pitch)
     {

@@ -38,13 +38,17 @@ public sealed partial class UIEditModeOverlay
         _basicUiRoot = basic.Object;
         _placeButton = Corner(basic, "put-here", "tick", new Vector2(CornerPlace, CornerPlace), () => OnAcceptClick(Direction.None), "round-go");
         _rotateButton = Corner(basic, "turn", "auto", new Vector2(-CornerPlace, -CornerPlace), OnRotateClick);
-        _multiAddButton = Corner(basic, "add-more", "plus", new Vector2(CornerPlace, -CornerPlace), () => ShowMultiAdd(true));
+        _multiAddButton = Corner(basic, "add-more", "plus", new Vector2(CornerPlace, -CornerPlace), OfferMore);
         _deleteButton = Corner(basic, "take-down", "bin", new Vector2(0, -Size / 2), OnDeleteClick);
         _acceptButton = Accept(basic, _acceptPlace, 0.8f, Direction.None);
 
         var multi = Transform.AddRect("Many").Fill();
         _multiAddUiRoot = multi.Object;
-        foreach (var direction in HomeBase.DirectionVectorOffsets.Keys) _acceptAndCreateButtons[direction] = Accept(multi, Vector2.Zero, 0.6f, direction);
+        foreach (var direction in HomeBase.DirectionVectorOffsets.Keys)
+        {
+            var next = _acceptAndCreateButtons[direction] = Accept(multi, Vector2.Zero, 0.6f, direction);
+            next.Button.IsPressedInARow = true;
+        }
         _closeButton = GameKit.Icon(Transform, "close", OnCloseClick);
         _closeButton.Object.Name = "close-edit";
         _closeButton.Rect.Center(new Vector2(0.5f, 0.5f), _closePlace, _closeButton.Rect.Size);

@@ -26,11 +26,13 @@ public sealed partial class UIEditModeOverlay : Component, IPressed, IReleased
         _multiAddButton.Object.ActiveSelf = canAddMultiple;
         // What is there already moves for nothing; what is new has its price on the button.
         _placeButton.Object.ActiveSelf = !building.IsLocalObject;
-        _acceptButton.Object.ActiveSelf = building.IsLocalObject;
+        _acceptButton.Object.ActiveSelf = _closeButton.OnlyWhenMeant = building.IsLocalObject;
         SetupAcceptButtonPrice(building);
         ShowMultiAdd(canAddMultiple && switchToMultiAdd);
+        bool isNew = !Object.ActiveSelf;
         Object.ActiveSelf = true;
-        Appear();
+        if (isNew) Appear();
+        else Follow();
     }
 
     private void SetupAcceptButtonPrice(HomeBaseBuilding building)
@@ -62,6 +64,12 @@ public sealed partial class UIEditModeOverlay : Component, IPressed, IReleased
     private void OnAcceptClick(Direction direction)
     {
         if (_homeBaseObject is { } building) _homeBase.OnEditModeAcceptAction(building, direction);
+    }
+
+    private void OfferMore()
+    {
+        ShowMultiAdd(true);
+        foreach (var button in _acceptAndCreateButtons.Values) button.Button.ReadPriceAnew();
     }
 
     private void OnCloseClick()
