@@ -7,7 +7,7 @@ namespace Engine.Desktop;
 internal sealed class InputPump
 {
     private readonly MissedClicks _missed = MissedClicks.ForThisSystem();
-    private bool _wasDown, _isEnterTaken;
+    private bool _wasDown, _wasAltDown, _isEnterTaken;
 
     /// F11 or Alt+Enter was pressed in this frame.
     public bool SwitchesFull { get; private set; }
@@ -28,9 +28,12 @@ internal sealed class InputPump
 
         // The queue also holds keys that are up again already.
         (SwitchesFull, _isEnterTaken) = (false, _isEnterTaken && IsKeyDown(KeyboardKey.Enter));
+        bool isAltDown = _wasAltDown || IsAltDown;
+        _wasAltDown = IsAltDown;
         for (int key = GetKeyPressed(); key != 0; key = GetKeyPressed())
         {
-            bool isAltEnter = key == (int)KeyboardKey.Enter && IsAltDown;
+            isAltDown |= key is (int)KeyboardKey.LeftAlt or (int)KeyboardKey.RightAlt;
+            bool isAltEnter = key == (int)KeyboardKey.Enter && isAltDown;
             SwitchesFull |= isAltEnter || key == (int)KeyboardKey.F11;
             _isEnterTaken |= isAltEnter;      // until it is up: Alt may be let go first
             if (!isAltEnter && KeyMap.Find((KeyboardKey)key) is { } pressed) input.Press(pressed);

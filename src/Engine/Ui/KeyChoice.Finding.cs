@@ -75,10 +75,16 @@ public sealed partial class KeyChoice
         return _near.Where(near => page is null || IsBelow(near.Control.Transform, page)).MaxBy(static near => SizeOf(near.Area)).Control;
     }
 
-    /// Who has typed something wants it sent or saved: by the largest button beside the field, also where that costs something.
+    /// Who has typed something fills the next field, and then wants it all sent or saved: by the largest button beside them, also where that costs something.
     internal void GoOnFrom(TextField field)
     {
         LookAround();
+        if (_near.Find(near => near.Control is TextField { Text.Length: 0 } && PageOf(near.Control) == PageOf(field)).Control is TextField empty)
+        {
+            Choose(empty);
+            empty.Focus();
+            return;
+        }
         _near.RemoveAll(static near => near.Control is TextField);
         if (_near.Count > 0) Choose(Largest(field.Transform.Parent));
     }

@@ -21,6 +21,7 @@ public sealed partial class KeyChoice
     private (Key Key, Vector2 Way)? _held;
     private double _repeatsAt;
     private Vector2 _further;      // the way that a list has moved for the next step
+    private float _roomBefore;     // that it had there
 
     internal KeyChoice(Interface ui) => _ui = ui;
 
@@ -83,12 +84,15 @@ public sealed partial class KeyChoice
 
     private void Move(Vector2 way)
     {
+        bool isGoingOn = _further.SqrLength > 0;
         _further = default;
         LookAround();
         _area = AreaOf(Chosen!);
         var list = ListAround(Chosen!, way);
+        float room = list is null ? 0 : Room(list, way);
         if (Next(way, list) is { } within) Choose(within);
-        else if (list is not null && Scroll(list, way)) _further = way;      // with the next frame, once new rows are there
+        else if (list is not null && !(isGoingOn && room >= _roomBefore) && Scroll(list, way))      // some put themselves back into their place
+            (_further, _roomBefore) = (way, room);      // with the next frame, once new rows are there
         else if (Next(way, null) is { } beyond) Choose(beyond);
     }
 

@@ -31,6 +31,11 @@ public sealed partial class TextField
         for (int i = 0; i < input.Pointers.Count; i++)
             isElsewhere |= input.Pointers[i].Phase == PointerPhase.Pressed && !Rect.Area.Contains(Transform.PointToLocal(input.Pointers[i].Position));
         if (!input.WasPressed(Key.Enter) && !isElsewhere) return;
+        if (IsForTalk && !isElsewhere && _text.Length > 0)
+        {
+            Finished.Tell(Text);
+            return;
+        }
         Leave();
         if (!isElsewhere && _isTyped && _text.Length > 0) Interface.Current.Keys.GoOnFrom(this);
     }

@@ -20,6 +20,9 @@ public sealed partial class TextField : Component, IClicked, IChoosable
     public int MostCharacters { get; set; } = 100;
     public bool IsInteractable { get; set; } = true;
 
+    /// Enter sends a line, and the field goes on listening: people talk here.
+    public bool IsForTalk { get; set; }
+
     /// Which characters may be typed; all when none.
     public Func<char, bool>? Accepts { get; set; }
 
@@ -51,7 +54,11 @@ public sealed partial class TextField : Component, IClicked, IChoosable
 
     public void OnClick(PointerEvent pointer)
     {
-        Focus();
+        if (!_isFocused)
+        {
+            Focus();
+            if (_isFocused) Interface.Current.AnswerBack(Leave);      // a field that listens by itself is left together with its page
+        }
         if (_isFocused) PlaceCaret(Label.Transform.PointToLocal(pointer.Position).X);
     }
 
@@ -61,7 +68,6 @@ public sealed partial class TextField : Component, IClicked, IChoosable
         Focused?.Leave();
         (Focused, _isFocused, _isTyped) = (this, true, false);
         _caret = _text.Length;
-        Interface.Current.AnswerBack(Leave);
         StartRoutine(Type());
     }
 

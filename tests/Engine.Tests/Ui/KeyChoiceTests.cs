@@ -151,6 +151,17 @@ public sealed class KeyChoiceTests : IDisposable
         _host.Input.Type(new System.Text.Rune('O'));
         Press(Key.Enter, Key.Enter);
         Assert.Equal(("till", 1), (Chosen, till.Clicks));
+
+        // A field that is still empty comes first.
+        var next = dialog.AddRect("Next").Place(Vector2.Zero, new Vector2(100, 300), new Vector2(300, 60));
+        next.Object.Add<Image>();
+        var nextText = next.AddRect("Text").Fill().Object.Add<Label>();
+        next.Object.Add<TextField>(made => made.Label = nextText);
+        field.Object.Get<TextField>()!.Focus();
+        _host.Step(1 / 60f);
+        _host.Input.Type(new System.Text.Rune('x'));
+        Press(Key.Enter);
+        Assert.Equal((next.Object.Get<TextField>(), 1), (TextField.Focused, till.Clicks));
     }
 
     [Fact]
@@ -218,5 +229,30 @@ public sealed class KeyChoiceTests : IDisposable
             for (int frame = 0; frame < 6; frame++) _host.Step(1 / 60f);
         }
         Assert.Equal("row 9", Chosen);
+    }
+
+    private sealed class StaysInPlace : Component
+    {
+        protected override void Update() => Object.Get<ScrollView>()!.Offset = default;
+    }
+
+    [Fact]
+    public void Out_of_a_list_that_puts_itself_back_arrows_lead_on()
+    {
+        var strip = _canvas.AddRect("Strip").Place(Vector2.Zero, new Vector2(100, 100), new Vector2(120, 100));
+        strip.Object.Add<Image>();
+        strip.Object.Add<ClipArea>();
+        var content = strip.AddRect("Content").Place(new Vector2(0, 1), Vector2.Zero, new Vector2(600, 100));
+        var chest = Button("chest", content, 0, 0);
+        strip.Object.Add<ScrollView>(view => (view.Content, view.IsHorizontal, view.IsVertical) = (content, true, false));
+        strip.Object.Add<StaysInPlace>();
+        Button("play", _canvas, 400, 100);
+        _host.Step(1 / 60f);
+        Interface.Current.Keys.Choose(chest);
+        Press(Key.Right);
+        for (int frame = 0; frame < 6; frame++) _host.Step(1 / 60f);
+        Assert.Equal("play", Chosen);
+        Press(Key.Up);
+        Assert.NotEqual("play", Chosen);
     }
 }

@@ -48,6 +48,6 @@ public sealed partial class ClanChatPanel
         _chatInputField = Kit.Field(foot, "", LocalizationEntries.UI_ENTER_TEXT.GetLocalizedString());
         TutorialUiElement.Mark(_chatInputField.Object, Proto.UIElementId.ElementMainmenuClanpanelChatArea);
         _chatInputField.Rect.Fill(left, 12, 110, 8);
-        (_chatInputField.Name, _chatInputField.MostCharacters) = ("Chat", MessageCharacterLimit);
+        (_chatInputField.Name, _chatInputField.MostCharacters, _chatInputField.IsForTalk) = ("Chat", MessageCharacterLimit, true);
     }
 }

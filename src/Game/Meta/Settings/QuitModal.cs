@@ -14,8 +14,8 @@ public sealed class QuitModal : Modal
         var frame = DialogFrame.Build(this);
         frame.Title.SetLocalizationReference(LocalizationEntries.UI_QUIT_GAME);
         frame.AddMessage().SetLocalizationReference(LocalizationEntries.UI_WANT_TO_QUIT);
-        frame.AddButton<ScalingButton>("go", 1.4f, LocalizationEntries.UI_CANCEL).OnClick.AddListener(OnCancel);
         frame.AddButton<ScalingButton>("stop", 1, LocalizationEntries.UI_QUIT).OnClick.AddListener(OnQuit);
+        frame.AddButton<ScalingButton>("go", 1.4f, LocalizationEntries.UI_CANCEL).OnClick.AddListener(OnCancel);
     }
 
     public void OnCancel() => Close();

@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine.Ui;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
 using Proto.Api.Game;
@@ -63,7 +64,8 @@ public sealed partial class TutorialRunner
         if (box is not null)
         {
             InputModule.Instance.AllowTarget(box);
-            if (step.EnabledUiElements.Count > 0 && box.GetInChildren<ButtonBase>() is { } later) later.OnlyWhenMeant = true;      // it puts the lesson off
+            if (step.EnabledUiElements.Count > 0 && box.GetInChildren<ButtonBase>() is { } later)
+                later.OnlyWhenMeant = BattleLessons.Shown is not (BattleLesson.Move or BattleLesson.Fling);      // it puts the lesson off; but no key can drag
         }
 
         bool isHold = action?.ActionCase == ActionCase.UiClickHold;

@@ -88,6 +88,7 @@ public sealed partial class PlayerSpellUi : LevelUiBase
         if (spell.RemainingStock != _shownStock) ShowStock(spell.RemainingStock);
         bool canAfford = spell.CanAfford && HasCounted;
         if (canAfford != _showsAffordable) ShowAffordable(canAfford);
+        _button.OnlyWhenMeant = !canAfford || _currentState != State.Ready;      // no key begins with a grey card
         if (!_button.IsDown) ShowDescription(false);
         UpdateShakeAnim(spell);
     }
