@@ -78,12 +78,49 @@ public sealed class HeroTests
         player.Press(hero.ToString());
         player.Press("Rank up");
         player.Until(() => Trained().StarRank == 2, "The second star");
+        player.Touch(Interface.Current.Pointers.PlaceToPress("Rank up")!.Value);      // while the first is celebrated
         player.Touch(Interface.Current.Pointers.PlaceToPress("Rank up")!.Value);
         player.Press("Level up");      // this one needn't wait
         player.Until(() => Trained().Level == 2, "The next level");
         Assert.Equal(2, Trained().StarRank);
 
         Proto.Player.Inventory.Types.Hero Trained() => Rozaru.Player.Get()!.Inventory.FindHero(hero)!;
+    }
+
+    /// Each a third of a second after the last.
+    [Fact]
+    public void Each_of_four_quick_taps_brings_a_level()
+    {
+        var past = new BackendPlayer();
+        past.Inventory.Player.Level = 10;
+        var hero = past.Inventory.Heroes[0].Id;
+        foreach (var held in past.Inventory.GameCurrencies)
+            held.Count = Math.Max(held.Count, held.CurrencyEnumId == InventoryExtension.GameCurrencyEnumIdPlayerXp ? 0 : 50000);
+        using var backend = new SpoiltBackend(past.Documents);
+        using var player = new PlayerOfTheGame(backend.Address);
+        player.ReachQuietMenu();
+        player.Press("Heroes");
+        player.Press(hero.ToString());
+        player.Wait(0.5f);
+        var at = Interface.Current.Pointers.PlaceToPress("Level up")!.Value;
+        for (int tap = 0; tap < 4; tap++)
+        {
+            player.Host.Input.Touch(0, at, isDown: true);
+            Pass(0.08f);
+            player.Host.Input.Touch(0, at, isDown: false);
+            Pass(0.25f);
+        }
+        player.Until(() => Rozaru.Player.Get()!.Inventory.FindHero(hero)!.Level == 5, "The fifth level");
+
+        // No faster than for people, or the backend would seem slow.
+        void Pass(float seconds)
+        {
+            for (float time = 0; time < seconds; time += PlayerOfTheGame.Frame)
+            {
+                player.Wait(PlayerOfTheGame.Frame);
+                Thread.Sleep(16);
+            }
+        }
     }
 
     [Fact]

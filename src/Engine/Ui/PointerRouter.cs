@@ -37,6 +37,15 @@ public sealed partial class PointerRouter(Interface ui)
     /// Seconds in which players have seen what is on the screen. A new one may take a long frame: nobody has seen it by then.
     public float SeenTime { get; private set; }
 
+    /// For moments in which nothing can answer: what is tapped meanwhile is told afterwards. Nobody notices such a moment, and would miss the tap.
+    public bool IsOnHold { get; set; }
+
+    private readonly Queue<(Pointer Pointer, float At)> _heldBack = [];
+    private float? _toldAt;
+
+    /// When the tap was made that is told now, by `SeenTime`.
+    public float TapTime => _toldAt ?? SeenTime;
+
     /// The mouse or a finger is on the interface, not on the scene behind it.
     public bool IsOverInterface(Vector2 screen) => Foremost(screen) is not null;
 
@@ -44,7 +53,8 @@ public sealed partial class PointerRouter(Interface ui)
     {
         SeenTime += MathF.Min(Clock.UnscaledDelta, LongestFrame);
         var pointers = _host.Input.Pointers;
-        for (int i = 0; i < pointers.Count; i++) Follow(pointers[i]);
+        if (IsOnHold || _heldBack.Count > 0) HoldBack(pointers);
+        else for (int i = 0; i < pointers.Count; i++) Follow(pointers[i]);
 
         _mouse.Position = _host.Input.MousePosition;
         _mouse.Under = Hit(_mouse.Position);
@@ -53,6 +63,20 @@ public sealed partial class PointerRouter(Interface ui)
         {
             _mouse.Scroll = _host.Input.Scroll;
             Send<IScrolled>(under.Object, _mouse, static (taker, p) => taker.OnScroll(p));
+        }
+    }
+
+    /// One tap a frame: what it sets off may put the next one on hold again.
+    private void HoldBack(IReadOnlyList<Pointer> pointers)
+    {
+        for (int i = 0; i < pointers.Count; i++)
+            if (pointers[i].Phase is PointerPhase.Pressed or PointerPhase.Released) _heldBack.Enqueue((pointers[i], SeenTime));
+        while (!IsOnHold && _heldBack.TryDequeue(out var held))
+        {
+            _toldAt = held.At;
+            Follow(held.Pointer);
+            _toldAt = null;
+            if (held.Pointer.Phase == PointerPhase.Released) break;
         }
     }
 
@@ -116,8 +140,8 @@ public sealed partial class PointerRouter(Interface ui)
     /// The second half of a double tap is not meant for what the first half has opened or uncovered: a price there would be paid unread.
     private bool IsEcho(Vector2 place, Canvas? canvas)
     {
-        if (canvas != _clickedCanvas && SeenTime - _clickedAt < DoubleTapTime && (place - _clickedPlace).Length < DoubleTapRoom * DragThreshold) return true;
-        (_clickedCanvas, _clickedPlace, _clickedAt) = (canvas, place, SeenTime);
+        if (canvas != _clickedCanvas && TapTime - _clickedAt < DoubleTapTime && (place - _clickedPlace).Length < DoubleTapRoom * DragThreshold) return true;
+        (_clickedCanvas, _clickedPlace, _clickedAt) = (canvas, place, TapTime);
         return false;
     }
 

@@ -184,8 +184,10 @@ public sealed partial class InspectHeroFullScreenModal
         _evolveProgress.Rect.Center(Vector2.One, new Vector2(-96, 4), new Vector2(140, 44));
 
         (_levelUpButton, _levelUpPriceUI, _levelUpPrizeUI) = AddStep(root, 0, "go", LocalizationEntries.UI_LEVEL_UP, OnLevelUpClicked);
+        (_levelUpButton.IsPressedInARow, _levelUpButton.SaysWhyNot) = (true, SayWhatLevelLacks);
         TutorialUiElement.Mark(_levelUpButton.Object, Proto.UIElementId.ElementInspectheroLevelUp);
         (_evolveButton, _evolvePriceUI, _evolvePrizeUI) = AddStep(root, 0.5f, "reward", LocalizationEntries.UI_RANK_UP, OnEvolveClicked);
+        _evolveButton.SaysWhyNot = SayWhatStarLacks;
         _evolveAnim = TweenTarget.Create(_evolveButton.Object, new BreathingTween());
         return root.Object;
     }

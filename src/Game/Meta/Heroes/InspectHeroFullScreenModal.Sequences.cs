@@ -104,6 +104,7 @@ public sealed partial class InspectHeroFullScreenModal
         AddNewStar(score, newInvHero);
         AddStats(score, oldInvHero, newInvHero, _heroPortraitItem.heroNewImage);
         End(score);
+        _evolveButton.ReadPriceAnew(score.Sequence.Seconds);
     }
 
     public void ShowHeroUnlockSequence(Hero oldInvHero, Hero newInvHero, Payout? payout)

@@ -38,6 +38,21 @@ public sealed partial class InspectHeroFullScreenModal
             ShowHeroEvolveSequence);
     }
 
+    private void SayWhatLevelLacks()
+    {
+        if (_inspectViewMode != InspectModalViewMode.Owned || IsAtTheTop) return;
+        if (NeedsStar) TolvenarkFloatingTextManager.ShowToastText("star_first", LocalizationEntries.MENU_HERO_STAR_FIRST, NameOfHero);
+        else TolvenarkFloatingTextManager.ShowToastText("missing_funds", LocalizationEntries.MSG_NOT_ENOUGH_FUNDS);
+    }
+
+    private void SayWhatStarLacks()
+    {
+        if (_inspectViewMode != InspectModalViewMode.Owned || Rules?.IsHeroMaxStarRank(_inspectedHero.StarRank) == true) return;
+        int missing = (Rules?.GetEvolveCost(_inspectedHero.StarRank + 1, HeroRarity)?.CardsRequired ?? 0) - CardsOwned;
+        if (missing > 0) TolvenarkFloatingTextManager.ShowToastText("missing_cards", LocalizationEntries.MENU_HERO_CARDS_FOR_STAR, missing, NameOfHero);
+        else TolvenarkFloatingTextManager.ShowToastText("missing_funds", LocalizationEntries.MSG_NOT_ENOUGH_FUNDS);
+    }
+
     private void OnUnlockClicked()
     {
         if (_awaitsReply) return;
@@ -47,11 +62,16 @@ public sealed partial class InspectHeroFullScreenModal
     private void Send<TRequest, TReply>(ApiCall<TRequest, TReply> call, Func<TReply, (Hero? Hero, Payout? Payout)> read, Action<Hero, Hero, Payout?> celebrate)
         where TRequest : class, IMessage where TReply : class, IMessage, new()
     {
-        if (IsAnimating) SetHero(_inspectedHero, _inspectViewMode);      // whoever is in a hurry cuts the feast short
+        if (IsAnimating)      // whoever is in a hurry cuts the feast short
+        {
+            SetHero(_inspectedHero, _inspectViewMode);
+            _evolveButton.ReadPriceAnew();
+        }
         AudioWrapper.Instance?.PostEvent("play_ui_progress_char_levelup");
         (_awaitsReply, InputEnabled) = (true, false);
         var old = _inspectedHero.Clone();      // the reply may change the record itself
-        Ask.Backend(call, reply =>
+        // What earlier steps have brought is shown when nobody taps any more.
+        Actions.QueueFront(Ask.InTurn(call, reply =>
         {
             var (raised, payout) = read(reply);
             var hero = raised ?? Player?.Inventory.FindHero(old.Id) ?? old;
@@ -60,7 +80,8 @@ public sealed partial class InspectHeroFullScreenModal
             SetupButtons();
             celebrate(old, hero, payout);
             QueueWhatFollows(old, hero, payout);
-        }, failed: () => (_awaitsReply, InputEnabled) = (false, true));
+        }, failed: () => (_awaitsReply, InputEnabled) = (false, true)));
+        Actions.Start(false);
     }
 
     private void QueueWhatFollows(Hero old, Hero hero, Payout? payout)

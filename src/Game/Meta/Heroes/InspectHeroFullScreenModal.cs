@@ -57,6 +57,8 @@ public sealed partial class InspectHeroFullScreenModal : Modal, IApplyRewardHand
     {
         if (heroSetupNode?.Value is not HeroCardSetup card) return this;
         _heroSetupNode = heroSetupNode;
+        _levelUpButton.ReadPriceAnew();
+        _evolveButton.ReadPriceAnew();
         return Player?.Inventory?.FindHero(card.HeroId) is { } owned
             ? SetHero(owned, InspectModalViewMode.Owned)
             : SetHero(new Hero { Id = card.HeroId, Level = 1 }, InspectModalViewMode.NotOwned);

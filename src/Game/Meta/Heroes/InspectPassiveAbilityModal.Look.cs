@@ -151,5 +151,6 @@ public sealed partial class InspectPassiveAbilityModal
     {
         _icon.Transform.Parent!.PunchScale(0.3f, 0.5f);
         CurrentRankBgImage.Transform.PunchScale(new Vector3(0.04f, 0.3f, 0), 0.4f);
+        LevelUpButton.ReadPriceAnew(ButtonBase.CelebrationTime);
     }
 }

@@ -53,11 +53,18 @@ public sealed partial class InspectPassiveAbilityModal : Modal
         bool canBuy = levelCostToShow > 0 && ShowCosts(levelCostToShow) && isOpen && IsOwned;
         LevelUpButton.SetDimmedInactive(!canBuy);
         if (canBuy) LevelUpButton.OnClick.AddListener(() => LevelUp(levelCostToShow));
+        LevelUpButton.SaysWhyNot = levelCostToShow == 0 || !IsOwned ? null : () => SayWhatIsMissing(isOpen);
         return this;
     }
 
     /// Also a hero who is only looked at has skills to read about.
     private bool IsOwned => Player.Inventory?.FindHero(_hero.Id) is { StarRank: > 0 } && _hero.StarRank > 0;
+
+    private void SayWhatIsMissing(bool isOpen)
+    {
+        if (isOpen) TolvenarkFloatingTextManager.ShowToastText("missing_essences", MSG_NOT_ENOUGH_RESOURCES);
+        else UnlocksAtText.Transform.PunchScale(0.1f, 0.4f);      // there it stands
+    }
 
     /// The rank that can be bought next; 0 at the top.
     private int Show(PassiveDef passive, int unlockLevel, bool previousPassiveHasBeenUnlocked)

@@ -94,12 +94,19 @@ public sealed partial class InspectSpecialAbilityModal
             hasCards = CardsOwned >= Rules.GetCardsRequiredForUpgradingHeroSpecialAbility(_hero.SpecialAbilityLevel);
         bool canPay = Rules.CanAffordHeroSpecialAbilityUpgrade(_hero);
         _upgradeButton.SetDimmedInactive(!isUnlocked || !hasCards || !canPay);
+        _upgradeButton.SaysWhyNot = () => SayWhatIsMissing(isUnlocked);
         _upgradeButton.SetDimmed(!isUnlocked || !hasCards);      // where only gold is missing, the price says so
         _upgradeCostText.Text = _upgradeButton.Price = $"{Rules.GetGoldRequiredForUpgradingHeroSpecialAbility(_hero.SpecialAbilityLevel, _hero.Id)}  <sprite name=\"gold\"/>";
         _upgradeCostText.Color = canPay ? Color.White : Palette.TooDear;
         _xpRewardText.Transform.Parent!.Object.ActiveSelf = isUnlocked;
         _xpRewardText.SetLocalizationReference(LocalizationEntries.MENU_HERO_EXPERIENCE,
             Rules.CalcXpFromHeroSpecialAbilityUpgrade(_hero.Level, _hero.SpecialAbilityLevel));
+    }
+
+    private void SayWhatIsMissing(bool isUnlocked)
+    {
+        if (isUnlocked) TolvenarkFloatingTextManager.ShowToastText("missing_resources", MSG_NOT_ENOUGH_RESOURCES);
+        else TolvenarkFloatingTextManager.ShowToastText("locked_power", GetLockedText(out var args), args ?? []);
     }
 
     protected override void Update()
@@ -120,5 +127,6 @@ public sealed partial class InspectSpecialAbilityModal
         int done = _hero.SpecialAbilityLevel - 1;
         if (done >= 0 && done < _upgradeBoxes.Count) _upgradeBoxes[done].Transform.PunchScale(0.14f, 0.5f);
         _specialIconImage.Transform.PunchScale(0.25f, 0.5f);
+        _upgradeButton.ReadPriceAnew(ButtonBase.CelebrationTime);
     }
 }

@@ -105,6 +105,7 @@ public sealed partial class InspectSpellModal : Modal
     {
         UpgradeButton.OnClick.AddListener(OnClickUpgrade);
         UpgradeButton.SetDimmedInactive(!Rules.CanSpellLevelUp(_stats));
+        UpgradeButton.SaysWhyNot = static () => TolvenarkFloatingTextManager.ShowToastText("missing_resources", MSG_NOT_ENOUGH_RESOURCES);
         UpgradeCostText.Text = UpgradeButton.Price = $"{Rules.GetGoldRequiredForLevelingUpCard(_stats.Level, _stats.TypeId)}  <sprite name=\"gold\"/>";
         UpgradeCostText.Color = Rules.CanAffordSpellLevelUp(_stats) ? Color.White : Engine.Ui.Palette.TooDear;
         GainedXpText.SetLocalizationReference(LocalizationEntries.MENU_HERO_EXPERIENCE, Rules.CalcXpFromSpellLevelUp(_stats.Level));

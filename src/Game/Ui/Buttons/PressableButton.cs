@@ -7,6 +7,7 @@ public abstract partial class PressableButton : ButtonBase
 {
     private const float Chase = 0.3f;                 // share of the remaining way in each frame
     private const float SmallestStep = 1e-10f;        // squared
+    private const float RefusalTurn = 3, RefusalTime = 0.35f;      // degrees, seconds
 
     [Authored] private float _downScale = 0.9f, _downScaleInactive = 0.96f;
     [Authored] private float _timeInvokeHold = 0.7f;      // seconds
@@ -17,6 +18,7 @@ public abstract partial class PressableButton : ButtonBase
     private float _targetScale = 1, _scale = 1;
     private float _holdTime;      // seconds of the game's time: nothing is held while it stands still
     private bool _isDown, _isInside, _dimmed, _holdInvoked;
+    private Tween? _refusal;
 
     /// What shrinks.
     public SceneObject? ScaledRoot { get; set; }
@@ -26,6 +28,9 @@ public abstract partial class PressableButton : ButtonBase
 
     /// What has pictures for each state.
     public ButtonFace? Face { get; set; }
+
+    /// For a tap while it is grey.
+    [NotAuthored] public Action? SaysWhyNot { get; set; }
 
     public float DownScale { get => _downScale; set => _downScale = value; }
     public bool DimIfNotInteractable { get => _dimIfNotInteractable; set => _dimIfNotInteractable = value; }
@@ -112,10 +117,27 @@ public abstract partial class PressableButton : ButtonBase
 
     public override void OnPointerClick(PointerEvent pointer)
     {
-        if (!Interactable || !IsClickAllowed || !IsFirst(pointer) || _holdInvoked || !IsPriceRead) return;
-        ReadPriceAnew();
+        if (!IsClickAllowed || !IsFirst(pointer) || _holdInvoked) return;
+        if (!Interactable)
+        {
+            SaysWhyNot?.Invoke();
+            return;
+        }
+        if (!IsPriceRead)
+        {
+            Refuse();
+            return;
+        }
+        if (!IsPressedInARow) ReadPriceAnew();
         PlayClickSfx();
         OnClick.Invoke();
+    }
+
+    /// Shakes its head: the tap was felt, and does nothing.
+    public void Refuse()
+    {
+        if (_refusal is { IsDone: false }) _refusal.Rewind();
+        _refusal = Transform.PunchTurn(new Vector3(0, 0, RefusalTurn), RefusalTime, swings: 4).SetTime(TweenTime.Unscaled);
     }
 
     public void SetDimmed(bool isDimmed)

@@ -49,6 +49,7 @@ public sealed class BusySpinner : Component
         if (immediately) _fader = MathF.Max(_fader, 0.4f);
         _busySpinnerRequests.Add(requestId);
         SpinnerImage.ActiveSelf = FocusStealer.Object.ActiveSelf = true;
+        HoldTaps();
     }
 
     /// What is seen fades out by itself.
@@ -58,7 +59,13 @@ public sealed class BusySpinner : Component
         _dontAllowCobWeb.Remove(requestId);
         _wantsToHideVisuals.Remove(requestId);
         if (_busySpinnerRequests.Count == 0) FocusStealer.Object.ActiveSelf = false;
+        HoldTaps();
     }
+
+    /// As long as nobody sees that the game waits, no tap is lost.
+    private void HoldTaps() => Interface.Current.Pointers.IsOnHold = IsWaiting && _fader < 0;
+
+    protected override void OnDestroyed() => Interface.Current.Pointers.IsOnHold = false;
 
     public Scope ShowScoped(string requestId, bool immediately, bool allowCobWeb) => new(this, requestId, immediately, allowCobWeb);
 
@@ -73,6 +80,7 @@ public sealed class BusySpinner : Component
         if (_busySpinnerRequests.Count > 0)
         {
             _fader = MathF.Min(_fader + FadeSpeed, 1);
+            HoldTaps();
             VisibilityRoot.Object.ActiveSelf = true;
             SetAlpha(Easing.CubicEaseInOut(Maths.Clamp01(_fader)));
             SpinnerImage.Transform.LocalAngles = new Vector3(0, 0, Clock.UnscaledTime * Turn % 360);
