@@ -65,8 +65,10 @@ try
     // The backend reads its data while the window opens.
     var clock = new HurriedClock();
     TimeService.Device = clock;
-    if (given["--date"] is { } date) clock.Ahead = DateTime.Parse(date, System.Globalization.CultureInfo.InvariantCulture) - DateTime.UtcNow.Date;
-    var backend = Task.Run(() => BackendServer.Start(store, Path.Combine(ContentIndex.Default.Folder ?? "content", "world"), clock,
+    string world = Path.Combine(ContentIndex.Default.Folder ?? "content", "world");
+    if (given["--date"] is { } date)
+        clock.Ahead = (ThemedWeek.DateOf(date, world, DateTime.UtcNow.Date) ?? DateTime.Parse(date, System.Globalization.CultureInfo.InvariantCulture)) - DateTime.UtcNow.Date;
+    var backend = Task.Run(() => BackendServer.Start(store, world, clock,
         sellsForMoney: Settings.SimulatedStore.Length > 0, showsAdverts: Settings.SimulatedAds.Length > 0, isForDevelopers: args.Contains("--tools"),
         editsMap: static () => SaveGameWrapper.Load(0).Dev.EnableHomeBaseDeveloperMapEditor));      // asked on the backend's thread, long after it was read
     bool isScripted = given.Has("--shot", "--hand");

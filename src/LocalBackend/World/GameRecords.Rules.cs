@@ -24,7 +24,7 @@ public sealed partial class GameRecords
     public ClanRules ClanRules => World.ClanRules ?? new();
     public Shop Shop => World.Shop ?? new();
 
-    public ThemedWeek? ThemeOf(long week) => ThemedWeeks is { Count: > 0 } all ? all[(int)(week % all.Count)] : null;
+    public ThemedWeek? ThemeOf(long week) => ThemedWeek.Of(week, ThemedWeeks);
     public int RankOf(int trophies) => (World.TrophyReward?.Rows.Count(row => row.CurrentTrophies <= trophies) ?? 1) - 1;
 
     public Hero? RecordOf(CharacterTypeId hero) => World.Heroes?.Heroes_.FirstOrDefault(record => record.Id == hero);

@@ -12,4 +12,17 @@ public sealed record ThemedWeek(string Banner, ulong QuestLine, ulong Sequel, ul
             entry.Record("daily_spin", "daily_spins"), entry.Read<InboxItem>("letter")!, entry.Read<InboxItem>("sequel_letter")!);
         return week is { Letter: null } or { SequelLetter: null } ? null : week;
     });
+
+    /// They take turns for ever.
+    public static ThemedWeek? Of(long week, IReadOnlyList<ThemedWeek> all) => all.Count > 0 ? all[(int)(week % all.Count)] : null;
+
+    /// From today on, the first day on which the week with this banner is on.
+    public static DateTime? DateOf(string banner, string world, DateTime today)
+    {
+        var all = Read(new WorldNames(world), []);
+        long day = (today - DateTime.UnixEpoch).Days, week = Calendar.WeekOf(day);
+        for (int i = 0; i < all.Count; i++)
+            if (Of(week + i, all)!.Banner == banner) return DateTime.UnixEpoch.AddDays(Math.Max(day, Calendar.FirstDayOf(week + i)));
+        return null;
+    }
 }

@@ -123,9 +123,13 @@ public sealed partial class CastRule
 
     private void CheckPose(string at, string? pose)
     {
-        if (_character is { Def.ArcheType: ArcheType.Character } && !string.IsNullOrEmpty(pose) && !_character.HasAnimation(pose))
+        if (_character is { Def.ArcheType: ArcheType.Character } && !string.IsNullOrEmpty(pose) && HasFigure(_character) && !_character.HasAnimation(pose))
             Fault(at, $"\"{pose}\" is no motion of the character's figure.");
     }
+
+    /// Without one, that alone is told.
+    private bool HasFigure(CharacterAsset asset) =>
+        asset.scaffolds.Count > 0 || asset.GetVisualVariationOrDefault("").mesh is { } mesh && _index.Find(mesh.Address) is not null;
 
     private void CheckPoint(string at, string? point)
     {

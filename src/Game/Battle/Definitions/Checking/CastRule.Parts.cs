@@ -64,6 +64,7 @@ public sealed partial class CastRule
     private void CheckPower(string at, PowerDef power)
     {
         if (power.KnockBackDistance != 0 && power.KnockBackSpeed <= 0) Fault($"{at}.KnockBackSpeed", $"{power.KnockBackSpeed} moves nobody.");
+        if (power.BaseDamage < 0) Fault($"{at}.BaseDamage", $"{power.BaseDamage} is less than nothing; expected Healing for what does good.");
         if (SpellOf(power.SpellId) is not { } spell) return;
         foreach (var id in power.SpellModIds ?? [])
             if (spell.Def.GetSpellMod(id) is null)
