@@ -3,7 +3,8 @@ using Proto;
 
 namespace Balance;
 
-/// What weeks of playing every day bring, as a table by day: how strong the team is, by how many levels the next dungeon's foes are raised, and what is left of each currency.
+/// What weeks of playing every day bring, as a table by day: how strong the team is, by how many levels the next dungeon's foes are raised, and what is left of
+/// each currency.
 internal static class Days
 {
     private const int LongWait = 14;      // days
@@ -27,7 +28,8 @@ internal static class Days
         Console.WriteLine($"""
             dungeons won on days {string.Join(", ", player.DungeonDays)}
             tries that each took {string.Join(", ", player.Tries)}
-            longest waits: {LongestWait(player.DungeonDays, player.NextDungeon is null ? 0 : days)} for a dungeon, {LongestWait(player.TeamDays, days)} for a step of the team
+            longest wait for a dungeon: {LongestWait(player.DungeonDays, player.NextDungeon is null ? 0 : days)}
+            longest wait for a step of the team: {LongestWait(player.TeamDays, days)}
             steps of powers on days {string.Join(", ", player.PowerDays)}
             seasons by their last morning: {string.Join("; ", player.Seasons)}
             """);

@@ -24,7 +24,8 @@ internal sealed partial class Everyday
     private static readonly SpellTypeId[] Favourites = [SpellTypeId.Fireball, SpellTypeId.Lightning, SpellTypeId.Heal, SpellTypeId.MeteorSpell,
         SpellTypeId.Tornado, SpellTypeId.Freeze, SpellTypeId.WaterWave];
 
-    private readonly Dictionary<ulong, (int Day, GameResult Result, float Minutes)> _fought = [];
+    /// By the dungeon and what its foes are raised by: some come again.
+    private readonly Dictionary<(ulong, float), (int Day, GameResult Result, float Minutes)> _fought = [];
     private int _triedDay, _tries;
     private float _triedWith;
     private bool _wasInArena;
@@ -102,7 +103,8 @@ internal sealed partial class Everyday
         {
             var node = Records.AreaOf(Records.FindByValue<Proto.GameData.GameMode.GameMode>(BackendPlayer.Campaign)!, area)!.Nodes[place];
             if (CampaignProgress.DungeonAreas[area].Dungeons[place].Completions == 0
-                || _fought.TryGetValue(node.NodeAssetId, out var last) && last.Day == Day && last.Result.Outcome != Outcome.Won)
+                || _fought.TryGetValue((node.NodeAssetId, node.Difficulty?.EnemyFractionalLevelAdd ?? 0), out var last) && last.Day == Day
+                    && last.Result.Outcome != Outcome.Won)
                 continue;
             start = _player.Ask<GameModeStartResponse>("gamemode/start", new GameModeStartRequest
             {
@@ -117,7 +119,8 @@ internal sealed partial class Everyday
     /// What was won today is won the same way again. Answers whether it was won.
     private bool Fight(GameModeStartResponse start)
     {
-        ulong dungeon = start.GameplayConfig.ParamsPlacementRpg.DungeonId2;
+        var run = start.GameplayConfig.ParamsPlacementRpg;
+        var dungeon = (run.DungeonId2, run.Difficulty.EnemyFractionalLevelAdd);
         if (!_fought.TryGetValue(dungeon, out var fought) || fought.Day != Day || fought.Result.Outcome != Outcome.Won)
             _fought[dungeon] = fought = (Day, FightOnce(start, out float seconds), seconds / 60 + MinutesAroundABattle);
         var result = fought.Result.Clone();

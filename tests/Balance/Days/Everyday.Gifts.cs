@@ -112,8 +112,9 @@ internal sealed partial class Everyday
     {
         var season = Records.SeasonAt(Date.ToUnixTimeSeconds())!;
         var pass = Records.Find<SeasonPass>(season.Season.SeasonPassId)!;
-        var place = _player.Ask<GetLeaderBoardsListResponse>("leaderboard/list", new GetLeaderBoardsListRequest()).Entries.First(board => board.BoardId == Inventory.LastSeasonId);
-        return $"{Date:d MMMM} place {place.PlayerRank}, {Trophies} of {season.TrophyProgress.Items.Max(item => item.RequiredTrophies)} trophies, "
+        var board = _player.Ask<GetLeaderBoardsListResponse>("leaderboard/list", new GetLeaderBoardsListRequest()).Entries
+            .First(entry => entry.BoardId == Inventory.LastSeasonId);
+        return $"{Date:d MMMM} place {board.PlayerRank}, {Trophies} of {season.TrophyProgress.Items.Max(item => item.RequiredTrophies)} trophies, "
             + $"{Owned.Progress.SeasonProgress[Inventory.LastSeasonId].RoomsCompleted} of "
             + $"{pass.Entries[^1].Requirement + pass.StretchGoal.Requirement * pass.StretchGoal.CompletionLimit} rooms";
     }
