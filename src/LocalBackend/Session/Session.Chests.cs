@@ -54,9 +54,9 @@ internal sealed partial class Session
         return new()
         {
             Heroes = { sure.HeroCards.Select(stack => stack.Id).Concat(sure.HeroLevelBoosts.Select(boost => boost.HeroId))
-                .Concat(HeroesIn(contents).Where(IsFilled).SelectMany(cards => HeroesFor(cards.Group!.Filter ?? UsualCards, cards.Rarity, isSold: true))).Distinct() },
+                .Concat(HeroesIn(contents).Where(IsFilled).SelectMany(cards => HeroesFor(cards.Group, cards.Rarity, isSold: true))).Distinct() },
             Spells = { sure.SpellCards.Select(stack => stack.TypeId).Concat(sure.SpellLevelBoosts.Select(boost => boost.SpellId))
-                .Concat(SpellsIn(contents).Where(IsFilled).SelectMany(cards => SpellsFor(cards.Group!.Filter ?? UsualCards, cards.Rarity, isSold: true))).Distinct() },
+                .Concat(SpellsIn(contents).Where(IsFilled).SelectMany(cards => SpellsFor(cards.Group, cards.Rarity, isSold: true))).Distinct() },
         };
 
         static bool IsFilled((ContentGroup? Group, Rarity) cards) => cards.Group?.MaxCards > 0;
@@ -101,11 +101,11 @@ internal sealed partial class Session
     {
         var prize = contents.FixedReward?.Clone() ?? new Prize();
         foreach (var (group, rarity) in HeroesIn(contents))
-            foreach (var (hero, count) in Draw(group, [.. HeroesFor(group?.Filter ?? UsualCards, rarity, isSold)], id => FindHero(id) is null, CardsOf,
+            foreach (var (hero, count) in Draw(group, [.. HeroesFor(group, rarity, isSold)], id => FindHero(id) is null, CardsOf,
                 CatchUpChanceOf(rarity), HeroBoostOf(rarity)))
                 prize.HeroCards.Add(new HeroCardStack { Id = hero, Count = count });
         foreach (var (group, rarity) in SpellsIn(contents))
-            foreach (var (spell, count) in Draw(group, [.. SpellsFor(group?.Filter ?? UsualCards, rarity, isSold)], id => FindSpell(id) is null,
+            foreach (var (spell, count) in Draw(group, [.. SpellsFor(group, rarity, isSold)], id => FindSpell(id) is null,
                 id => FindSpell(id)?.CardsOwned ?? 0, CatchUpChanceOf(rarity), SpellBoostOf(rarity)))
                 prize.SpellCards.Add(new SpellCardStack { TypeId = spell, Count = count });
 
@@ -151,10 +151,10 @@ internal sealed partial class Session
     public IEnumerable<CharacterTypeId> UsualHeroes(Rarity rarity) => HeroesFor(UsualCards, rarity);
 
     /// Who pays finds more in a chest than the few that a new player knows.
-    private IEnumerable<CharacterTypeId> HeroesFor(RewardFilter filter, Rarity rarity, bool isSold) =>
-        Growing(Widened(filter, isSold ? ChestRules.StoreChestMinHeroPoolSize : 0, filter => HeroesFor(filter, rarity)), NeedsCards);
-    private IEnumerable<SpellTypeId> SpellsFor(RewardFilter filter, Rarity rarity, bool isSold) =>
-        Growing(Widened(filter, isSold ? ChestRules.StoreChestMinSpellPoolSize : 0, filter => SpellsFor(filter, rarity)), NeedsCards);
+    private IEnumerable<CharacterTypeId> HeroesFor(ContentGroup? group, Rarity rarity, bool isSold) => Growing(
+        Widened(group?.Filter ?? UsualCards, isSold ? ChestRules.StoreChestMinHeroPoolSize : 0, filter => HeroesFor(filter, rarity)), NeedsCards);
+    private IEnumerable<SpellTypeId> SpellsFor(ContentGroup? group, Rarity rarity, bool isSold) => Growing(
+        Widened(group?.Filter ?? UsualCards, isSold ? ChestRules.StoreChestMinSpellPoolSize : 0, filter => SpellsFor(filter, rarity)), NeedsCards);
 
     /// Those whom cards still help, while there are any.
     private static List<T> Growing<T>(List<T> pool, Predicate<T> needsCards) => pool.Exists(needsCards) ? pool.FindAll(needsCards) : pool;

@@ -126,4 +126,13 @@ public class MathToolsTests
         Assert.Equal(6152u, MathTools.U16FromByteArray16Xor(bytes));
         Assert.Equal(0x1808080808080808u, MathTools.U64FromByteArray16Xor(bytes));
     }
+
+    [Theory]
+    [InlineData("12-28", "12-20", "01-05", true)]
+    [InlineData("01-05", "12-20", "01-05", true)]
+    [InlineData("06-01", "12-20", "01-05", false)]
+    [InlineData("06-01", "05-01", null, true)]
+    [InlineData("06-01", "", "05-31", false)]
+    public void Days_that_come_back_every_year_may_run_into_the_next(string day, string? from, string? until, bool isWithin) =>
+        Assert.Equal(isWithin, MathTools.IsWithinYear(day, from, until));
 }

@@ -7,6 +7,7 @@ using Proto.Api.Game;
 using Proto.ClientStateSnapshot;
 using Proto.Config.Protoworld;
 using Proto.GameData.Quests;
+using Proto.InventoryTransaction;
 using Proto.Level.GameResult;
 using Proto.Player;
 using Outcome = Proto.Level.GameResult.GameResult.Types.Outcome;
@@ -46,8 +47,8 @@ public sealed class OwnersRulesTests
     public void A_pack_brings_cards_and_all_that_their_hero_needs()
     {
         var player = WithPack("""
-            { "procedural_content": [{ "hero": { "rarity": "Epic", "hero_level_min": 1, "hero_level_max": 9, "card_amount": 7, "add_gold_needed_to_level_up": true,
-              "add_essence_normal": 3, "newer_than": "3600s" } }], "logic": { "end_timer": "3600s" } }
+            { "procedural_content": [{ "hero": { "rarity": "Epic", "hero_level_min": 1, "hero_level_max": 9, "card_amount": 7,
+              "add_gold_needed_to_level_up": true, "add_essence_normal": 3, "newer_than": "3600s" } }], "logic": { "end_timer": "3600s" } }
             """);
         var shown = OfferedTo(player)!;
         int gold = BackendPlayer.Records.Rules.HeroLevelPrice(1, Rarity.Epic)!.Items[0].Amount;
@@ -87,7 +88,8 @@ public sealed class OwnersRulesTests
         var player = WithPack("""{ "procedural_content": [{ "unlock_boost": { "hero_id": "TULVE" } }] }""",
             static world => world.MetaGame.Shared.UnlockHeroBoost = new() { HoursDuration = 24, LevelBoosts = { 3 }, DisabledAtHeroLevel = 4 });
         foreach (var held in player.Inventory.GameCurrencies) held.Count = 5000;
-        player.Inventory.UnlockHeroBoosts.Add(new Inventory.Types.UnlockHeroBoost { HeroId = CharacterTypeId.Tulve, LevelsBoosted = 3, ExpireAt = long.MaxValue });
+        player.Inventory.UnlockHeroBoosts.Add(
+            new Inventory.Types.UnlockHeroBoost { HeroId = CharacterTypeId.Tulve, LevelsBoosted = 3, ExpireAt = long.MaxValue });
         Assert.Equal(3, OfferedTo(player)!.HeroLevelBoosts.Single().LevelsToBoost);
         player.Ask<PurchaseProductResponse>("purchase_product", new PurchaseProductRequest { UniqueProductId = player.Shop.PackOffers[0].Product.UniqueId });
         Assert.Equal(4, player.Inventory.Heroes.Single(static hero => hero.Id == CharacterTypeId.Tulve).Level);
@@ -101,7 +103,9 @@ public sealed class OwnersRulesTests
     [InlineData("""{ "level": "moss_floor_02" }""", 2, true)]
     public void A_pack_comes_when_its_level_has_ended(string level, int victories, bool comes)
     {
-        var player = WithPack($$"""{ "procedural_content": [{ "hero": { "card_amount": 1 } }], "logic": { "start_trigger": { "on_campaign_level_ended": {{level}} } } }""");
+        var player = WithPack($$"""
+            { "procedural_content": [{ "hero": { "card_amount": 1 } }], "logic": { "start_trigger": { "on_campaign_level_ended": {{level}} } } }
+            """);
         for (int i = 0; i < victories; i++) Win(player);
         Assert.Equal(comes, OfferedTo(player) is not null);
     }
@@ -127,7 +131,7 @@ public sealed class OwnersRulesTests
     };
 
     private static BackendPlayer WithVoucher(string payouts, string from = "") =>
-        new(records: new GameRecords(BackendPlayer.Records.World) { People = BackendPlayer.Records.People, Vouchers = [new("CUP", from, "", Authored<VoucherPayouts>(payouts))] });
+        new(records: new GameRecords(BackendPlayer.Records.World) { Vouchers = [new("CUP", from, "", Authored<VoucherPayouts>(payouts))] });
 
     [Theory]
     [InlineData("""{ "max_pvp_levels_played": 2 }""", true, false)]
@@ -153,7 +157,9 @@ public sealed class OwnersRulesTests
     [Fact]
     public void Of_a_voucher_only_so_much_is_given_as_there_is()
     {
-        var player = WithVoucher("""{ "payouts": [{ "stock_initial": 5, "stock_taken": 4, "prize": { "keys": 1 } }, { "stock_initial": 2, "prize": { "keys": 2 } }] }""", "12-01");
+        var player = WithVoucher("""
+            { "payouts": [{ "stock_initial": 5, "stock_taken": 4, "prize": { "keys": 1 } }, { "stock_initial": 2, "prize": { "keys": 2 } }] }
+            """, "12-01");
         var accept = Voucher(player);
         foreach (var expected in new (Error?, int)[] { (null, 3), (null, 2), (Error.VoucherNoStock, 0) })      // each Christmas
         {
@@ -168,7 +174,8 @@ public sealed class OwnersRulesTests
     {
         var player = BackendPlayer.In(world =>
         {
-            foreach (var deal in world.ScheduledDeals.Deals) deal.Content = new() { RareHeroes = new() { MinCards = 10, MaxCards = 10, MinUnique = 1, MaxUnique = 9, UniqueChance = 1 } };
+            foreach (var deal in world.ScheduledDeals.Deals)
+                deal.Content = new() { RareHeroes = new() { MinCards = 10, MaxCards = 10, MinUnique = 1, MaxUnique = 9, UniqueChance = 1 } };
             change(world.MetaGame.ChestGeneratorRules ??= new());
         });
         var deal = player.Shop.ScheduledDeals.First(static deal => deal.CycleId == ScheduledDealCycleId.Daily).Products[0];
@@ -181,10 +188,44 @@ public sealed class OwnersRulesTests
     {
         Assert.Equal(2, Bought(static _ => { }).Count);
         Assert.Equal(4, Bought(static rules => rules.StoreChestMinHeroPoolSize = 4).Count);
-        Assert.Equal(CharacterTypeId.OswennaGenericArcher, Bought(static rules => rules.NewHeroCardBoostRare = new() { MinCardCount = { 10 }, NewCardChance = 1 })[0]);
+        Assert.Equal(CharacterTypeId.OswennaGenericArcher,
+            Bought(static rules => rules.NewHeroCardBoostRare = new() { MinCardCount = { 10 }, NewCardChance = 1 })[0]);
     }
 
     // The rest
+
+    [Theory]
+    [InlineData(InventoryTransactionType.Reward, 6)]
+    [InlineData(InventoryTransactionType.InsideOfChest, 3)]
+    public void More_keys_come_on_the_ways_that_the_factor_names(InventoryTransactionType way, int keys)
+    {
+        var modifier = new Modifier { ModifierType = ModifierType.KeysMultiplier, Value = 2, IncludeIn = { way } };
+        var player = new BackendPlayer(records: new GameRecords(BackendPlayer.Records.World) { Modifiers = [new("", "12-01", "01-31", modifier)] });
+        player.Documents.Account.Inbox.Add(new InboxItem { Id = 900, Prize = new() { Keys = 3 } });
+        player.Ask<InboxAcceptResponse>("inbox/accept", new InboxAcceptRequest { InboxId = 900 });
+        Assert.Equal(keys, player.Inventory.Rewards.DailyModeKeys);
+    }
+
+    [Fact]
+    public void What_only_changes_a_currency_opens_no_empty_chest()
+    {
+        var player = WithPack("""
+            { "content": { "chest_content": { "fixed_reward": { "game_currency_caps": [{ "currency": "energy", "absolute_new_cap": 50 }] } } } }
+            """);
+        foreach (var held in player.Inventory.GameCurrencies) held.Count = 5000;
+        var reply = player.Ask<PurchaseProductResponse>("purchase_product",
+            new PurchaseProductRequest { UniqueProductId = player.Shop.PackOffers[0].Product.UniqueId });
+        Assert.Equal((null, null), (reply.Error, reply.Product.BoughtChest));
+        Assert.Equal(50, player.Inventory.GameCurrencies.Single(static held => held.CurrencyEnumId == Currencies.Energy).Cap);
+    }
+
+    [Fact]
+    public void Heroes_who_cost_no_cards_join_who_never_had_one()
+    {
+        var player = BackendPlayer.In(static world => world.MetaGame.Shared.HeroUnlock.HeroUnlockRequirements.Clear());
+        Assert.Null(player.Ask<HeroUnlockResponse>("hero_unlock", new HeroUnlockRequest { HeroId = CharacterTypeId.Bramm }).Error);
+        Assert.Contains(player.Inventory.Heroes, static hero => hero.Id == CharacterTypeId.Bramm);
+    }
 
     [Theory]
     [InlineData("""{ "character_trait": "SPIDERS" }""", 4)]
@@ -195,7 +236,8 @@ public sealed class OwnersRulesTests
     {
         var quest = new QuestDefinition { MetaData = Authored<QuestDefinition.Types.MetaData>(about) };
         var result = new BattleResult(Outcome.Won, 1, 3, 0, false, 0,
-            [new KillCount { EnemyTrait = { CharacterTrait.Spiders }, Count = 4 }, new KillCount { EnemyTrait = { CharacterTrait.Goblins }, Count = 1 }], 0, new());
+            [new KillCount { EnemyTrait = { CharacterTrait.Spiders }, Count = 4 }, new KillCount { EnemyTrait = { CharacterTrait.Goblins }, Count = 1 }],
+            0, new());
         Assert.Equal(counted, QuestKind.All[QuestType.EnemiesWithTraitKilled].WorthOf!(null!, quest,
             new Deed.BattleEnded(new LastStartedGameMode { SlotId = BackendPlayer.Campaign, DungeonId = 1 }, result)));
     }
@@ -228,7 +270,8 @@ public sealed class OwnersRulesTests
     {
         var player = BackendPlayer.In(static world =>
         {
-            foreach (var spin in world.DailySpins) spin.TickPayout = new() { GameCurrencies = { new GameCurrencyStack { CurrencyEnumId = Currencies.SpinTicket, Count = 2 } } };
+            foreach (var spin in world.DailySpins)
+                spin.TickPayout = new() { GameCurrencies = { new GameCurrencyStack { CurrencyEnumId = Currencies.SpinTicket, Count = 2 } } };
         });
         int before = player[Currencies.SpinTicket];
         player.Wait(3 * 24);
@@ -256,7 +299,8 @@ public sealed class OwnersRulesTests
     public void The_liveliest_clan_is_offered_first()
     {
         List<ClanShortInfo> Offered(ClanRules.Types.ActivityWeights? weights) =>
-            [.. BackendPlayer.In(world => world.ClanRules.ActivityWeights = weights).Ask<ClanInfoListResponse>("clan_info_list", new ClanInfoListRequest()).Clans];
+            [.. BackendPlayer.In(world => world.ClanRules.ActivityWeights = weights)
+                .Ask<ClanInfoListResponse>("clan_info_list", new ClanInfoListRequest()).Clans];
         var usual = Offered(null);
         var largest = Offered(new() { MemberCount = 1 });
         Assert.Equal(usual.OrderByDescending(static clan => clan.MemberCount), largest);

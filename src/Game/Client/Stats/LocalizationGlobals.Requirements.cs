@@ -69,7 +69,8 @@ public static partial class LocalizationGlobals
     private static string HeroName(CharacterTypeId id) => NewCharacterAssets.Instance?.GetCharacterAsset(id, true)?.LocalizedName.GetLocalizedString() ?? "";
 
     private static string StoryTitle(ulong id) =>
-        Rozaru.GameData.Get() is { } data && data.GetAssetRaw<QuestLine>(id, out var line) ? LocalizedKey.FromTextRef(line.TitleTextRef).GetLocalizedString() : "";
+        Rozaru.GameData.Get() is { } data && data.GetAssetRaw<QuestLine>(id, out var line)
+            ? LocalizedKey.FromTextRef(line.TitleTextRef).GetLocalizedString() : "";
 
     private static string AreaTitle(ulong slot, int areaIndex) =>
         LocalizedKey.FromTextRef(Rozaru.GameModes.Get()?.GetDungeonArea(slot, areaIndex)?.Title).GetLocalizedString();

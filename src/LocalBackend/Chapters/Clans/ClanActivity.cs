@@ -18,5 +18,6 @@ internal sealed class ClanActivity(Session session, OtherPeople people, Clans cl
     }
 
     private int LinesOn(List<Person> members, long day) =>
-        Math.Min(ClanChat.LinesADay, members.Sum(person => people.SessionsOf(person, day).Index().Count(session => people.SaysSomething(person, day, session.Index))));
+        Math.Min(ClanChat.LinesADay, members.Sum(person =>
+            people.SessionsOf(person, day).Index().Count(session => people.SaysSomething(person, day, session.Index))));
 }

@@ -65,7 +65,8 @@ internal sealed class Training : Chapter
 
     private HeroUnlockResponse UnlockHero(HeroUnlockRequest request)
     {
-        if (Records.RecordOf(request.HeroId) is not { WorkInProgress: false } record) throw new Refusal(Error.InvalidData, $"There is no hero {request.HeroId}.");
+        if (Records.RecordOf(request.HeroId) is not { WorkInProgress: false } record)
+            throw new Refusal(Error.InvalidData, $"There is no hero {request.HeroId}.");
         Require(Session.FindHero(request.HeroId) is null, Error.InvalidItem, "The player owns this hero.");
         Require(Session.CardsOf(request.HeroId) >= Records.Rules.CardsToUnlock(record.Rarity), Error.NotEnoughFunds,
             $"It takes {Records.Rules.CardsToUnlock(record.Rarity)} cards, and the player has {Session.CardsOf(request.HeroId)}.");

@@ -68,7 +68,7 @@ internal sealed class Offers(Session session) : Chapter(session)
     /// What costs money needs a store, and what would bring nothing is for nobody; the check names both. An offer may be older than the content.
     public bool IsForSale(ShopProductV2 offer) =>
         !Records.Shop.WithdrawnProducts.Contains(offer.ProductId) && offer.Prize?.HeroSkins.Any(clothes => Records.IsUnfinished(clothes.Id)) != true
-        && (Session.SellsForMoney || !offer.DevelopersOnly && offer.PriceCase != Price.CatalogTag) && !(offer.ValidUntil?.Seconds <= Now) && Records.Brings(offer)
-        && (offer.Prize is null || Records.KnowsAllIn(offer.Prize))
-        && (offer.ChestContent is null || Records.KnowsAllIn(offer.ChestContent));
+        && (Session.SellsForMoney || !offer.DevelopersOnly && offer.PriceCase != Price.CatalogTag) && !(offer.ValidUntil?.Seconds <= Now)
+        && Records.Brings(offer) && (offer.Prize is null || Records.KnowsAllIn(offer.Prize))
+        && (offer.ChestContent?.FixedReward is not { } sure || Records.KnowsAllIn(sure));
 }

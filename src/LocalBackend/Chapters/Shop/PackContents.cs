@@ -66,7 +66,7 @@ internal sealed class PackContents(Session session, OtherPeople people) : Chapte
         long since = hero is null ? Now : ShopData.HeroUnlockHistory.LastOrDefault(unlock => unlock.Id == record.Id)?.UnlockTimestamp
             ?? Account.TamperLog?.CreatedTime ?? 0;
         int level = hero?.Level ?? 0;
-        return (rule.Roles.Count == 0 || rule.Roles.Contains(record.RoleType))
+        return (rule.CardAmount == 0 || Session.NeedsCards(record.Id)) && (rule.Roles.Count == 0 || rule.Roles.Contains(record.RoleType))
             && (rule.MaxCardsNeededToLevelUp == 0 || CardsToGo(record) <= rule.MaxCardsNeededToLevelUp)
             && (rule.NewerThan is not { } newest || Now - since < newest.Seconds) && (rule.OlderThan is not { } oldest || Now - since > oldest.Seconds)
             && level >= rule.HeroLevelMin && (rule.HeroLevelMax == 0 || level <= rule.HeroLevelMax) && Now - LastOffered(record.Id) >= pause;

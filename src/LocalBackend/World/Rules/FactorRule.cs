@@ -10,7 +10,8 @@ internal sealed class FactorRule : WorldRule
     protected override IEnumerable<string> FindFaults(AuthoredWorld world) =>
     [
         .. world.All<RewardMultiplier>().SelectMany(static factor => Idle($"{factor.Place}.valid_for_types", factor.Part.ValidForTypes)),
-        .. world.Records.Modifiers.Index().SelectMany(static dated => Idle($"content/world/backend/modifiers.json: [{dated.Index}].modifier", dated.Item.Modifier)),
+        .. world.Records.Modifiers.Index()
+            .SelectMany(static dated => Idle($"content/world/backend/modifiers.json: [{dated.Index}].modifier", dated.Item.Modifier)),
     ];
 
     private static IEnumerable<string> Idle(string at, Modifier modifier)
@@ -18,8 +19,8 @@ internal sealed class FactorRule : WorldRule
         if (!Session.KnownModifiers.Contains(modifier.ModifierType))
             return [$"{at}: {modifier.ModifierType} changes nothing; expected {string.Join(" or ", Session.KnownModifiers)}."];
         // The others hold wherever they are; keys are always more in the shop's boxes.
-        return modifier.ModifierType is ModifierType.GoldMultiplier or ModifierType.GemsMultiplier or ModifierType.EssenceMultiplier || modifier.IncludeIn.Count > 0
-            ? Idle($"{at}.include_in", modifier.IncludeIn) : [];
+        bool saysWhere = modifier.ModifierType is ModifierType.GoldMultiplier or ModifierType.GemsMultiplier or ModifierType.EssenceMultiplier;
+        return saysWhere || modifier.IncludeIn.Count > 0 ? Idle($"{at}.include_in", modifier.IncludeIn) : [];
     }
 
     private static IEnumerable<string> Idle(string at, ICollection<Kind> kinds) =>
