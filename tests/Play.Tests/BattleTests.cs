@@ -102,7 +102,7 @@ public sealed class BattleTests : IDisposable
         _player.Press("close");
 
         // What was won makes a hero better, and that is seen in the next fight.
-        _player.Press("1 - 5");
+        _player.Press("Dungeon 1,\nroom 5");
         _player.SeeRewards();
         _player.Press("Heroes");
         _player.Press("CorvanGenericPaladin");

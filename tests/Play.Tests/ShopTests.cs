@@ -137,7 +137,7 @@ public sealed class ShopTests : IDisposable
         Assert.Equal((10, 5), (GoldNow, GemsNow));
 
         player.Press("Get more");
-        player.Until(() => player.Sees("Quests, new levels and daily gifts bring you more."), "Where gems come from");
+        player.Until(() => player.Sees("From quests, stars, gifts and the wheel."), "Where gems come from");
     }
 
     [Fact]
