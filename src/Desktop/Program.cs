@@ -6,6 +6,7 @@ using Game.Floor;
 using LocalBackend;
 
 if (args.Length > 0) Terminal.Join();
+Terminal.TakeLightly();
 Terminal.TellCrashes();
 if (args is ["check"])
 {
@@ -25,6 +26,11 @@ if (args is ["--help" or "-h"])
     using var help = new StreamReader(typeof(Arguments).Assembly.GetManifestResourceStream("help.txt")!);
     Console.Write(help.ReadToEnd());
     return 0;
+}
+if (!ContentIndex.IsThere)
+{
+    Terminal.TellEnd($"The folder \"content\" is missing beside the program, in {AppContext.BaseDirectory}. Please unpack the whole game again.");
+    return 2;
 }
 var given = new Arguments(args);
 if (given.Fault is { } fault)
@@ -51,6 +57,7 @@ static void TellTaken()
     try
     {
         using var window = new Window(MirethalBuildInfo.ProductName);
+        window.ShowIcon(typeof(Arguments).Assembly.GetManifestResourceStream("icon")!);
         using var host = new Host();
         window.Serve(host);
         StoreAlert.TellTaken(host);
@@ -73,6 +80,7 @@ try
         editsMap: static () => SaveGameWrapper.Load(0).Dev.EnableHomeBaseDeveloperMapEditor));      // asked on the backend's thread, long after it was read
     bool isScripted = given.Has("--shot", "--hand");
     using var window = new Window(MirethalBuildInfo.ProductName, isScripted ? Size(given["--size"] ?? "768x1365") : null);
+    window.ShowIcon(typeof(Arguments).Assembly.GetManifestResourceStream("icon")!);
     if (!isScripted) window.ReturnToPlace();
     using var host = new Host();
     window.Serve(host);

@@ -13,6 +13,7 @@ internal sealed class StoreAlert
     public StoreAlert(PlayerStore store, Host host)
     {
         _host = host;
+        if (GameFiles.Missed is { } missed) _heard.Enqueue((StoreTrouble.Unwritable, Path.Combine(missed, "backend")));
         store.Troubled += (trouble, path) =>
         {
             lock (_heard)

@@ -7,7 +7,7 @@ public static partial class Easing
     public static float Linear(float t) => t;
 
     /// From 0 to 1 and back, so many times.
-    public static float Sine01(float t, float periods) => MathF.Sin((t * periods - 0.25f) * MathF.Tau) * 0.5f + 0.5f;
+    public static float Sine01(double t, float periods) => (float)Math.Sin((t * periods - 0.25) * Math.Tau) * 0.5f + 0.5f;
 
     /// Starts a thousandth above 0.
     public static float ExpoEaseIn(float t) => MathF.Pow(2, 10 * (t - 1));

@@ -10,6 +10,12 @@ internal static partial class LinuxHabits
     public static void Settle(string title)
     {
         if (!OperatingSystem.IsLinux()) return;
+        try { Tell(title); }
+        catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException) { }      // some systems lack them, and do without
+    }
+
+    private static void Tell(string title)
+    {
         SetMemoryOption(MostSpare, 64 * Megabyte);      // drawing in software needs it anew for each frame: fetching it took half of the time
         SetMemoryOption(LeastOwnBlock, Megabyte);      // larger blocks go back to the system when they are freed; in the shared heap they would stay
         SetVariable("PULSE_PROP", $"application.name='{title}'", 0);      // the volume control would say "dotnet"

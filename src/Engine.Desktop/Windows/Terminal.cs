@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Text;
 
 namespace Engine.Desktop;
 
@@ -12,6 +13,9 @@ public static partial class Terminal
     {
         if (OperatingSystem.IsWindows() && Console.OpenStandardOutput() == Stream.Null) AttachConsole(Starter);
     }
+
+    /// What can't be written there is lost, and nothing else: whoever started the game may have closed that end, or have no room for it.
+    public static void TakeLightly() => Console.SetError(new Lenient(Console.Error));
 
     /// Why the game can't go on. Where nobody would see it in a terminal, it stands in a box.
     public static void TellEnd(string reason)
@@ -29,6 +33,19 @@ public static partial class Terminal
     }
 
     private static bool IsUnseen => OperatingSystem.IsWindows() && Console.OpenStandardError() == Stream.Null;
+
+    private sealed class Lenient(TextWriter terminal) : TextWriter
+    {
+        public override Encoding Encoding => terminal.Encoding;
+        public override void Write(char value) => Write(value.ToString());
+        public override void WriteLine(string? value) => Write(value + Environment.NewLine);
+
+        public override void Write(string? value)
+        {
+            try { terminal.Write(value); }
+            catch (IOException) { }
+        }
+    }
 
     [LibraryImport("kernel32.dll")] private static partial int AttachConsole(uint process);
     [LibraryImport("user32.dll", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]

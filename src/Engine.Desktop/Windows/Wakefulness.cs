@@ -55,12 +55,12 @@ internal abstract partial class Wakefulness : IDisposable
     {
         private const string Service = "org.freedesktop.ScreenSaver", Place = "/org/freedesktop/ScreenSaver";
 
-        private readonly DBusConnection? _bus = DBusAddress.Session is { } address ? new(address) : null;
+        private DBusConnection? _bus;
         private nint _display;
 
         protected override void Begin()
         {
-            if (_bus is not null) _ = Ask(_bus);
+            if (DBusAddress.Session is { } address) _ = Ask(_bus = new DBusConnection(address));
             _display = XOpenDisplay(0);
             if (_display == 0) return;
             try { XScreenSaverSuspend(_display, 1); }

@@ -25,9 +25,13 @@ public sealed partial class Window
 
     private void KeepPlace()
     {
-        if (!_keepsPlace) return;
         WatchPlace();
-        Preferences.Set(PlaceKey, (_place with { IsFull = IsFull }).ToString());
+        SavePlace();
+    }
+
+    private void SavePlace()
+    {
+        if (_keepsPlace) Preferences.Set(PlaceKey, (_place with { IsFull = IsFull }).ToString());
     }
 
     /// Where it goes back to when it no longer fills the screen.
@@ -47,31 +51,31 @@ public sealed partial class Window
         WatchPlace();
         SwitchFull();
         screen.IsFull = IsFull;
-        KeepPlace();
+        SavePlace();      // without a look at the window: it may be on its way still
     }
 
     /// Other windows can still come before this one: the library would keep it above all. On Linux only a real full screen hides the desktop's panels;
     /// it has the window's size, so that the display keeps its own.
     private void SwitchFull()
     {
+        bool wasFull = IsFull;
         if (!OperatingSystem.IsLinux())
         {
+            if (!wasFull && _place.IsMaximised) RestoreWindow();      // else it would stay maximised at any size that it is given
             ToggleBorderlessWindowed();
             SetWindowState(ConfigFlags.TopmostWindow);
             ClearWindowState(ConfigFlags.TopmostWindow);
         }
-        else if (IsFull)
-        {
-            ToggleFullscreen();
-            MoveTo(_place.Area);
-            if (_place.IsMaximised) MaximizeWindow();
-        }
+        else if (wasFull) ToggleFullscreen();
         else
         {
             var screen = ScreenAt(GetCurrentMonitor());
             SetWindowSize(screen.Width, screen.Height);
             ToggleFullscreen();
         }
+        if (!wasFull) return;
+        MoveTo(_place.Area);
+        if (_place.IsMaximised) MaximizeWindow();
     }
 
     /// As large as a telephone for who sees everything at that scale, if the screen has room for it.

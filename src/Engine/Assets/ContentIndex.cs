@@ -6,7 +6,8 @@ namespace Engine;
 public sealed class ContentIndex
 {
     private const string NamesFile = "addresses.txt";
-    private static readonly Lazy<ContentIndex> Found = new(() => new ContentIndex(FindFolder()));
+    private static readonly Lazy<string?> Place = new(FindFolder);
+    private static readonly Lazy<ContentIndex> Found = new(() => new ContentIndex(Place.Value));
 
     private readonly Dictionary<string, string> _files = [];          // address -> path
     private readonly Dictionary<string, string> _stems = [];          // address without its extension -> address
@@ -33,6 +34,9 @@ public sealed class ContentIndex
     /// The game's own: beside the program, or in the checkout that the program was built in.
     public static ContentIndex Default => Found.Value;
 
+    /// Without it there is no game. Asking costs nothing.
+    public static bool IsThere => Place.Value is not null;
+
     public string? Folder { get; }
     public IReadOnlyCollection<string> Files => _files.Keys;
 
@@ -47,7 +51,7 @@ public sealed class ContentIndex
         for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
         {
             var candidate = Path.Combine(at.FullName, "content");
-            if (Directory.Exists(candidate)) return candidate;
+            if (Directory.Exists(Path.Combine(candidate, "world"))) return candidate;      // others have folders of this name, too
         }
         EngineConsole.Error($"There is no folder \"content\" beside the program or above {AppContext.BaseDirectory}.");
         return null;

@@ -5,6 +5,9 @@ public static class GameFiles
 {
     private static string? _folder, _kept;
 
+    /// Where the folder should be, but may not: what the game saves now is gone later, and the player has to hear of it.
+    public static string? Missed { get; private set; }
+
     /// Tests and second players set another one.
     public static string Folder
     {
@@ -25,11 +28,13 @@ public static class GameFiles
     private static string Find()
     {
         string home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        string folder = Path.Combine(home, "Tolvenark");
         try
         {
-            if (home.Length > 0) return Directory.CreateDirectory(Path.Combine(home, "Tolvenark")).FullName;
+            if (home.Length > 0) return Directory.CreateDirectory(folder).FullName;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { EngineConsole.Error(error, "The game's folder"); }
+        Missed = folder;
         EngineConsole.Warning("This player has no folder to keep files in: what the game saves now is gone later.");
         return Directory.CreateTempSubdirectory("Tolvenark-").FullName;
     }

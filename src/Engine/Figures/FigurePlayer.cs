@@ -7,6 +7,7 @@ using System.Numerics;
 public sealed partial class FigurePlayer
 {
     private const float FadeIntoBlow = 0.1f, Fade = 0.2f;      // seconds
+    private const int MostRounds = 1000;
 
     private readonly Pose _pose, _before, _impact;
     private readonly Springs _springs;
@@ -94,6 +95,7 @@ public sealed partial class FigurePlayer
         var info = _motion.Info;
         float before = Time;
         Time += seconds * Speed * _pace;
+        if (info.Loop && Time > MostRounds * info.Seconds) Time %= info.Seconds;      // after days, a frame would be less than its last digit
         if (_progress is { } share) Time = share * info.Seconds;
         else if (info.Hit is { } hit && before < hit && Time >= hit) Struck.Tell(this);
         if (_returnTo is not null && Time >= info.Seconds) Play(_returnTo);

@@ -3,21 +3,20 @@ using System.Diagnostics;
 namespace Engine;
 
 /// The time of the frame that is running. Only the main thread may ask.
+/// Clocks that go on and on are doubles: after six days, a frame is less than the last digit of a float.
 public static class Clock
 {
     public static int Frame => State.Frame;
     public static float Delta => State.Delta;
     public static float UnscaledDelta => State.UnscaledDelta;
-    public static float Time => (float)State.Time;
-    public static double TimeExact => State.Time;
-    public static float UnscaledTime => (float)State.UnscaledTime;
-    public static double UnscaledTimeExact => State.UnscaledTime;
+    public static double Time => State.Time;
+    public static double UnscaledTime => State.UnscaledTime;
 
     /// Seconds since the host started by the wall clock, also within a frame.
-    public static float RealTime => (float)State.RealTime;
+    public static double RealTime => State.RealTime;
 
     /// Seconds since a scene was last loaded alone, without the share of stalls over half a second.
-    public static float SinceSceneLoad => (float)State.SinceSceneLoad;
+    public static double SinceSceneLoad => State.SinceSceneLoad;
 
     /// The scaled step while `FixedUpdate` runs.
     public static float FixedDelta => State.FixedDelta;

@@ -32,10 +32,10 @@ public abstract class Tween : IWait
     public bool KeepWaiting => !IsDone;
 
     /// How much of all its loops lies behind, from 0 to 1.
-    public float Progress => Loops < 0 || Seconds <= 0 ? 0 : Maths.Clamp01((Elapsed - Delay) / (Seconds * Loops));
+    public float Progress => Loops < 0 || Seconds <= 0 ? 0 : Maths.Clamp01((float)(Elapsed - Delay) / (Seconds * Loops));
 
     internal bool IsInSequence;
-    internal float Elapsed;
+    internal double Elapsed;      // some go on for days
     internal float FullLength => Loops < 0 ? float.PositiveInfinity : Delay + Seconds * Loops;
 
     public Tween SetEase(Ease ease, float overshoot = Eases.UsualOvershoot) { (_ease, _overshoot, _curve) = (ease, overshoot, null); return this; }
@@ -84,7 +84,7 @@ public abstract class Tween : IWait
     internal void TellEnd() => _ended.Tell();
 
     /// Seconds from its start, delay included; also backwards.
-    internal void GoTo(float time)
+    internal void GoTo(double time)
     {
         if (time < Delay && !_hasBegun) return;
         if (!_hasBegun)
@@ -92,10 +92,10 @@ public abstract class Tween : IWait
             _hasBegun = true;
             Begin();
         }
-        float at = MathF.Max(0, time - Delay);
+        double at = Math.Max(0, time - Delay);
         int loop = Seconds <= 0 ? 0 : (int)(at / Seconds);
         if (Loops > 0 && loop >= Loops) loop = Loops - 1;
-        float share = Seconds <= 0 ? 1 : Maths.Clamp01((at - loop * Seconds) / Seconds);
+        float share = Seconds <= 0 ? 1 : Maths.Clamp01((float)((at - loop * (double)Seconds) / Seconds));
         for (; _loop < loop; _loop++) EndLoop(isForward: true);
         for (; _loop > loop; _loop--) EndLoop(isForward: false);
         if (LoopKind == TweenLoop.BackAndForth && (loop & 1) == 1) share = 1 - share;

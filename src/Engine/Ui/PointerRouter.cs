@@ -11,7 +11,7 @@ public sealed partial class PointerRouter(Interface ui)
     // The last click
     private Canvas? _clickedCanvas;
     private Vector2 _clickedPlace;
-    private float _clickedAt = float.NegativeInfinity;
+    private double _clickedAt = double.NegativeInfinity;
 
     /// Off: nothing of the interface is touched.
     public bool IsEnabled { get; set; } = true;
@@ -35,7 +35,7 @@ public sealed partial class PointerRouter(Interface ui)
     private const int DoubleTapRoom = 4;                                 // times what a finger may tremble
 
     /// Seconds in which players have seen what is on the screen. A new one may take a long frame: nobody has seen it by then.
-    public float SeenTime { get; private set; }
+    public double SeenTime { get; private set; }
 
     /// For moments in which nothing can answer: what is tapped meanwhile is told afterwards. Nobody notices such a moment, and would miss the tap.
     public bool IsOnHold { get; set; }

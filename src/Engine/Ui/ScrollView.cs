@@ -10,7 +10,7 @@ public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
 
     private Vector2 _speed, _owed;                // by the wheel, and not gone yet
     private bool _isHeld;
-    private float _movedAt;
+    private double _movedAt;
     private UiRect? _content;
     private Routine? _swing;
 

@@ -17,7 +17,7 @@ public sealed partial class ApiCall<TReq, TResp>
     public override IEnumerator RunAsync()
     {
         byte[] body = base.Request.ToByteArray();
-        float firstRequestStartTime = Clock.RealTime;
+        double firstRequestStartTime = Clock.RealTime;
         State = Session.State.Running;
 
         for (int retryCounter = 0; ; retryCounter++)

@@ -16,11 +16,11 @@ public sealed partial class Player
     public void LoginAsync()
     {
         Log.Player?.Log("Login: called");
-        float startTime = Clock.RealTime;
+        double startTime = Clock.RealTime;
         var wrapper = _lastLoginRequest = new LoginReqWrapper();
         var request = MakeLoginRequest();
 
-        float callTime = Clock.RealTime;
+        double callTime = Clock.RealTime;
         Log.Player?.Log("Login: sending http request...");
         wrapper.State = LoginReqWrapper.EState.LOGIN_SENT;
         wrapper.Req = APIClient.Login(request);

@@ -19,7 +19,7 @@ public sealed partial class Player : Service<IOrrishBase, SaveGameService, TimeS
     private int _totalNumLogins, _redirects;
     private PlayerConstants? _playerConstants;
     private long _cookieExpireTime, _triedToSaveAt;
-    private float _secondsSinceStartupAtLogin;
+    private double _secondsSinceStartupAtLogin;
     private bool _isDownloadingMapPak;
 
     // Static data and the player's documents
@@ -81,7 +81,7 @@ public sealed partial class Player : Service<IOrrishBase, SaveGameService, TimeS
     public int TotalNumLogins => _totalNumLogins;
     public PlayerConstants? PlayerConstants => _playerConstants;
     public long CookieExpireTime => _cookieExpireTime;
-    public float GetSecondsSinceLogin() => Clock.RealTime - _secondsSinceStartupAtLogin;
+    public float GetSecondsSinceLogin() => (float)(Clock.RealTime - _secondsSinceStartupAtLogin);
 
     public event Action? PlayerLoggedInEvent;
     public event Action? PlayerNameChangedEvent;

@@ -12,7 +12,8 @@ public sealed partial class GameTimeService : Service
     }
 
     private readonly OperatorPriorityGate<Requester, float> _gate = new(1);
-    private float _fadeStartTime, _fadeEndTime, _fadeStartValue = 1, _fadeEndValue = 1, _smoothedDeltaTime;
+    private double _fadeStartTime, _fadeEndTime;      // real time; 0: no fade
+    private float _fadeStartValue = 1, _fadeEndValue = 1, _smoothedDeltaTime;
 
     public GameTimeService()
     {
@@ -70,13 +71,13 @@ public sealed partial class GameTimeService : Service
             _smoothedDeltaTime = 0.99f * _smoothedDeltaTime + 0.01f * Clock.Delta;
             return;
         }
-        float now = Clock.RealTime;
+        double now = Clock.RealTime;
         if (now >= _fadeEndTime)
         {
             Clock.Scale = _fadeEndValue;
             (_fadeStartTime, _fadeEndTime, _fadeStartValue) = (0, 0, _fadeEndValue);
         }
-        else Clock.Scale = _fadeStartValue + (_fadeEndValue - _fadeStartValue) * (now - _fadeStartTime) / (_fadeEndTime - _fadeStartTime);
+        else Clock.Scale = _fadeStartValue + (_fadeEndValue - _fadeStartValue) * (float)((now - _fadeStartTime) / (_fadeEndTime - _fadeStartTime));
         _smoothedDeltaTime = Clock.UnscaledDelta * Clock.Scale;
     }
 }

@@ -71,7 +71,7 @@ public sealed partial class Profiling
     public Report GetReport()
     {
         var report = _report;
-        report.Duration = Clock.RealTime - _startTime;
+        report.Duration = (float)(Clock.RealTime - _startTime);
         report.CollectionCount = GC.CollectionCount(GC.MaxGeneration) - _lastCollectionCount;
         (report.EndHeapSize, report.EndGfxSize) = (GC.GetTotalMemory(false), Host.Current.TextureBytes);
 

@@ -17,7 +17,8 @@ public sealed partial class Profiling : Service<AnalyticsBase>
     private ServiceRef<AnalyticsBase>? _analytics;
     private List<Event>? _nextReportEvents;
     private Report _report;
-    private float _startTime = -1, _lastDeltaTime;
+    private double _startTime = -1;
+    private float _lastDeltaTime;
     private int _lastCollectionCount;
 
     /// Seconds between two pictures: of the display, or of the game where that shows fewer.

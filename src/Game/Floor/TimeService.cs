@@ -9,7 +9,7 @@ public sealed class TimeService : Service
     public static TimeProvider Device { get; set; } = TimeProvider.System;
 
     private long _unixTimeThisFrame;
-    private float _lastUnixTimeGet;
+    private double _lastUnixTimeGet;
 
     public override void OnInitService()
     {
@@ -29,7 +29,7 @@ public sealed class TimeService : Service
 
     public void UpdateUnixTime(bool force)
     {
-        float now = Clock.RealTime;
+        double now = Clock.RealTime;
         if (!force && now - _lastUnixTimeGet <= ShortestStep) return;
         _unixTimeThisFrame = Device.GetUtcNow().ToUnixTimeSeconds();
         _lastUnixTimeGet = now;

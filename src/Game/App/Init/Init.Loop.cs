@@ -44,7 +44,7 @@ public sealed partial class Init
         Rozaru.Time.Get()?.Update(true);
         GlobalAudioHandler.Instance?.UpdateFocus(!lostFocus);
         Rozaru.Orrish.Get()?.OnApplicationFocus(!lostFocus);
-        float now = Clock.RealTime;
+        double now = Clock.RealTime;
         if (lostFocus)
         {
             _lastFocusEventAt = now;
@@ -61,9 +61,9 @@ public sealed partial class Init
     }
 
     /// After a long absence the backend may have forgotten the player.
-    private void OnGotFocus(float now)
+    private void OnGotFocus(double now)
     {
-        float away = now - _lastFocusEventAt;
+        double away = now - _lastFocusEventAt;
         Log.Init?.Log($"Got focus. Time away: {(int)away}s, Scenes: [{GetCurrentScenes()}]");
         CrashReporter.SetCustomKey("last_focus_loss_duration", away.ToString(CultureInfo.InvariantCulture));
         var player = Rozaru.Player.Get();

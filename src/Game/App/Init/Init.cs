@@ -30,7 +30,7 @@ public sealed partial class Init : Shell
     private AssetDownload? _backgroundDownloadOperation;
 
     // Loop
-    private float _lastFocusEventAt;
+    private double _lastFocusEventAt;
 
     public Camera UICamera => Interface.Current.Camera;
 

@@ -106,12 +106,12 @@ public sealed partial class StartScene : Component
 
     private IEnumerator Fade()
     {
-        double start = Clock.UnscaledTimeExact;
+        double start = Clock.UnscaledTime;
         // On a slow machine the menu still puts itself together.
         while (SceneRoot.Of(Scenes.Active)?.IsAsyncInitComplete() == SceneRoot.InitCompleteResult.NotReady) yield return null;
         for (int i = 0; i < CoveredFrames; i++) yield return null;
         Host.GiveMemoryBack();
-        while (Clock.UnscaledTimeExact < start + FadeDelay) yield return null;
+        while (Clock.UnscaledTime < start + FadeDelay) yield return null;
         _canvasGroup.TakesHits = false;      // the menu can be touched while it appears
         while (_canvasGroup.Alpha > 0)
         {

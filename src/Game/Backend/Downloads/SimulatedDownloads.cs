@@ -34,7 +34,7 @@ public sealed class SimulatedDownloads : AssetDownloads
 
     private sealed class Running(long size, bool fails, Action done) : AssetDownload
     {
-        private readonly float _start = Clock.RealTime;
+        private readonly double _start = Clock.RealTime;
         private bool _isDone;
 
         public override long DownloadedBytes => Math.Min(size, (long)((Clock.RealTime - _start) * BytesPerSecond));

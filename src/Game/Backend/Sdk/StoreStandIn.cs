@@ -77,7 +77,7 @@ public sealed class StoreStandIn
 
     private static void After(float seconds, Action then)
     {
-        float due = Clock.UnscaledTime + seconds;
+        double due = Clock.UnscaledTime + seconds;
         Application.Post(() => Ask(() => Clock.UnscaledTime >= due, then));
     }
 

@@ -12,7 +12,7 @@ public sealed class BotEmoter(PlayerGo player)
     private readonly bool _enabled = player.IsServer && player.IsBot && player.LevelScene.GameMode?.IsMultiplayerMode() == true;
     private BotEmotingPersonality? _personality;
     private float _botEmoteChance;
-    private float _nextEmoteAt;                 // unscaled time; 0: none waits
+    private double _nextEmoteAt;                // unscaled time; 0: none waits
     private EmoteId _nextEmote;
     private bool _hasQueuedBotEmoteGameStart, _hasQueuedBotEmoteGameEnd;
 

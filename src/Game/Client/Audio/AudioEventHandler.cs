@@ -10,7 +10,7 @@ public sealed class AudioEventHandler : SingletonAudioScript<AudioEventHandler>
     private const float DEFAULT_SOUNDBANK_LOADING_TIMEOUT_SECONDS = 10;
     private const string Unused = "Unused";
 
-    private readonly Dictionary<string, float> m_audioEventLastPostedAt = [];
+    private readonly Dictionary<string, double> m_audioEventLastPostedAt = [];
 
     public static bool ValidateSoundDefPath(string? defPath, string defName, SceneObject? go) => !string.IsNullOrEmpty(defPath) && defPath != Unused;
 
@@ -52,9 +52,9 @@ public sealed class AudioEventHandler : SingletonAudioScript<AudioEventHandler>
     /// Counts as posted even when chance then keeps it silent.
     public bool CooldownCheck(AudioEvent audioEvent)
     {
-        float cooldown = audioEvent.Cooldown / GlobalAudioHandler.GetAudioTimeScale(), now = Clock.RealTime;
+        double cooldown = audioEvent.Cooldown / GlobalAudioHandler.GetAudioTimeScale(), now = Clock.RealTime;
         if (cooldown <= 0) return true;
-        if (m_audioEventLastPostedAt.TryGetValue(audioEvent.Name!, out float last) && now < last + cooldown) return false;
+        if (m_audioEventLastPostedAt.TryGetValue(audioEvent.Name!, out double last) && now < last + cooldown) return false;
         m_audioEventLastPostedAt[audioEvent.Name!] = now;
         return true;
     }
@@ -69,7 +69,7 @@ public sealed class AudioEventHandler : SingletonAudioScript<AudioEventHandler>
 
     public IEnumerator LoadBankAndPostEvent(string eventName, string soundbankName, SceneObject? go, float delay)
     {
-        float start = Clock.Time;
+        double start = Clock.Time;
         while (Clock.Time < start + delay) yield return null;
         while (!GlobalAudioHandler.GetOrCreate().CheckLoadedIngameBank(soundbankName))
         {

@@ -20,7 +20,7 @@ public sealed class AdButton : Component
     private PlacementId[] _placements = [];
     private PlacementId _visiblePlacement;
     private Action<PlacementId, AdRewardRequest?>? _onConsumeAdResult;
-    private float _nextUpdateAt;
+    private double _nextUpdateAt;
 
     protected override void OnCreated() => Object.ActiveSelf = false;
 

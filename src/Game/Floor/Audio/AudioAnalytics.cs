@@ -8,14 +8,17 @@ public sealed partial class AudioAnalytics : Component
 
     private static string _gameContext = "metagame", _previousGameContext = "metagame";
 
-    private double _updateTime;
-    private float _warmupTimer = WarmupTime, _flushTimer = FirstFlushTime, _timeToNextSample, _sessionTime;                 // seconds
+    private double _updateTime, _sessionTime;      // seconds
+    private float _warmupTimer = WarmupTime, _flushTimer = FirstFlushTime, _timeToNextSample;      // seconds
     private int _sfxVolume, _musicVolume;                                                                                   // as sampled last
     private float _count, _sfxVolumeSum, _musicVolumeSum, _mediaVolumeSum;
-    private float _measuredTime, _activeTime, _mutedSfxTime, _mutedMusicTime;                                               // since the last event
+    private double _measuredTime, _activeTime, _mutedSfxTime, _mutedMusicTime;                                               // since the last event
 
-    public void ResetSessionData() =>
-        _count = _sfxVolumeSum = _musicVolumeSum = _mediaVolumeSum = _measuredTime = _activeTime = _mutedSfxTime = _mutedMusicTime = 0;
+    public void ResetSessionData()
+    {
+        _count = _sfxVolumeSum = _musicVolumeSum = _mediaVolumeSum = 0;
+        _measuredTime = _activeTime = _mutedSfxTime = _mutedMusicTime = 0;
+    }
 
     protected override void OnFirstFrame() => _updateTime = Clock.RealTime;
 
@@ -70,6 +73,6 @@ public sealed partial class AudioAnalytics : Component
         ResetSessionData();
         _previousGameContext = _gameContext;
 
-        static string Whole(float value) => ((long)value).ToString();
+        static string Whole(double value) => ((long)value).ToString();
     }
 }

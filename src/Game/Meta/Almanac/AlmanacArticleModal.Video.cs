@@ -78,7 +78,7 @@ public sealed partial class AlmanacArticleModal
     private void ShowVideo()
     {
         if (_videoPlayerTarget is not { } row || _videoPlayer.IsPlaying) return;
-        row.Waiting.Transform.LocalAngles = new Vector3(0, 0, Clock.UnscaledTime * Turn % 360);
+        row.Waiting.Transform.LocalAngles = new Vector3(0, 0, (float)(Clock.UnscaledTime * Turn % 360));
         if (!_videoPlayer.IsPrepared) return;
         row.Waiting.Object.ActiveSelf = false;
         (row.Film.Sprite, row.Film.Alpha) = (_videoPlayer.Output, 1);

@@ -10,7 +10,7 @@ public sealed partial class AlmanacArticleModal : Modal
 {
     private Almanac _almanac = new();
     private string _currentArticleId = "";
-    private float _analyticsViewStartTime;
+    private double _analyticsViewStartTime;
 
     public static AlmanacArticleModal Open() => UIModalService.Open<AlmanacArticleModal>();
 

@@ -104,7 +104,7 @@ public sealed class ChestFigure : Component
         _glow.FadeTo(0.9f, 0.15f).SetTarget(this);
     }
 
-    protected override void Update() => _rays.Transform.LocalRotation = Quaternion.Euler(0, 0, -FlashSpeed * Clock.UnscaledTime);
+    protected override void Update() => _rays.Transform.LocalRotation = Quaternion.Euler(0, 0, (float)(-FlashSpeed * Clock.UnscaledTime % 360));
     protected override void OnDestroyed()
     {
         _motion?.Kill();

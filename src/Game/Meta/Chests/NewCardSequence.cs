@@ -75,8 +75,8 @@ public sealed class NewCardSequence : Component
     internal static void Turn(Image? image, float degreesPerSecond, float beats)
     {
         if (image is null) return;
-        float time = (float)Host.Current.Clock.UnscaledTime;
-        image.Transform.LocalRotation = Quaternion.Euler(0, 0, degreesPerSecond * time);
+        double time = Clock.UnscaledTime;
+        image.Transform.LocalRotation = Quaternion.Euler(0, 0, (float)(degreesPerSecond * time % 360));
         image.Transform.LocalScale = Vector3.One * (0.95f + 0.1f * Easing.Sine01(time, beats));
     }
 

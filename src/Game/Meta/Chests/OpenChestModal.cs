@@ -22,7 +22,7 @@ public sealed partial class OpenChestModal : Modal
     private ChestVisual _chestType;
     private bool _waitingForReward, _needToOpenChest, _isWithoutChest, _isInSummary;
     private int _currentCardIndex = -1;
-    private float _lastTouchTime, _nextAttentionTime = float.MaxValue;
+    private double _lastTouchTime, _nextAttentionTime = float.MaxValue;
     private GameplayConfig? _nextLevelConfig;
 
     public bool HasChest => !_isWithoutChest;

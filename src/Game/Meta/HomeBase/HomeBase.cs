@@ -15,10 +15,10 @@ public sealed partial class HomeBase : Component
     private const float FocusSize = 1.2f;      // of the land, on a building that somebody asked for
 
     private readonly List<HomeBaseBuilding> _homeBaseObjects = [];
-    private readonly Dictionary<ILively, float> _lively = [];      // and when each moved last
+    private readonly Dictionary<ILively, double> _lively = [];      // and when each moved last
     private readonly List<ILively> _order = [];
     private int _nextToMove;
-    private float _time;
+    private double _time;
     private bool _isInitialized;
 
     public HomeBaseServerRepository Repository { get; } = new();
@@ -143,7 +143,7 @@ public sealed partial class HomeBase : Component
         var place = Transform.PointToLocal((Vector2)next.Transform.Position);
         if (!next.Transform.Object.ActiveSelf || MathF.Abs(place.X) > Rect.Width / 2 + Cell * 2 || MathF.Abs(place.Y) > Rect.Height / 2 + Cell * 3)
             return false;
-        bool hasMoved = next.Live(MathF.Min(0.5f, _time - _lively[next]));
+        bool hasMoved = next.Live((float)Math.Min(0.5, _time - _lively[next]));
         _lively[next] = _time;
         return hasMoved;
     }

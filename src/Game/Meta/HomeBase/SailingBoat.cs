@@ -15,7 +15,8 @@ public sealed class SailingBoat : Component, ILively
     private HomeBase _homeBase = null!;
     private Image _picture = null!;
     private LivePicture? _live;
-    private float _angle = -76, _time;                       // it starts beside the jetty
+    private float _angle = -76;                              // it starts beside the jetty
+    private double _time;
 
     public float Depth => Rect.AnchoredPosition.Y;
 
@@ -50,12 +51,12 @@ public sealed class SailingBoat : Component, ILively
     public void PlaceOnLand()
     {
         var (sin, cos) = MathF.SinCos(_angle * Maths.Deg2Rad);
-        float bob = MathF.Sin(_time / BobTime * MathF.Tau);
+        float bob = (float)Math.Sin(_time / BobTime * Math.Tau);
         Rect.Center(new Vector2(0.5f, 0.5f), _homeBase.CameraControl.ToLand(new Vector2(cos, sin) * Distance) + new Vector2(0, bob * Bob), Vector2.Zero);
         _picture.Transform.LocalAngles = new Vector3(0, 0, bob * 2);
         foreach (var (wave, place, phase) in _waves)
         {
-            float share = (_time / WaveTime + phase) % 1;
+            float share = (float)((_time / WaveTime + phase) % 1);
             wave.Rect.AnchoredPosition = _homeBase.CameraControl.ToLand(place) + new Vector2(share * 26, 0);
             wave.Alpha = MathF.Sin(share * MathF.PI);
         }

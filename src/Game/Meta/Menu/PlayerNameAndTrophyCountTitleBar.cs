@@ -20,7 +20,7 @@ public sealed partial class PlayerNameAndTrophyCountTitleBar : Component
     [Authored] private TolvenarkBadge _newRewardBadge = null!;
     [Authored] private SceneObject _seasonCountdownRoot = null!;
 
-    private float _nextUiUpdateAt = float.MaxValue;
+    private double _nextUiUpdateAt = float.MaxValue;
 
     public ScalingButton PointsButton => _pointsButton;
     private static Player? Player => Rozaru.Player.Get();

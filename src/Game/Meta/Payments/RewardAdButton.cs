@@ -21,7 +21,7 @@ public sealed class RewardAdButton : Component, IApplyRewardHandler
     private readonly Dictionary<PlacementId, Placement> _placementCfgs = [];
     private readonly HashSet<PlacementId> _reportedReady = [];
     private PlacementId _visiblePlacement;
-    private float _nextUpdateAt;
+    private double _nextUpdateAt;
 
     public Vector3 RewardWorldPoint => Transform.Position;
     public Vector3 RewardFallbackCollectWorldPoint => new(0, 0, 100);

@@ -16,7 +16,7 @@ public sealed partial class QuestTabGroupsDisplay : QuestGroupsDisplay
     private readonly List<PanelTabButton> _tabs = [];
     private readonly List<QuestDisplay> _visibleQuestDisplays = [];
     private long _nextRefresh = long.MaxValue;
-    private float _refreshedAt = float.NegativeInfinity;
+    private double _refreshedAt = double.NegativeInfinity;
     private bool _pendingRefresh;
 
     public int ShownGroupIndex { get; private set; } = -1;

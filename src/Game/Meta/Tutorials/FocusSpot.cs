@@ -123,7 +123,7 @@ public sealed partial class FocusSpot : Component
         Show(_center, isSeen, new Vector2(left, low), new Vector2(scale, scale));
         _ring.Enabled = isSeen;
         if (!isSeen) return;
-        _ring.Alpha = MathF.Pow(_current.Alpha / DefaultAlpha, 3) * (0.8f + 0.2f * MathF.Sin(Clock.UnscaledTime * 5));
+        _ring.Alpha = MathF.Pow(_current.Alpha / DefaultAlpha, 3) * (0.8f + 0.2f * (float)Math.Sin(Clock.UnscaledTime * 5));
         _ring.Rect.Pivot = Vector2.Zero;
         (_ring.Rect.AnchorMin, _ring.Rect.AnchorMax, _ring.Rect.SizeDelta) = (Vector2.Zero, Vector2.Zero, new Vector2(right - left + 8, high - low + 8));
         _ring.Rect.LocalPosition = new Vector3(left - 4, low - 4, 0);

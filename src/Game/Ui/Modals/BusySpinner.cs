@@ -83,7 +83,7 @@ public sealed class BusySpinner : Component
             HoldTaps();
             VisibilityRoot.Object.ActiveSelf = true;
             SetAlpha(Easing.CubicEaseInOut(Maths.Clamp01(_fader)));
-            SpinnerImage.Transform.LocalAngles = new Vector3(0, 0, Clock.UnscaledTime * Turn % 360);
+            SpinnerImage.Transform.LocalAngles = new Vector3(0, 0, (float)(Clock.UnscaledTime * Turn % 360));
         }
         else
         {

@@ -48,6 +48,6 @@ public sealed partial class TargetSharingComponent
 
     public void DebugDraw()
     {
-        foreach (var target in SeenTargets) DebugTools.DrawCircle(target.Position, 15 + 5 * MathF.Sin(2 * Clock.Time), Color.Yellow);
+        foreach (var target in SeenTargets) DebugTools.DrawCircle(target.Position, 15 + 5 * (float)Math.Sin(2 * Clock.Time), Color.Yellow);
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class LevelTutorialRunner
 
     private const float StaysOnTarget = 0.5f, DragDuration = 1;      // seconds
     private const float AroundCards = 15, AroundPortraits = 25;      // pixels more than the thing itself
-    private float _targetStaysUntil;      // after a drag
+    private double _targetStaysUntil;      // after a drag
 
     public bool HasStep => _tutorialStep is not null;
 

@@ -6,7 +6,7 @@ public sealed class RandomParticleEmitter : Component
     [Authored] private float _minDelay = 1, _maxDelay = 10;      // seconds
     [Authored] private int _minEmitted = 1, _maxEmitted = 1;     // both can happen
     [Authored] private ParticleSystem? _particleSystem;
-    private float _nextEmitAt;
+    private double _nextEmitAt;
 
     protected override void OnFirstFrame()
     {

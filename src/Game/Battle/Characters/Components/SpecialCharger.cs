@@ -6,7 +6,8 @@ public sealed class SpecialCharger
     private const float RiseTime = 0.25f;       // seconds in which the shown charge follows
 
     private float _chargeNormalized;
-    private float _visualChargeStartAt, _visualChargeEndAt, _visualChargeStart;
+    private double _visualChargeStartAt, _visualChargeEndAt;
+    private float _visualChargeStart;
 
     public float ChargeNormalized => _chargeNormalized;
 
@@ -22,7 +23,7 @@ public sealed class SpecialCharger
             }
             if (_visualChargeStartAt == _visualChargeEndAt) return _chargeNormalized;
             return MathF.Min(_chargeNormalized,
-                MathTools.RemapClamped(Clock.Time, _visualChargeStartAt, _visualChargeEndAt, _visualChargeStart, _chargeNormalized));
+                MathTools.RemapClamped((float)(Clock.Time - _visualChargeStartAt), 0, (float)(_visualChargeEndAt - _visualChargeStartAt), _visualChargeStart, _chargeNormalized));
         }
     }
 
@@ -34,7 +35,8 @@ public sealed class SpecialCharger
 
     public void UnpackUpdate(TypedBinaryReader reader)
     {
-        float charge = reader.ReadFloat(), now = Clock.Time;
+        float charge = reader.ReadFloat();
+        double now = Clock.Time;
         (_visualChargeStart, _visualChargeStartAt, _visualChargeEndAt) =
             charge < _chargeNormalized ? (charge, now, now) : (VisualCharge, now, now + RiseTime);
         _chargeNormalized = charge;

@@ -100,7 +100,7 @@ public sealed partial class GameMiniCuts
         var banner = MultiplayerBanner("Winner", 2.5f, "st_stinger_level_state_victory_arena", "Victory", "Victory/Victory", LocalizationEntries.ANIM_VICTORY,
             new Color(157 / 255f, 97 / 255f, 9 / 255f));
         banner.AttachedEffects = [new SkeletalAnimVfxDef { AttachBoneId = "VFX_root", VfxId = "UI_EFFECTS/Victory_UI_FX" }];
-        banner.UpdateFunc = bones => bones.SetRotation("Flash_Rotate", Clock.Time * -12);
+        banner.UpdateFunc = bones => bones.SetRotation("Flash_Rotate", (float)(Clock.Time * -12 % 360));
         return banner;
     }
 

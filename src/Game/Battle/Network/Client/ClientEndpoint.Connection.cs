@@ -61,7 +61,7 @@ public partial class ClientEndpoint
     }
 
     /// A recording may pause as long as it likes; everybody else must hear something.
-    private bool IsStale(float now)
+    private bool IsStale(double now)
     {
         if (_lastRecvAt >= 0 && now >= _lastRecvAt + FailTimeout)
         {

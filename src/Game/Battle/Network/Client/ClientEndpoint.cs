@@ -22,7 +22,7 @@ public partial class ClientEndpoint : INetEndpoint
     private int _recvPacketCount;      // messages about objects
 
     // Connection
-    private float _lastRecvAt = -1, _lastConnectAt = -1, _retryAt = -1;
+    private double _lastRecvAt = -1, _lastConnectAt = -1, _retryAt = -1;
     private int _refusals;
 
     // Objects

@@ -12,7 +12,7 @@ public abstract class PlaybackReaderBase(ClientId clientToWatch)
     private const int LargestRecord = 4 << 20;      // bytes; a whole room takes some thousands
 
     private readonly ByteQueue _decompressedQueue = new();
-    private double _startTime = Clock.TimeExact;
+    private double _startTime = Clock.Time;
     private readonly byte[] _inflated = new byte[4096];
     private ByteQueue? _compressedQueue = new();      // none once the input is finished or refused
     private bool _decompressedQueueClosed;
@@ -74,7 +74,7 @@ public abstract class PlaybackReaderBase(ClientId clientToWatch)
     }
 
     /// Seconds since its beginning.
-    public float Position => (float)(Clock.TimeExact - _startTime);
+    public float Position => (float)(Clock.Time - _startTime);
 
     /// Seconds; 0 where nobody knows yet.
     public virtual float Duration => 0;
@@ -86,7 +86,7 @@ public abstract class PlaybackReaderBase(ClientId clientToWatch)
     public Message? GetNextMessage()
     {
         if (_nextMessage is null && HasNextMessage()) _nextMessage = ReadNextMessage<Message>();
-        if (_nextMessage is null || (Clock.TimeExact - _startTime) * 1000 <= _nextMessage.Timestamp) return null;
+        if (_nextMessage is null || (Clock.Time - _startTime) * 1000 <= _nextMessage.Timestamp) return null;
         var due = _nextMessage;
         _nextMessage = null;
         return due;

@@ -15,7 +15,7 @@ public sealed class PlaybackWriter
     /// Ends a recording that was closed.
     public static ReadOnlySpan<byte> EOFMarker => [0x28, 0xE2, 0x8C, 0x90, 0xE2, 0x96, 0xA0, 0x5F, 0xE2, 0x96, 0xA0, 0x29];
 
-    private readonly double _playbackStartTime = Clock.TimeExact;
+    private readonly double _playbackStartTime = Clock.Time;
     private readonly string _fileName;
     private FileStream? _playbackStream;
     private DeflateStream? _deflateStream;
@@ -41,7 +41,7 @@ public sealed class PlaybackWriter
     /// Stamped with the milliseconds of game time since the start.
     public void AppendToPlaybackRecording(Message message)
     {
-        message.Timestamp = (uint)((Clock.TimeExact - _playbackStartTime) * 1000);
+        message.Timestamp = (uint)((Clock.Time - _playbackStartTime) * 1000);
         AppendRawToPlaybackRecording(message);
     }
 

@@ -8,7 +8,7 @@ public sealed partial class ServerEndpoint
     private void OnConnect(IServerTransport transport, IConnectionId connectionId)
     {
         Log.NetServer?.Log($"OnConnect {connectionId}");
-        _clientsPendingAuthentication[(transport, connectionId)] = Clock.UnscaledTimeExact;
+        _clientsPendingAuthentication[(transport, connectionId)] = Clock.UnscaledTime;
     }
 
     private void OnDisconnect(IServerTransport transport, IConnectionId connectionId)
@@ -22,7 +22,7 @@ public sealed partial class ServerEndpoint
     private void DropSilentStrangers()
     {
         if (_clientsPendingAuthentication.Count == 0) return;
-        double now = Clock.UnscaledTimeExact;
+        double now = Clock.UnscaledTime;
         foreach (var ((transport, connectionId), since) in _clientsPendingAuthentication)
             if (now - since > LongestSilence) Refuse(transport, connectionId, "did not log in");
     }

@@ -44,7 +44,7 @@ public abstract partial class CharacterRendererBase
 
     private Vector4 HitSwayNow()
     {
-        float progress = Maths.Clamp01((Clock.SinceSceneLoad - _lastHitSwayTime) / _tweaks.scaffoldSwayHitDuration);
+        float progress = Maths.Clamp01((float)(Clock.SinceSceneLoad - _lastHitSwayTime) / _tweaks.scaffoldSwayHitDuration);
         if (progress >= 0.99f)
         {
             _lastHitSwayTime = 0;

@@ -32,7 +32,7 @@ public abstract partial class CharacterRendererBase
     // Sway
     private int _prevScaffoldState = -1;
     private Vector2 _lastHitSwayDirection;
-    private float _lastHitSwayTime;
+    private double _lastHitSwayTime;
 
     protected CharacterRendererBase(CharacterGo character, Transform effectParent, EffectPool? effects) =>
         (_character, _effectParent, _effectPool) = (character, effectParent, effects);

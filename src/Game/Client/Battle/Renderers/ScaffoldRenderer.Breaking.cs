@@ -11,8 +11,8 @@ public sealed partial class ScaffoldRenderer
     private const float MostSpin = 9;                 // radians a second
 
     /// When a piece has lain there long enough, in seconds since the scene was loaded.
-    private readonly record struct BreakAt(LoosePart Obj, float Time, VfxHandle Effect = default);
-    private readonly record struct Scaling(LoosePart Piece, float StartTime, float EndScale);
+    private readonly record struct BreakAt(LoosePart Obj, double Time, VfxHandle Effect = default);
+    private readonly record struct Scaling(LoosePart Piece, double StartTime, float EndScale);
 
     /// Half of the pieces hold until the end.
     private void LosePieces(ScaffoldModel model, float normalizedHealth)
@@ -75,7 +75,7 @@ public sealed partial class ScaffoldRenderer
         for (int i = _scaling.Count - 1; i >= 0; i--)
         {
             var (piece, start, end) = _scaling[i];
-            float progress = Maths.Clamp01((Clock.SinceSceneLoad - start) / PieceScaleTime);
+            float progress = Maths.Clamp01((float)(Clock.SinceSceneLoad - start) / PieceScaleTime);
             piece.Size = Maths.Lerp(1, end, progress);
             if (progress < 1) continue;
             _scaling[i] = _scaling[^1];

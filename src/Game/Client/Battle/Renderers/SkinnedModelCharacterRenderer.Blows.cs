@@ -11,7 +11,7 @@ public sealed partial class SkinnedModelCharacterRenderer
     private const float UsualStrength = 0.5f;
 
     private (Vector3 From, float Strength)? _hitToShow;   // the blow is still on its way
-    private float _showHitAt, _sawBlowAt = float.NegativeInfinity;
+    private double _showHitAt, _sawBlowAt = double.NegativeInfinity;
 
     private void OnStruck(FigurePlayer player)
     {
@@ -31,7 +31,7 @@ public sealed partial class SkinnedModelCharacterRenderer
     private bool IsTimeToShow(Vector3 from, float strength)
     {
         bool wasSeen = Clock.Time - _sawBlowAt <= NewsInterval;
-        _sawBlowAt = float.NegativeInfinity;
+        _sawBlowAt = double.NegativeInfinity;
         if (wasSeen) return false;
 
         float left = TimeToNextBlow();

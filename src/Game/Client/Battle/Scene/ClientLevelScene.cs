@@ -47,7 +47,7 @@ public sealed partial class ClientLevelScene : SceneRoot, ILevelScene, INetClien
     private bool _asyncInitDone, _start2FadeTimerStopped, _scenePopTriggered, _reportedFatalError, _reportedLostConnection;
     private bool _needsOwnServer;                             // in this process, until the battle is over
     private int _uiCreatedCounter;                            // the frame in which everything was there
-    private float _lastFocusEventAt;                          // since the scene was loaded
+    private double _lastFocusEventAt;                         // since the scene was loaded
 
     // What is shown
     private EffectPool _effectPool = null!;

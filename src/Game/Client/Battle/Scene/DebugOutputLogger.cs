@@ -6,7 +6,7 @@ public static partial class DebugOutputLogger
     private static bool _initialized, _logToDisk, _logToAnalytics;
 
     public static string? UniqueMatchId;
-    public static float LevelStartTime;      // seconds of game time
+    public static double LevelStartTime;      // seconds of game time
 
     public static bool Enabled => _logToDisk || _logToAnalytics;
 

@@ -10,7 +10,7 @@ public sealed partial class SpellVfxHandler
 {
     private static SpellVfxHandlerInstanceId _nextSpellVfxHandlerInstanceId = (SpellVfxHandlerInstanceId)1;
 
-    private readonly float _startedAt = Clock.Time;
+    private readonly double _startedAt = Clock.Time;
     private readonly PlayerGo _parent;
     private readonly NewSpellAsset _spell;
     private readonly Vector2 _pos;
@@ -28,7 +28,7 @@ public sealed partial class SpellVfxHandler
     }
 
     public SpellVfxHandlerInstanceId SpellVfxHandlerInstanceId { get; }
-    public float TimeSinceStarted => Clock.Time - _startedAt;
+    public float TimeSinceStarted => (float)(Clock.Time - _startedAt);
     public bool IsDone => _stopCalled && _stopVfx.Playing is null;
     public VfxHandle StartVfx => _startVfx;
     public VfxHandle RunningVfx => _runningVfx;

@@ -89,7 +89,7 @@ public sealed class ScheduledDealSlot : Component
     protected override void Update()
     {
         bool sways = _shopProduct is { CanPurchase: true, PriceCase: Price.Free };
-        float time = Clock.UnscaledTime % SwayEvery;
+        float time = (float)(Clock.UnscaledTime % SwayEvery);
         _contentArea.Transform.LocalAngles = new Vector3(0, 0, sways && time < 1 ? SwayAngle * MathF.Sin(time * MathF.Tau * 2) : 0);
     }
 }

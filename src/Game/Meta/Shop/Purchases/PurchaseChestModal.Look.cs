@@ -71,7 +71,7 @@ public sealed partial class PurchaseChestModal
 
         protected override void Update()
         {
-            float time = Clock.UnscaledTime % Every;
+            float time = (float)(Clock.UnscaledTime % Every);
             Transform.LocalAngles = new Vector3(0, 0, time < Length ? Angle * MathF.Sin(time / Length * MathF.Tau * 3) : 0);
         }
     }

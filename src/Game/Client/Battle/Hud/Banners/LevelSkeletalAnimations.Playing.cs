@@ -17,13 +17,13 @@ public sealed partial class LevelSkeletalAnimations
         public readonly List<VfxHandle> AttachedEffects = [];
         public readonly List<(SceneObject Object, Transform? Home)> AttachedObjects = [];
         public readonly List<LocalizedTextLabel> AttachedTexts = [];
-        public float PersistUntil;      // game time
+        public double PersistUntil;      // game time
         public Action<ISkeletonBones>? UpdateLocalFn;
         public Action? UpdateWorldFn, OnAnimationEndFn, OnUpdate;
 
         public readonly Queue<Clip> Next = new();
         public Clip Now;
-        public float Since;             // game time
+        public double Since;            // game time
 
         public IReadOnlyDictionary<string, PuppetMotion> Motions => SkeletonView.Motions!.All;
         public bool Has(string motion) => Motions.ContainsKey(motion);
@@ -102,7 +102,7 @@ public sealed partial class LevelSkeletalAnimations
         state.SkeletonView.SetSpeed(clip.Speed);
     }
 
-    private static float EndOf(SkeletalState state) => state.Since + state.Length(state.Now.Motion) / state.Now.Speed;
+    private static double EndOf(SkeletalState state) => state.Since + state.Length(state.Now.Motion) / state.Now.Speed;
 
     private static void Advance(SkeletalState state)
     {
@@ -114,7 +114,8 @@ public sealed partial class LevelSkeletalAnimations
     /// Some banners leave a part of themselves at the top of the screen. Their first motion says when it goes there.
     private void PlanMoveToTop(SkeletalState state, PuppetMotion enter)
     {
-        float start = TimeOf(enter, "move_to_top_start"), end = TimeOf(enter, "move_to_top_end"), across = 0.5f;
+        double start = TimeOf(enter, "move_to_top_start"), end = TimeOf(enter, "move_to_top_end");
+        float across = 0.5f;
         if (start < 0 || end < 0) return;
         var bone = state.SkeletonView.Find("move_to_top");
         if (bone is null) (bone, across) = (state.SkeletonView.Find("move_to_top_left"), 1);
@@ -123,7 +124,7 @@ public sealed partial class LevelSkeletalAnimations
         Vector3? from = null;
         state.UpdateWorldFn = () =>
         {
-            float t = end > start ? (Clock.Time - start) / (end - start) : Clock.Time >= start ? 1 : -1;
+            float t = end > start ? (float)((Clock.Time - start) / (end - start)) : Clock.Time >= start ? 1 : -1;
             if (t < 0) return;
             var area = _skeletalAnimsRect!.Area;
             var top = _skeletalAnimsRect.PointToWorld(new Vector3(MathTools.RemapClamped(across, -1, 1, area.XMin, area.XMax), area.YMax, 0));
@@ -132,6 +133,6 @@ public sealed partial class LevelSkeletalAnimations
         };
     }
 
-    private static float TimeOf(PuppetMotion motion, string happening) =>
+    private static double TimeOf(PuppetMotion motion, string happening) =>
         motion.Events.Find(found => found.Name == happening) is { } found ? Clock.Time + found.At : -1;
 }

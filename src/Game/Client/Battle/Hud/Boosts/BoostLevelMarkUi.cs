@@ -28,7 +28,7 @@ public sealed class BoostLevelMarkUi : Component
     protected override void Update()
     {
         if (_state == State.Empty) return;
-        float wave = Maths.Clamp01(0.5f + 0.5f * MathF.Sin(MathF.Tau * (Clock.RealTime + _flashTimeOffset) / _flashPeriod));
+        float wave = Maths.Clamp01(0.5f + 0.5f * (float)Math.Sin(MathF.Tau * (Clock.RealTime + _flashTimeOffset) / _flashPeriod));
         _fill.Alpha = _state == State.Filling ? _alpha * (PULSE_MIN_ALPHA + (PULSE_MAX_ALPHA - PULSE_MIN_ALPHA) * wave) : _alpha;
     }
 }

@@ -150,7 +150,7 @@ public sealed partial class LevelHeroPortrait : Component
         _chargeIndicator.Enabled = isReady || _chargeIndicatorFade > 0.01f;
         _chargeIndicator.Alpha = _chargeIndicatorFade * _chargeIndicatorFade;
         if (isReady)
-            _chargeIndicator.Transform.LocalScale = Vector3.One * (1 + PulseSize * (0.5f + 0.5f * MathF.Sin(MathF.Tau * PulseSpeed * Clock.UnscaledTime)));
+            _chargeIndicator.Transform.LocalScale = Vector3.One * (1 + PulseSize * (0.5f + 0.5f * (float)Math.Sin(MathF.Tau * PulseSpeed * Clock.UnscaledTime)));
         SetCanPress(isReady);
     }
 

@@ -16,7 +16,7 @@ public sealed class EmoteBubble : Component
 
     private UiRect _bubbleImageTransform = null!;
     private CanvasGroup _canvasGroup = null!;
-    private float _startFadeAt;      // 0: not at all
+    private double _startFadeAt;      // 0: not at all
 
     protected override void OnCreated()
     {
@@ -62,7 +62,7 @@ public sealed class EmoteBubble : Component
     protected override void Update()
     {
         if (_startFadeAt <= 0 || Clock.Time < _startFadeAt) return;
-        _canvasGroup.Alpha = MathF.Max(1 - FadeSpeed * (Clock.Time - _startFadeAt), 0);
+        _canvasGroup.Alpha = MathF.Max(1 - FadeSpeed * (float)(Clock.Time - _startFadeAt), 0);
         if (_canvasGroup.Alpha > 0) return;
         _startFadeAt = 0;
         Object.ActiveSelf = false;

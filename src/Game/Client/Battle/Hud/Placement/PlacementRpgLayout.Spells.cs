@@ -58,7 +58,7 @@ public sealed partial class PlacementRpgLayout
     }
 
     /// Not while they are dimmed, nor right after the start.
-    private bool DoCardsAnswer => Clock.UnscaledTimeExact >= _cardsAnswerFrom && _lowerPart.Alpha >= 0.5f;
+    private bool DoCardsAnswer => Clock.UnscaledTime >= _cardsAnswerFrom && _lowerPart.Alpha >= 0.5f;
 
     public bool CanCastNow => _selectedSpellIndex >= 0 && CanCast(_selectedSpellIndex);
     public bool CanCastAgainstFoes => CanCastNow && StrikesFoes(_selectedSpellIndex);

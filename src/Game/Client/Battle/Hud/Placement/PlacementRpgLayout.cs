@@ -182,7 +182,7 @@ public sealed partial class PlacementRpgLayout : Component
     {
         if (_hasPressedStart || _assignedPlayer is not { CharacterPlacementStates.AwaitingSyncFromServer: false } player) return;
         _hasPressedStart = true;
-        _cardsAnswerFrom = Clock.UnscaledTimeExact + Doze;
+        _cardsAnswerFrom = Clock.UnscaledTime + Doze;
         HeroDragCancel();
         player.HandlePlacementStartButton();
     }

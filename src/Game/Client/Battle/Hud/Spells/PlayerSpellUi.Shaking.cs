@@ -11,7 +11,7 @@ public sealed partial class PlayerSpellUi
 
     public void Refuse()
     {
-        _refusesUntil = Clock.UnscaledTimeExact + RefusalTime;
+        _refusesUntil = Clock.UnscaledTime + RefusalTime;
         ShowDescription(false);
     }
 
@@ -25,7 +25,7 @@ public sealed partial class PlayerSpellUi
 
     private bool ShouldShake(PlayerSpellState spell)
     {
-        if (Clock.UnscaledTimeExact < _refusesUntil) return true;
+        if (Clock.UnscaledTime < _refusesUntil) return true;
         if (!spell.CanAfford || spell.CurrentState != PlayerSpellState.State.Ready
             || _assignedPlayer?.ClientLevelScene?.LevelUi?.PlacementLayout is not { } layout) return false;
         if (layout.UnscaledTimeSinceLastSpellInteraction < SECONDS_SINCE_LAST_SPELL_INTERACTION_TO_ACTIVATE_SHAKE) return false;

@@ -30,7 +30,7 @@ public sealed class FigureShading : Component
     {
         if (_shown != _material.Version) Read();
         if (!_sways) return;
-        float swing = _sway.Z * MathF.Sin(Clock.SinceSceneLoad * _sway.Y + _sway.X);
+        float swing = _sway.Z * (float)Math.Sin(Clock.SinceSceneLoad * _sway.Y + _sway.X);
         _figure.Lean = new Vector2(swing + _hitSway.X, -_hitSway.Y);
     }
 
