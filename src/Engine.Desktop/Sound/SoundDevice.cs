@@ -14,7 +14,7 @@ internal static unsafe class SoundDevice
     private const int FadeOut = 60;            // the last chunks need them
     private const int Patience = 1000;         // for a device that closes
     private const int BetweenLooks = 1000;
-    private const int MostSilentLooks = 3;     // a device that asks for nothing meanwhile is gone
+    private const int FewSilentLooks = 3;      // a device that asks for nothing meanwhile is gone
 
     private static readonly AutoResetEvent _leaves = new(false);
     private static volatile SoundMixer? _mixer;
@@ -60,14 +60,16 @@ internal static unsafe class SoundDevice
         }
 
         bool isOpen = true;
+        int mostSilentLooks = FewSilentLooks;
         for (int seen = -1, silentLooks = 0; !_leaves.WaitOne(BetweenLooks);)
         {
             silentLooks = seen == _chunks ? silentLooks + 1 : 0;
             seen = _chunks;
-            if (silentLooks < MostSilentLooks) continue;
+            if (silentLooks < mostSilentLooks) continue;
             if (isOpen)
             {
                 EngineConsole.Info("The sound device has gone.");
+                mostSilentLooks *= 2;      // it may only sleep, and a new one with it
                 if (_mixer is { } mixer) mixer.HasOutput = false;
                 if (!Closes(library))
                 {
@@ -81,7 +83,7 @@ internal static unsafe class SoundDevice
         if (isOpen) library.Close();
     }
 
-    /// The thread of a device whose server has gone waits for it, and whoever closes that device waits for the thread.
+    /// The thread of a device that is silent waits for its server, and whoever closes that device waits for the thread.
     private static bool Closes(SoundLibrary library)
     {
         var closing = new Thread(library.Close) { IsBackground = true };

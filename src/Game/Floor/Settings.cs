@@ -84,7 +84,7 @@ public static partial class Settings
 
     private static Dictionary<string, string> Read()
     {
-        foreach (var folder in new[] { AppContext.BaseDirectory, GameFiles.Folder })
+        foreach (var folder in new[] { Path.GetDirectoryName(Environment.ProcessPath) ?? "", AppContext.BaseDirectory, GameFiles.Folder })
         {
             string path = Path.Combine(folder, FileName);
             if (!File.Exists(path)) continue;
