@@ -29,7 +29,7 @@ if (args is ["--help" or "-h"])
 }
 if (!ContentIndex.IsThere)
 {
-    Terminal.TellEnd($"The folder \"content\" is missing beside the program, in {AppContext.BaseDirectory}. Please unpack the whole game again.");
+    Terminal.TellEnd("The folder \"content\" is missing beside the program. Please unpack the whole game again.");
     return 2;
 }
 var given = new Arguments(args);
