@@ -51,7 +51,7 @@ public sealed class MovingSprites : Benchmark
 
         protected override void Update()
         {
-            for (int i = 0; i < Moved.Count; i++) Moved[i].LocalPosition = Place(i, Clock.Time);
+            for (int i = 0; i < Moved.Count; i++) Moved[i].LocalPosition = Place(i, (float)Clock.Time);
         }
     }
 }

@@ -46,7 +46,7 @@ public class ShotsAndEffects : Benchmark
         {
             if (shot.Transform.Children.Count == 0 && phase % 2 < 0.7f)
                 _effects.TriggerEffect("effects/trails/embers", shot.Transform, Vector3.Zero, Vector3.Zero, -1, EffectPool.TrackingCategory.Projectiles);
-            var (sin, cos) = MathF.SinCos(Clock.Time * 2 + phase);
+            var (sin, cos) = MathF.SinCos((float)Clock.Time * 2 + phase);
             shot.Transform.LocalPosition = new Vector3(450 + cos * 380, 780 + sin * 500 * MathF.Cos(phase), -50);
         }
         for (int i = 0; i < Effects; i++)

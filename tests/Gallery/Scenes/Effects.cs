@@ -92,7 +92,7 @@ public sealed class Effects : IGalleryScene
     {
         protected override void Update()
         {
-            var (sin, cos) = MathF.SinCos(Clock.Time * 4);
+            var (sin, cos) = MathF.SinCos((float)Clock.Time * 4);
             Transform.Position = new Vector3(560 + cos * 130, 900 + sin * 90, 0);
         }
     }

@@ -15,7 +15,7 @@ public sealed class Banners : IGalleryScene
     private LevelSkeletalAnimations _banners = null!;
     private SceneObject[] _players = [];
     private int _next;
-    private float _shownAt = -Pause;
+    private double _shownAt = -Pause;
 
     private static readonly (string Name, string Prefix, AttachedTextParams[] Texts)[] Order =
     [

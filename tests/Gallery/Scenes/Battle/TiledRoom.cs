@@ -43,7 +43,7 @@ public sealed class TiledRoom : IGalleryScene
 
     private sealed class Walk : Component
     {
-        protected override void Update() => Stand(1250 + 450 * MathF.Sin(Clock.Time * 0.6f));
+        protected override void Update() => Stand(1250 + 450 * MathF.Sin((float)Clock.Time * 0.6f));
 
         /// Looks at that height of the room.
         public void Stand(float y) => Transform.Position = new Vector3(MiddleX, y, 0) - Transform.Forward * Distance;
