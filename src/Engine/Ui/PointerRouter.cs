@@ -40,11 +40,11 @@ public sealed partial class PointerRouter(Interface ui)
     /// For moments in which nothing can answer: what is tapped meanwhile is told afterwards. Nobody notices such a moment, and would miss the tap.
     public bool IsOnHold { get; set; }
 
-    private readonly Queue<(Pointer Pointer, float At)> _heldBack = [];
-    private float? _toldAt;
+    private readonly Queue<(Pointer Pointer, double At)> _heldBack = [];
+    private double? _toldAt;
 
     /// When the tap was made that is told now, by `SeenTime`.
-    public float TapTime => _toldAt ?? SeenTime;
+    public double TapTime => _toldAt ?? SeenTime;
 
     /// The mouse or a finger is on the interface, not on the scene behind it.
     public bool IsOverInterface(Vector2 screen) => Foremost(screen) is not null;
