@@ -316,4 +316,20 @@ public sealed class BattleTests : IDisposable
         _player.Wait(2);
         Assert.True(Sounds.Room.IsPlaying("play_mus_song"));
     }
+
+    [Fact]
+    public void Who_knows_a_dungeons_story_isnt_told_it_again()
+    {
+        _player.ReachMenu();
+        _backend.Spoil = path => path == "gamemode/start"
+            ? SpoiltBackend.Reply.Of(new GameModeStartResponse { Error = new() { Error = Error.NotUnlocked } }) : null;
+        _player.EnterNextDungeon();
+        _player.Until(() => _player.Sees("Tap to turn the page"), "The story");
+        _player.SkipStory(() => false);
+        _player.Until(() => _player.Sees("OK"), "The refusal");
+        _player.Press("OK");
+        _player.EnterNextDungeon();
+        _player.Until(() => _player.Sees("OK") || _player.Sees("Tap to turn the page"), "What comes next");
+        Assert.False(_player.Sees("Tap to turn the page"));
+    }
 }

@@ -41,19 +41,6 @@ public class FirstDaysTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void What_a_dungeon_tells_is_told_once()
-    {
-        var player = new BackendPlayer();
-        Assert.Equal(StoryId.StartOfFirstDungeon, StoryBefore(player.Login().ClientState.SnapshotUpdate));
-        var told = player.Ask<CompletedStoryResponse>("completed_story", new CompletedStoryRequest { StoryIds = { StoryId.StartOfFirstDungeon } });
-        Assert.Equal(StoryId.Invalid, StoryBefore(told.SnapshotUpdate));
-        Assert.Equal(StoryId.Invalid, StoryBefore(player.Login().ClientState.SnapshotUpdate));
-
-        static StoryId StoryBefore(Proto.ClientStateSnapshot.SnapshotUpdate update) =>
-            update.ActiveGameModes.GameModes.First(mode => mode.SlotId == BackendPlayer.Campaign).SelectedDungeonInstance.StartStoryId;
-    }
-
-    [Fact]
     public void Who_logs_in_again_is_told_everything()
     {
         var player = new BackendPlayer();

@@ -106,11 +106,11 @@ public sealed partial class BattleFlowService : Service<Player, SaveGameService,
         : request is { areaIndexOverride: < 0, dungeonIndexOverride: < 0 } ? mode.GetSelectedNode()
         : _gameModes!.Get()!.GetDungeonNode(mode.Asset, request.areaIndexOverride, request.dungeonIndexOverride);
 
-    /// False without a story. It is told each time, and can be skipped. A scene must be loaded after it: the loading screen is its end, or what lies below
-    /// would flash up.
+    /// False without a story that is new to the player: dungeons can be played for good, and their epilogues are told once. A scene must be loaded after it:
+    /// the loading screen is its end, or what lies below would flash up.
     public bool QueueStoryAction(StoryId storyId)
     {
-        if (storyId == 0) return false;
+        if (storyId == 0 || _player!.Get()?.Inventory?.HasSeenStory(storyId) == true) return false;
         var init = Shell.Instance!;
         init.GameActions.Queue(new GameActionCreateModal(() => StorySequencePlayerModal.Open()?.Setup(storyId, init.LoadingScreen.ShowScreen), true));
         return true;

@@ -98,7 +98,7 @@ internal sealed class GameModes(Session session) : Chapter(session)
             int before = Records.NodesBefore(mode, selected.CurrentDungeonAreaIdx);
             var described = new ActiveGameMode
             {
-                SlotId = slot, GameModeId = mode.Header.Id, SelectedDungeonInstance = WithoutKnownStories(NodeAt(mode, progress, selected)),
+                SlotId = slot, GameModeId = mode.Header.Id, SelectedDungeonInstance = NodeAt(mode, progress, selected),
                 CampaignChests = new() { Chests = { DescribeChests(mode, progress) } },
                 TickTimerProgress = progress.TickTimer, NextTickAt = progress.TickTimer.NextTickAt, Cost = mode.Cost,
                 TotalizerId = mode.Totalizer?.TotalizerId ?? 0, TotalizerProgress = progress.Totalizer,
@@ -109,18 +109,6 @@ internal sealed class GameModes(Session session) : Chapter(session)
             active.GameModes.Add(described);
         }
         return active;
-    }
-
-    /// Clients tell a dungeon's stories each time. They are told once: whoever knows one finds a dungeon without it.
-    private DungeonNode? WithoutKnownStories(DungeonNode? node)
-    {
-        if (node is null || !IsKnown(node.StartStoryId) && !IsKnown(node.CompleteStoryId)) return node;
-        var told = node.Clone();
-        if (IsKnown(told.StartStoryId)) told.StartStoryId = StoryId.Invalid;
-        if (IsKnown(told.CompleteStoryId)) told.CompleteStoryId = StoryId.Invalid;
-        return told;
-
-        bool IsKnown(StoryId story) => (Inventory.StoriesSeenBitmask.ElementAtOrDefault((int)story / 64) >> (int)story % 64 & 1) != 0;
     }
 
     // Dungeons count over all areas, trades included.
