@@ -30,6 +30,10 @@ const string Help = """
 
         dotnet run -c Release --project tests/Balance -- duels --battles 300 --from 0 --foes 0 --spells 1
 
+    What a player would see: seconds in which somebody stands in another, in the air or in a wall:
+
+        dotnet run -c Release --project tests/Balance -- seen --runs 2 --cores 4
+
     The files of a player who has everything, for the game's --data:
 
         dotnet run -c Release --project tests/Balance -- save FOLDER --level 40 --dungeons 12 --town 3
@@ -64,16 +68,26 @@ if (args is ["duels", ..])
     return new Duels(!args.Contains("--no-flings"), (int)Number("--foes", 0), (int)Number("--spells", 0), args.Contains("--strangers"))
         .Run((int)Number("--from", 0), (int)Number("--battles", 100));
 
+bool looks = args is ["seen", ..];
+if (looks) args = args[1..];
 var names = args.TakeWhile(argument => !argument.StartsWith("--", StringComparison.Ordinal)).ToArray();
 int runs = (int)Number("--runs", 30);
 var dungeons = names.Length > 0 ? names : Floors.All;
+if (looks && names.Length != 1) Seen.PrintHead();
 if (Number("--cores", 1) is > 1 and var cores && dungeons.Length > 1)
 {
-    SideBySide(dungeons, dungeon => [dungeon, .. args.Skip(names.Length)], (int)cores);
+    SideBySide(dungeons, dungeon => [.. looks ? ["seen"] : Array.Empty<string>(), dungeon, .. args.Skip(names.Length)], (int)cores);
     return 0;
 }
 foreach (string dungeon in dungeons)
 {
+    if (looks)
+    {
+        var seen = new Seen(dungeon);
+        for (int seed = 0; seed < runs; seed++) seen.Play(seed);
+        seen.Print();
+        continue;
+    }
     var table = new Table(dungeon, Number("--level", Floors.ExpectedLevel(dungeon)), Number("--foes", 0), (int)Number("--heroes", 3),
         (int)Number("--spells", 0));
     int from = (int)Number("--from", 0);

@@ -4,6 +4,7 @@ namespace Game.Battle;
 public sealed partial class CharacterClientGo
 {
     private const float Approach = 0.025f;              // share of the way to the server's place, a step
+    private const float HandSpeed = 1800;               // world units a second: another player's, of which the server tells only now and then
     private const float JumpDistanceSqr = 200 * 200;    // world units
 
     public Vector2 ClientPositionError => IsClient ? _serverPosition - Position : default;
@@ -11,11 +12,13 @@ public sealed partial class CharacterClientGo
 
     /// Something else moves the copy, and ends where the server does.
     public bool DisableTeleporting =>
-        IsMovedByComponents || _currentActSlotId is ActSlotId.GridBasedMovement or ActSlotId.Slingshot
+        IsMovedByComponents || IsInOtherHand || _currentActSlotId is ActSlotId.GridBasedMovement or ActSlotId.Slingshot
         || LevelScene.GameMode is GameModePlacementRpg { CurrentState: not IPlacementStateHandler.State.Battle };
 
     private bool IsMovedByComponents => RemoteControl.IsRemoteControlled || Pulls.HasPullsLeft || Impacts.HasImpacts || IsHeldByLocalPlayer;
     private bool IsHeldByLocalPlayer => IsLocalPlayer && (Blackboard.BeingPickedUp || ClientLevelScene?.LocalPlayer?.Pickups.GetPickingUpHero() == this);
+
+    private bool IsInOtherHand => !IsLocalPlayer && (Blackboard.BeingPickedUp || _currentActSlotId == ActSlotId.PickUp);
 
     protected override void OnFirstFrame()
     {
@@ -25,7 +28,7 @@ public sealed partial class CharacterClientGo
 
     public override void TickPosition()
     {
-        if (!IsLocalPlayer && Blackboard.BeingPickedUp) Position = _serverPosition;
+        if (IsInOtherHand) Position = Vector2.MoveTowards(Position, _serverPosition, HandSpeed * Dt.Fixed);
         else if (!IsMovedByComponents && _currentActSlotId != ActSlotId.GridBasedMovement && IsAstray()) Position += ClientPositionError * Approach;
 
         base.TickPosition();

@@ -36,6 +36,20 @@ public abstract partial class CharacterGo
         JumpToPosition(LevelGo.FromGridSpaceTile(block.Center), false, -1);
     }
 
+    /// Who is new in the room has cells of its own: neither the summoner's nor those of others who come with it.
+    public void StandApart()
+    {
+        const int border = 2;      // cells
+        if (!_def.BooksOccupancy || ArcheType != ArcheType.Character) return;
+        var blockers = PlacementMapBlocker.PutDownHeroes | PlacementMapBlocker.TemporaryOccupancy;
+        if (LevelGo!.ScaffoldStacks.GetStackAt(GridSpacePosition) is not { IsStanding: true })      // a tower is an island by itself
+            blockers |= PlacementMapBlocker.NotCurrentPathfinderIsland;
+        if (StandsOnBlockedCells(blockers)
+            && CreatePlacementMap(Position, blockers, border)?.FindClosestValidBlock(GridSpaceShape.Size, out var block) == true)
+            SetInitialPosition(LevelGo.FromGridSpaceTile(block.Center));
+        BookOccupancy(OccupancyType.Temporary, GridSpacePosition);      // before the next one comes
+    }
+
     private bool StandsOnBlockedCells(PlacementMapBlocker blockMask)
     {
         var (cells, taken) = (LocatedGridSpaceShape.GetBoundingRect(), new TakenCells(this, blockMask));

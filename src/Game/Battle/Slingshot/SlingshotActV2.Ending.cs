@@ -32,10 +32,19 @@ public sealed partial class SlingshotActV2
 
     private void Land()
     {
+        LeaveWall();
         CheckForInvalidEndPosition();
         if (_def.OnEnd?.Effect is { } effect)
             AddSyncTrigger(SlingshotSyncTrigger.CreateVfx(_distanceTravelled, effect, AimResult.Create(_character, CatchArea.None)));
         ResolveOnFirstHitOrEndPower(_character);
+    }
+
+    /// Who comes down against a wall would fight on half inside it. Copies drift to the middle of the cell: nobody is seen to jump.
+    private void LeaveWall()
+    {
+        const float body = 40;      // world units
+        if (RoomSize is not { } room || _character.Position is var at && at.X >= body && at.Y >= body && at.X <= room.X - body && at.Y <= room.Y - body) return;
+        _character.Position = LevelGo.FromGridSpaceTile(_character.LocatedGridSpaceShape.GetBoundingRect().Center);
     }
 
     private void AddSyncTrigger(SlingshotSyncTrigger trigger) => _syncTriggerQueue.Add(trigger);

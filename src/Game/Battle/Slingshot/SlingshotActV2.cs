@@ -139,7 +139,9 @@ public sealed partial class SlingshotActV2 : ActBase
         {
             var results = TriggerControllerEventAndReactToResults(
                 SlingshotTriggerParams.CreateOnEnd(_currentTrajectoryPlayer?.Segment, _distanceTravelled, _numCharactersHit, _numTrajectoriesCompleted));
-            if (results.NewTrajectorySegment is null) _state = State.Ending;
+            if (results.NewTrajectorySegment is not null) return;
+            if (_currentTrajectoryPlayer is { } flown) Move(flown);      // the last step, too: else the hero lands short of his marker
+            _state = State.Ending;
         }
     }
 

@@ -37,6 +37,8 @@ public sealed partial class DialogueRunner : Component
     /// Somebody wants to speak as soon as nothing else is shown.
     internal bool IsAwaited => _dialogueTriggerPending && !_inSyncWithServer && FindNext() is not null;
 
+    private static Game.Battle.AutoplayComponent? Autoplay => Game.Client.ClientLevelScene.FindCurrentClientScene()?.LocalPlayer?.Autoplay;
+
     public void SetDialogues(IList<Dialogue> dialogues) => _dialogues = dialogues;
     public void SetDialogueCheckPending() => _dialogueTriggerPending = true;
     public void DevShowDialogue(Dialogue dialogue) => ShowDialogue(dialogue);
@@ -62,6 +64,7 @@ public sealed partial class DialogueRunner : Component
         if (_dialogues is null || Shell.Instance is not { } init) return;
         if (_shownDialogue is null)
         {
+            if (IsAwaited) Autoplay?.TrySetNewState(false);      // it would start the room meanwhile
             if (!_dialogueTriggerPending || TutorialRunner.Instance.TutorialCheckPending || TutorialRunner.Instance.TutorialInProgress
                 || init.GameActions.IsRunning || init.IsLoadingScene() || _inSyncWithServer)
                 return;
@@ -101,7 +104,8 @@ public sealed partial class DialogueRunner : Component
         (_shownDialogue, stepIndex) = (dialogue, -1);
         _childrenSceneObject.ActiveSelf = true;
         PlaceSkip();
-        Game.Client.ClientLevelScene.FindCurrentClientScene()?.LocalPlayer?.Autoplay?.TrySetNewState(false);
+        Autoplay?.TrySetNewState(false);
+        if (TutorialHelper.IsRoomFought) Rozaru.GameTime.Get()?.SetTimeScale(GameTimeService.Requester.TutorialMove, 0, 0);      // nobody fights behind it
         Advance();
     }
 
@@ -193,6 +197,7 @@ public sealed partial class DialogueRunner : Component
     private void Hide()
     {
         _shownDialogue = null;
+        Rozaru.GameTime.Get()?.CancelTimeScale(GameTimeService.Requester.TutorialMove, 0);
         _childrenSceneObject.ActiveSelf = false;
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class TutorialRunner
     private const int Cells = 2;                              // so far the hand moves a hero, towards the middle
     private const int CrowdedRooms = 3;                       // as long a spell waits for a crowd; then one foe will do
 
-    private bool _isLessonDone;
+    private bool _isLessonDone, _holdsTime;
     private int _lastMoments;      // a bit for each lesson
 
     private static readonly BattleLesson[] _allLessons = Enum.GetValues<BattleLesson>();
@@ -30,6 +30,21 @@ public sealed partial class TutorialRunner
     };
 
     private static ClientLevelScene? Battle => ClientLevelScene.FindCurrentClientScene();
+
+    /// Whoever lets the game place and pick in this battle isn't taught how: it would flash up for the second before the game does it.
+    private static bool HasHelp(ClientLevelScene scene) => scene.LocalPlayer?.Autoplay?.Active == true || scene.AutomodeDuration > 0;
+
+    /// Who was let go short of the slingshot. As long as time stands still he hangs in the air, and can't be lifted again.
+    private static bool IsSomebodyLanding
+    {
+        get
+        {
+            if (IsHeroHeld || Battle?.LocalPlayer is not { } player) return false;
+            foreach (var hero in player.ControlledCharacters)
+                if (hero.CurrentActSlotId == CharacterGo.ActSlotId.PickUp) return true;
+            return false;
+        }
+    }
 
     private static bool IsHeroHeld => Battle?.LocalPlayer?.Pickups.IsPickingUpHero == true;
 
@@ -46,13 +61,13 @@ public sealed partial class TutorialRunner
             || Battle is { LocalPlayer: { IsLeaving: false } player, LevelUi.PlacementLayout: { } layout } scene && Rozaru.Modals.Get()?.IsModalOpen() != true
                 && lesson switch
     {
-        BattleLesson.Move => !TutorialHelper.IsRoomFought && scene.LevelUi.BoostSelectUi?.IsSelecting != true,
-        BattleLesson.Pick => scene.LevelUi.BoostSelectUi?.HasComeToRest == true,
+        BattleLesson.Move => !HasHelp(scene) && !TutorialHelper.IsRoomFought && scene.LevelUi.BoostSelectUi?.IsSelecting != true,
+        BattleLesson.Pick => !HasHelp(scene) && scene.LevelUi.BoostSelectUi?.HasComeToRest == true,
         BattleLesson.Fling =>
             TutorialHelper.IsRoomFought && !scene.SkeletalAnimations.IsShowing && scene.Slingshot is { EnableProgress: >= 1 }
                 && player.Slingshot.SlingshotIsReady() && FindShot(player) is not null,
         BattleLesson.Cast =>
-            TutorialHelper.IsRoomFought && layout.FindCardAgainstFoes() >= 0 && FindCrowd(scene, inMelee: true) is not null
+            TutorialHelper.IsRoomFought && layout.AreCardsLit && layout.FindCardAgainstFoes() >= 0 && FindCrowd(scene, inMelee: true) is not null
                 && player.ControlledCharacters.Characters.All(hero => hero.CurrentActSlotId != CharacterGo.ActSlotId.Slingshot),
         _ => true,
     };
@@ -89,6 +104,15 @@ public sealed partial class TutorialRunner
         if ((moments & ~_lastMoments) != 0) SetTutorialCheckPending();
         _lastMoments = moments;
         if (_isInBattle && TutorialInProgress && !_isLessonDone && (room < 0 || !IsMoment(BattleLessons.Shown))) StopTutorial();
+        HoldTime(IsInFight(BattleLessons.Shown) && !IsSomebodyLanding);
+    }
+
+    private void HoldTime(bool holds)
+    {
+        if (holds == _holdsTime) return;
+        _holdsTime = holds;
+        if (holds) Rozaru.GameTime.Get()?.SetTimeScale(Requester.TutorialMove, 0, CalmsDown);
+        else Rozaru.GameTime.Get()?.CancelTimeScale(Requester.TutorialMove, CalmsDown);
     }
 
     /// The deed ends the lesson about it, and who does it alone needs none.
@@ -102,13 +126,13 @@ public sealed partial class TutorialRunner
     private void BeginLesson(Tutorial tutorial)
     {
         (_isInBattle, BattleLessons.Shown, _isLessonDone) = (tutorial.Trigger?.SceneCase == Trigger.SceneOneofCase.LevelScene, LessonOf(tutorial), false);
-        if (IsInFight(BattleLessons.Shown)) Rozaru.GameTime.Get()?.SetTimeScale(Requester.TutorialMove, 0, CalmsDown);
+        HoldTime(IsInFight(BattleLessons.Shown));
     }
 
     private void EndLesson()
     {
-        if (IsInFight(BattleLessons.Shown)) Rozaru.GameTime.Get()?.CancelTimeScale(Requester.TutorialMove, CalmsDown);
         BattleLessons.Shown = BattleLesson.None;
+        HoldTime(false);
     }
 
     /// False where spot and hand go to elements of the interface as usual.

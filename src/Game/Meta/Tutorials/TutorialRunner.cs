@@ -140,7 +140,7 @@ public sealed partial class TutorialRunner
         RememberWhatIsKnown(inventory);
         foreach (var tutorial in _tutorials)
         {
-            if (inventory.HasSeenTutorial(tutorial.Id) || tutorial.Trigger?.MainMenu is not null && (IsHandingOut || IsStoryFirst) || !IsDue(tutorial))
+            if (inventory.HasSeenTutorial(tutorial.Id) || IsStoryFirst || tutorial.Trigger?.MainMenu is not null && IsHandingOut || !IsDue(tutorial))
                 continue;
             Log.Tutorials?.Log($"[tutorial] {tutorial.Id} starting");
             _runningTutorialEnumerator.Push(RunTutorial(tutorial));

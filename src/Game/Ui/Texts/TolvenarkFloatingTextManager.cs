@@ -84,5 +84,11 @@ public sealed partial class TolvenarkFloatingTextManager : Component
         if (Instance is { } manager) manager.ShowText("toast_normal", manager.Middle, textKey, id, null, null, arguments);
     }
 
+    /// It has been obeyed.
+    public void HideText(string id)
+    {
+        if (_runningEntriesByIds.TryGetValue(id, out var running) && running.Exists()) ReturnObjectToPool(running);
+    }
+
     public static void ShowComingSoonToast() => ShowToastText("coming_soon", LocalizationEntries.MSG_COMING_SOON);
 }

@@ -24,8 +24,18 @@ public sealed partial class BeamAct : AttackActBase
         if (IsServer) _damagedEnemies = new CharacterDamageTracker();
     }
 
-    /// As the beam lies over the ground, for effects.
-    private float EffectDistance => MathTools.ScaledDirectionAlongXYPlane(_processedAim.Direction3D, _def.CatchArea?.LineLength ?? 0).Length;
+    /// As the beam lies over the ground, for effects: up to the wall.
+    private float EffectDistance
+    {
+        get
+        {
+            Vector2 from = _character.Position, way = MathTools.ScaledDirectionAlongXYPlane(_processedAim.Direction3D, _catchArea.GetMaxSize());
+            if (_character.LevelGo?.GameMode?.GetPlayAreaLimits() is not { Width: > 0 } room) return way.Length;
+            return way.Length * MathF.Min(ShareInside(from.X, way.X, room.XMin, room.XMax), ShareInside(from.Y, way.Y, room.YMin, room.YMax));
+        }
+    }
+
+    private static float ShareInside(float from, float way, float min, float max) => way == 0 ? 1 : Maths.Clamp01(((way > 0 ? max : min) - from) / way);
 
     public override void Run(ActParameters? runParams)
     {

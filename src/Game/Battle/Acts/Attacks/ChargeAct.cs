@@ -133,7 +133,15 @@ public sealed partial class ChargeAct : AttackActBase
         }
         _triggers?.TriggerOnce(TriggerType.StartOfChargePath, this);
         FaceDirection(flight.MoveDirection);
-        _character.Position = flight.Position;
+        _character.Position = InRoom(flight.Position);
+    }
+
+    /// Paths may lead up to the walls and beyond, bodies stop before them.
+    private Vector2 InRoom(Vector2 place)
+    {
+        if (_character.LevelGo?.GameMode?.GetPlayAreaLimits() is not { Width: > 0 } room) return place;
+        var half = CombatMaths.GridSpaceTileSize * (Vector2)_character.GridSpaceShape.Size / 2;
+        return new Vector2(Math.Clamp(place.X, room.XMin + half.X, room.XMax - half.X), Math.Clamp(place.Y, room.YMin + half.Y, room.YMax - half.Y));
     }
 
     /// Hits everyone in contact.

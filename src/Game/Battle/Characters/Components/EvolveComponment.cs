@@ -48,7 +48,9 @@ public sealed class EvolveComponment(CharacterGo character) : CharacterComponent
         {
             var aimed = center + across * (spacing * ((Def.SpawnCount - 1) / 2f - i));
             pathfinder.TraceLine(from, LevelGo.ToPathFinderTile(aimed), true, out var end, false);
-            if (_character.FindSyncedObjectWithId<CharacterGo>(ids[i]) is { } evolved) evolved.Position = LevelGo.FromPathFinderTile(end);
+            if (_character.FindSyncedObjectWithId<CharacterGo>(ids[i]) is not { } evolved) continue;
+            evolved.Position = LevelGo.FromPathFinderTile(end);
+            evolved.StandApart();
         }
     }
 

@@ -28,7 +28,11 @@ public sealed class ImpactComponent(CharacterGo character) : CharacterComponentB
         if (distance < 0) (direction, distance) = (-direction, -distance);
         var tile = CombatMaths.GridSpaceTileSize;
         var from = _character.GridSpacePosition;
-        var cells = DiscreteGeomTools.GetCellOffsetFromCell(from, direction * (distance * scale) / tile, false) - from;
+        var to = DiscreteGeomTools.GetCellOffsetFromCell(from, direction * (distance * scale) / tile, false);
+        float time = speed > 0 ? ((to - from) * tile).Length / speed : DurationWithoutSpeed;
+        if (_character.LevelGo?.GameMode?.GetCurrentRoomLayout() is { } room)      // walls stop it
+            to = MathTools.Clamp(to, Vector2Int.Zero, new Vector2Int(room.GridSpaceWidth, room.GridSpaceHeight) - _character.GridSpaceShape.Size);
+        var cells = to - from;
 
         uint ticket = _character.RemoteControl.RequestRemoteControl("Impact");
         if (ticket == RemoteControlComponent.INVALID_RC_TICKET) return;
@@ -41,7 +45,7 @@ public sealed class ImpactComponent(CharacterGo character) : CharacterComponentB
             Direction = ((Vector2)cells).Normalized,
             Distance = length,
             RemainingDistance = length,
-            Duration = speed > 0 ? length / speed : DurationWithoutSpeed,
+            Duration = time,
         };
         _impacts.Add(impact);
         _pendingImpactRequests.Add(impact);

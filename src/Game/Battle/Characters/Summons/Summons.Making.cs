@@ -13,6 +13,7 @@ public sealed partial class Summons
         credited?.SummonComponent.PruneDeadSummons();
         var pair = PickGeminiSquad(parent, sp);
         var ids = new List<SyncedObjectId>();
+        if (parent?.IsDead() == true) parent.ReleaseOccupancy();      // what it turns into may stand there
         for (int i = 0; i < sp.count; i++)
         {
             var type = GetSummonCharacter(sp, i);
@@ -24,12 +25,17 @@ public sealed partial class Summons
             if (parent is not null) CarryOverToSummon(parent, summon, sp.carryover);
             if (sp.shouldAlert) summon.SetAlerted("Summoned");
             if (sp.randomizePositionForCharacterShape) Scatter(summon);
-            sp.onScaffoldStack?.AddCharacterOnTop(summon, true);
+            if (sp.onScaffoldStack is null) summon.StandApart();
+            (sp.onScaffoldStack ?? StackBelow(summon))?.AddCharacterOnTop(summon, true);
             if ((sp.OverrideOf(i)?.ApplyPowerToSummon ?? sp.applyPowerToSummons) is { } power) ApplyPower(power, summon, credited, sp);
             pair?.AddChild(summon);
         }
         return ids;
     }
+
+    /// Where no cell beside it is free. Nobody but a stack lets anybody down again.
+    private ScaffoldStack? StackBelow(CharacterGo summon) =>
+        _scene.LevelGo.ScaffoldStacks.GetStackAt(summon.GridSpacePosition) is { IsStanding: true } stack ? stack : null;
 
     /// Who summoned a dying character also gets what it turns into.
     private static CharacterGo? CreditedSummoner(CharacterGo? parent, SummonParams sp) => sp.origin.Origin == CharacterOrigin.Summon
@@ -65,7 +71,8 @@ public sealed partial class Summons
 
     private static Entity BuildEntity(SummonParams sp, int index, CharacterTypeId type, Vector2 pos) => new()
     {
-        type = type.ToString(), x = pos.X, y = pos.Y, altitude = sp.altitude, mode = AiMode.LookForFight,
+        type = type.ToString(), x = pos.X, y = pos.Y, mode = AiMode.LookForFight,
+        altitude = sp.onScaffoldStack is null ? 0 : sp.altitude,      // at a tower's foot, however high the summoner stands
         healthDrainMultiplier = sp.OverrideOf(index)?.HealthDrainMultiplier is >= 0 and var drain ? drain : 1,
         damageSpawnedWith = sp.damageSpawnedWith,
         combatGroupName = sp.combatGroupName, encounterTag = sp.encounterTag, tags = sp.tags,

@@ -45,7 +45,7 @@ public sealed partial class InstantMagic(MagicInstanceGo magicInstance, InstantM
         if (_timer < _instantMagicDef.Delay) return;
 
         if (IsServer) Strike();
-        _done = _timer > _instantMagicDef.PowerDelay && (IsClient || _pendingCharacterVfx.Count == 0);
+        _done = _timer > _instantMagicDef.PowerDelay && (IsClient || !HasHits);
     }
 
     private void Strike()
@@ -58,6 +58,7 @@ public sealed partial class InstantMagic(MagicInstanceGo magicInstance, InstantM
             _effectsPlayed = true;
             foreach (var target in _targets)
                 if (target.Exists()) _pendingCharacterVfx.Add(target);
+            if (_targets.Count == 0 && Spell.MissedCharacterEffect.IsSet) _pendingMissedCharacterVfx.Add(_magicInstance.Position);
         }
         if (_powerResolved || _timer <= _instantMagicDef.PowerDelay) return;
 

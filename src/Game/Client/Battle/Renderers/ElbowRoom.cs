@@ -9,6 +9,7 @@ public sealed class ElbowRoom
 {
     private const float Beside = 150, Behind = 75;          // world units from middle to middle: in one row, and in the next
     private const float Furthest = 55;                      // from where somebody really stands
+    private const float SameSpot = 50;                      // nearer to each other than this, nobody can tell who stands left
     private const float Homesickness = 0.15f;               // how strongly it draws back there
     private const float Pace = 7;                           // shares of the missing way a second
 
@@ -73,11 +74,11 @@ public sealed class ElbowRoom
             float rows = MathF.Abs(other.Position.Y - who.Position.Y) / RowHeight;
             if (rows >= 2) continue;
             float room = rows < 1 ? Beside + (Behind - Beside) * rows : Behind * (2 - rows);
-            float between = who.Position.X + way - other.Position.X - otherWay;
-            float missing = room - MathF.Abs(between);
-            if (missing <= 0) continue;
-            bool goesRight = between == 0 ? index > i : between > 0;
-            push += (goesRight ? missing : -missing) * (other.IsBoss ? 1 : 0.5f);
+            float apart = who.Position.X - other.Position.X, between = apart + way - otherWay;
+            float side = MathF.Abs(apart) > SameSpot ? apart : between;      // where both are drawn says nothing of those who have passed each other
+            bool goesRight = side == 0 ? index > i : side > 0;
+            float missing = room - (goesRight ? between : -between);
+            if (missing > 0) push += (goesRight ? missing : -missing) * (other.IsBoss ? 1 : 0.5f);
         }
         return push;
     }

@@ -111,16 +111,21 @@ public sealed partial class PlacementRpgLayout
                     return portrait.Character;
         if (!IsScreenPointInMapArea(_finger.Position)) return null;
 
-        var touch = FingerInRoom;
+        return FindHeroAt(_assignedPlayer!, FingerInRoom, duringPlacement);
+    }
+
+    /// Where he is seen, which may be beside where he stands.
+    public static CharacterGo? FindHeroAt(PlayerGo player, Vector2 touch, bool duringPlacement)
+    {
         CharacterGo? nearest = null;
         float least = Reach;
-        foreach (var hero in _assignedPlayer!.ControlledCharacters)
+        foreach (var hero in player.ControlledCharacters)
         {
-            if (!hero.Exists() || !_assignedPlayer.CanPickUpHero(hero, true) || duringPlacement && !IsPlaced(hero)) continue;
-            float distance = hero.SizeComponent.Shape[SizeComponent.HitTest.HitArea].GetDistanceToRim(touch);
+            if (!hero.Exists() || !player.CanPickUpHero(hero, true) || duringPlacement && !player.CharacterPlacementStates.CharacterIsPlaced(hero)) continue;
+            var beside = new Vector2(hero.Offsets?.GetOffset(CharacterRenderOffsets.OffsetSource.Neighbours).X ?? 0, 0);
+            float distance = hero.SizeComponent.Shape[SizeComponent.HitTest.HitArea].GetDistanceToRim(touch - beside);
             if (distance >= least) continue;
             (nearest, least) = (hero, distance);
-            if (distance < 0) break;
         }
         return nearest;
     }

@@ -60,6 +60,9 @@ public sealed partial class PlacementRpgLayout
     /// Not while they are dimmed, nor right after the start.
     private bool DoCardsAnswer => Clock.UnscaledTime >= _cardsAnswerFrom && _lowerPart.Alpha >= 0.5f;
 
+    /// Not dimmed behind somebody who is being flung: as long as time stands still for a lesson, they would stay so.
+    public bool AreCardsLit => _lowerPart.Alpha >= 1;
+
     public bool CanCastNow => _selectedSpellIndex >= 0 && CanCast(_selectedSpellIndex);
     public bool CanCastAgainstFoes => CanCastNow && StrikesFoes(_selectedSpellIndex);
 
@@ -122,7 +125,9 @@ public sealed partial class PlacementRpgLayout
     private ClientSpellTriggerResult Cast(int index, Vector2 place)
     {
         var result = _assignedPlayer!.PlayerSpells.TryTriggerPlayerSpell(index, place);
-        if (result == ClientSpellTriggerResult.Ok) BattleLessons.Finish(BattleLesson.Cast);
+        if (result != ClientSpellTriggerResult.Ok) return result;
+        TolvenarkFloatingTextManager.Instance?.HideText(SpellToast);      // it said where to tap
+        BattleLessons.Finish(BattleLesson.Cast);
         return result;
     }
 
