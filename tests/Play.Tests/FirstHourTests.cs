@@ -83,6 +83,49 @@ public sealed class FirstHourTests : IDisposable
     private static void AssertLessonsHeld(PlayerOfTheGame player) =>
         Assert.True(!player.Faults.Any(fault => fault.Contains("Tutorial failed")), string.Join('\n', player.Faults));
 
+    /// He had been fought, and once beaten, behind his own speech.
+    [Theory]
+    [InlineData(0)]
+    [InlineData(4)]      // somebody speaks in its first room, too
+    public void Who_lets_the_game_play_hears_every_boss_before_he_fights(int dungeon)
+    {
+        const int placing = 19, picking = 20;
+        var past = new BackendPlayer();
+        past.Inventory.Player.Level = GrownUp;
+        for (int won = 0; won < dungeon; won++)
+        {
+            past.End(past.Start());
+            past.Wait(1);      // for energy
+        }
+        past.Inventory.TutorialsSeen = ~(1ul << placing | 1ul << picking);
+        using var backend = new SpoiltBackend(past.Documents);
+        using var player = new PlayerOfTheGame(backend.Address);
+        player.ReachQuietMenu();
+        while (player.TryPress("Skip")) player.Wait(1);      // whoever was beaten last
+        player.EnterNextDungeon();
+        player.SkipStory(() => Run is not null);
+
+        var (spoke, wantsAuto, quiet) = (new HashSet<int>(), true, 0);
+        player.Until(() =>
+        {
+            if (Run is not { } run || ClientLevelScene.FindCurrentClientScene() is not { AsyncLoadingDone: true, LocalPlayer: { Autoplay: { } auto } me }) return false;
+            if (run.CurrentState == State.TeamSelection) me.HandleTeamSelectorStartButton();
+            if (DialogueRunner.Instance!.IsShowingDialogue)
+            {
+                Assert.Equal(State.Placement, run.CurrentState);
+                spoke.Add(run.CurrentRoomIndex);
+                (wantsAuto, quiet) = (player.TryPress("Skip"), 0);
+            }
+            else if (wantsAuto && run.CurrentState == State.Placement && ++quiet > 60) wantsAuto = !auto.TrySetNewState(true);
+            Assert.False(BattleLessons.Shown != BattleLesson.None && auto.Active, $"{BattleLessons.Shown} flashes up in room {run.CurrentRoomIndex + 1}");
+            if (run.CurrentState != State.Battle) return false;
+            if (run.CurrentRoomIndex == run.NumRooms - 1) return true;
+            ((GameModePlacementRpg)ServerLevelScene.Instance!.GameMode).KillAllRemainingRoomEnemies("test");
+            return false;
+        }, "The fight with the boss", 300);
+        Assert.Contains(Run!.NumRooms - 1, spoke);
+    }
+
     [Fact]
     public void Who_is_asked_to_fling_can_leave_instead()
     {

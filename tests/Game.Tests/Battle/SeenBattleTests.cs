@@ -117,4 +117,30 @@ public sealed class SeenBattleTests
         foreach (var foe in client.Registry.AllCharacters.Where(character => character.TypeId == CharacterTypeId.ShieldlessPig))
             Assert.InRange(foe.Offsets!.CharacterSpaceOffset.X, -1, 1);
     }
+
+    /// Each had been drawn on the other's side for as long as they stood there, and was lifted in his place.
+    [Fact]
+    public void Who_has_walked_past_another_is_seen_on_his_own_side()
+    {
+        var (run, client) = Fight(world => world.Rooms[^1].EnemyLayout.Entries.Add(Foe(CharacterTypeId.ShieldlessPig, 3, 8, level: 60)));
+        using var host = run.Host;
+        using var end = run;
+        var elbows = new ElbowRoom();
+        var pair = client.Registry.AllCharacters.Where(character => character.TypeId == CharacterTypeId.ShieldlessPig).ToList();
+        var (one, other) = (pair[0], pair[1]);
+        var (left, right) = (new Vector2(350, 1190), new Vector2(450, 1190));
+        Stand(right, left);
+        Stand(left, right);
+
+        void Stand(Vector2 first, Vector2 second)
+        {
+            for (int frame = 0; frame < 60; frame++)
+            {
+                (one.Position, other.Position) = (first, second);
+                elbows.Make(client.Registry.AllCharacters, isFight: true);
+            }
+            float between = first.X + one.Offsets!.CharacterSpaceOffset.X - second.X - other.Offsets!.CharacterSpaceOffset.X;
+            Assert.True(between * (first.X - second.X) > 0 && MathF.Abs(between) > 100, $"They are drawn {between} apart.");
+        }
+    }
 }

@@ -78,6 +78,20 @@ public class SlingshotTests
         Assert.False(hero.CollisionObject.Disabler.IsOpen());
     }
 
+    [Fact]
+    public void Who_is_flung_comes_down_on_the_marker()
+    {
+        using var battle = new BattleStage([Odo], [BattleStage.Foe(Pig, 1, 12, level: 60)])
+            .FightByHand();
+        var hero = battle.Heroes[0];
+        var pull = new SlingshotInputParams(Vector2.Up, 0.3f);
+        var start = SlingshotOf(battle) - new Vector2(0, 100);
+        var marker = start + pull.Direction * Maths.Lerp(hero.Def.Slingshot!.Distance.Min, hero.Def.Slingshot.Distance.Max, pull.Magnitude);
+        Fling(battle, pull.Direction, pull.Magnitude);
+        Assert.True(battle.RunUntil(() => hero.CurrentBrainId != BrainId.Slingshot || hero.Altitude.SecondaryAltitude == 0, 15));
+        Assert.Equal(marker.Y, hero.Position.Y, 1f);
+    }
+
     /// Players see a flight a moment late: numbers and falls wait for the hero.
     [Fact]
     public void Nobody_is_seen_to_be_hit_before_the_hero_is_there()

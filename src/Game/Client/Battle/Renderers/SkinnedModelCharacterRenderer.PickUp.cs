@@ -6,6 +6,7 @@ public sealed partial class SkinnedModelCharacterRenderer
     private const string PickUpPoint = "AP_PickUp";
     private const float BlendSpeed = 3;                                 // a second
     private const float HeightInStrap = 14, StrapSpeed = 300;           // world units, and a second
+    private const float AboveHanging = 30;                              // world units: who hangs stretches
     private const float Pull = 2600, Drag = 5, LargestSwing = 50;    // world units a second, each second; degrees
 
     private static readonly Quaternion _upright = Quaternion.AngleAxis(-90, Vector3.Right);      // height leads to the viewer
@@ -39,7 +40,7 @@ public sealed partial class SkinnedModelCharacterRenderer
             height = _heldHeight * (isLifted ? Easing.CubicEaseInOut(_pickUpPhysicsBlend) : Easing.CubicEaseOut(_pickUpPhysicsBlend));
             float turn = Maths.Repeat(_pickUpAngleY - Angle, 360);
             angle += _pickUpPhysicsBlend * (turn > 180 ? turn - 360 : turn);
-            if (_character.HealthBar.Exists()) _character.HealthBar.SetOffsetAddition(new Vector3(0, 0, -height));      // or it hides the face
+            if (_character.HealthBar.Exists()) _character.HealthBar.SetOffsetAddition(new Vector3(0, 0, -height - AboveHanging * _pickUpPhysicsBlend));      // or it hides the face
         }
         root.LocalPosition = new Vector3(0, 0, -height);
         root.LocalRotation = _upright * Quaternion.AngleAxis(90 - angle, Vector3.Up) * Quaternion.AngleAxis(-ElevationAngle, Vector3.Right);

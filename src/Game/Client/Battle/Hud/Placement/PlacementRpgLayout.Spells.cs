@@ -71,11 +71,11 @@ public sealed partial class PlacementRpgLayout
         NewCharacterAssets.Instance?.GetSpellAsset(PlayerSpells[index].PlayerSpell.Spell)?.Def.TeamFilter is CombatMaths.TargetTeam.OpponentTeam
             or CombatMaths.TargetTeam.Everyone;
 
-    /// A spell that can be cast on foes now; -1 where there is none.
+    /// A spell that can be cast on foes now, and looks it: the mana for it may still fly to the counter. -1 where there is none.
     public int FindCardAgainstFoes()
     {
         for (int i = 0; i < PlayerSpells.Count; i++)
-            if (CanCast(i) && StrikesFoes(i)) return i;
+            if (CanCast(i) && StrikesFoes(i) && _spells[i].IsLit) return i;
         return -1;
     }
 

@@ -96,6 +96,8 @@ public sealed partial class PlayerSpellUi : LevelUiBase
     /// Nobody sees why a card lights up while the counter says less than it takes.
     private bool HasCounted => _assignedPlayer?.ClientLevelScene?.LevelUi?.PlacementLayout is not { } layout || layout.ShownMana >= _mana;
 
+    public bool IsLit => _showsAffordable == true;
+
     private void ShowAffordable(bool canAfford)
     {
         if (canAfford && _showsAffordable == false) AudioWrapper.Instance?.PostEvent("play_ui_game_spell_ready");
