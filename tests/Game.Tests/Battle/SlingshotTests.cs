@@ -88,7 +88,7 @@ public class SlingshotTests
         var start = SlingshotOf(battle) - new Vector2(0, 100);
         var marker = start + pull.Direction * Maths.Lerp(hero.Def.Slingshot!.Distance.Min, hero.Def.Slingshot.Distance.Max, pull.Magnitude);
         Fling(battle, pull.Direction, pull.Magnitude);
-        Assert.True(battle.RunUntil(() => hero.CurrentBrainId != BrainId.Slingshot || hero.Altitude.SecondaryAltitude == 0, 15));
+        Assert.True(battle.RunUntil(() => hero.CurrentActSlotId != ActSlotId.Slingshot, 15));
         Assert.Equal(marker.Y, hero.Position.Y, 1f);
     }
 
