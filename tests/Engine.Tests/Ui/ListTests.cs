@@ -47,7 +47,8 @@ public sealed class ListTests : IDisposable
     public void A_long_list_loads_more_by_the_wheel()
     {
         int pages = 1;
-        var list = _view.Object.Add<RecyclingList>(l => (l.View, l.Make, l.Fill) = (_view, static parent => parent.AddRect("Row").Object, static (_, _) => { }));
+        var list = _view.Object.Add<RecyclingList>(l =>
+            (l.View, l.Make, l.Fill) = (_view, static parent => parent.AddRect("Row").Object, static (_, _) => { }));
         list.PulledAtBottom += () => pages++;
         list.Count = 20;
         _host.Step(0.01f);

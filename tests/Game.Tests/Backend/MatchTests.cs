@@ -157,6 +157,21 @@ public sealed class MatchTests
         Assert.False(Economy.Bots.Holds(new(), Record(), 8, 3));
     }
 
+    /// Nobody is shown with level 6 and brings heroes of level 12.
+    [Fact]
+    public void Opponents_have_a_level_that_fits_their_heroes()
+    {
+        _player.Inventory.Player.Level = 14;
+        foreach (var hero in _player.Inventory.Heroes) hero.Level = 12;
+        _player.Login();
+        for (int i = 0; i < 20; i++)
+        {
+            var match = Find(MatchType.Standard);
+            Win(match);
+            Assert.InRange(match.Players[1].Level, 12, 22);
+        }
+    }
+
     [Fact]
     public void Strangers_are_as_defined_and_known_wherever_the_game_asks_for_them()
     {

@@ -69,7 +69,8 @@ public sealed partial class Chat(Session session)
     public void AskNow(string channelId, bool isAnew)
     {
         if (_subscriptions.GetValueOrDefault(channelId) is not { } subscription) return;
-        if (isAnew) _subscriptions[channelId] = subscription = new() { Callback = subscription.Callback, Interval = subscription.Interval, TellsNothing = true };
+        if (isAnew)
+            _subscriptions[channelId] = subscription = new() { Callback = subscription.Callback, Interval = subscription.Interval, TellsNothing = true };
         subscription.Waited = float.MaxValue;
     }
 

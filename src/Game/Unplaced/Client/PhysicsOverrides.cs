@@ -18,7 +18,8 @@ public sealed class OverrideGlobalPhysicsSettings : Component
         set => (Settings.Gravity, Settings.BounceThreshold, Settings.MaxDepenetrationVelocity, Settings.SleepThreshold, Settings.ContactOffset) = value;
     }
 
-    protected override void OnEnabled() => (_before, Now) = (Now, (_gravity, _bounceThreshold, _defaultMaxDepenetrationVelocity, _sleepThreshold, _defaultContactOffset));
+    protected override void OnEnabled() =>
+        (_before, Now) = (Now, (_gravity, _bounceThreshold, _defaultMaxDepenetrationVelocity, _sleepThreshold, _defaultContactOffset));
     protected override void OnDisabled() => Now = _before;
 }
 
