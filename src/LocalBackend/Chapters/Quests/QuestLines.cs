@@ -29,6 +29,12 @@ internal sealed class QuestLines : Chapter
             else if (line.State == QuestLineProgressState.Complete || line.State == QuestLineProgressState.Outro && !_quests.IsDone(line.CurrentGroupId)
                 || line.State != QuestLineProgressState.WaitingToStart && !record.QuestGroups.Contains(line.CurrentGroupId))
                 Leave(line, record);
+            else if (line.State == QuestLineProgressState.Intro && FirstLeft(record) is > 0 and var missed && missed != line.CurrentGroupId)
+            {
+                // He was led on while a group was missing, and hasn't begun the next one yet.
+                if (_quests.FindGroup(line.CurrentGroupId) is { } early) Inventory.QuestGroupProgress.Remove(early);
+                Enter(line, missed);
+            }
     }
 
     public void Settle()
@@ -70,10 +76,11 @@ internal sealed class QuestLines : Chapter
 
     private void Leave(QuestLineProgress line, QuestLine record)
     {
-        ulong next = record.QuestGroups.FirstOrDefault(id => !_quests.IsDone(id) && Records.Find<QuestGroup>(id) is not null);
-        if (next != 0) Enter(line, next);
+        if (FirstLeft(record) is > 0 and var next) Enter(line, next);
         else line.State = QuestLineProgressState.Complete;
     }
+
+    private ulong FirstLeft(QuestLine record) => record.QuestGroups.FirstOrDefault(id => !_quests.IsDone(id) && Records.Find<QuestGroup>(id) is not null);
 
     private NarrationQuestLineEndResponse EndNarration(NarrationQuestLineEndRequest request)
     {
