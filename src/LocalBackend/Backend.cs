@@ -130,13 +130,17 @@ public sealed partial class Backend
         _session.Leave();
         _answers.Clear();
         var stored = _store.Load(player);
-        _clock.StartFrom(stored?.Local.LatestMoment ?? 0, stored?.Local.DeviceMoment ?? 0);
+        _clock.StartFrom(stored?.Local.LatestMoment ?? 0, ClocksOf(stored?.Local));
         _session.Enter(player, _clock.Now);
         var documents = stored ?? _newPlayers.Make(utcOffset);
         documents.State.Fill(depth: 3);
         _catchingUp.CatchUp(documents);
         _session.Keep();
     }
+
+    /// Files of before say only what the device's clock was at the latest moment.
+    private static IEnumerable<long> ClocksOf(LocalState? local) =>
+        local is { DeviceMoment: > 0 } && local.LatestMoment > local.DeviceMoment ? [local.LatestMoment - local.DeviceMoment] : local?.ClockAhead ?? [];
 
     private void Begin()
     {
@@ -155,7 +159,9 @@ public sealed partial class Backend
 
     private void Save()
     {
-        (_session.Local.LatestMoment, _session.Local.DeviceMoment) = (_session.Now, _clock.DeviceThen);
+        (_session.Local.LatestMoment, _session.Local.DeviceMoment) = (_session.Now, 0);
+        _session.Local.ClockAhead.Clear();
+        _session.Local.ClockAhead.Add(_clock.Ahead);
         try
         {
             _store.Save(_player, _session.Documents);

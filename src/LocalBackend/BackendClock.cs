@@ -1,30 +1,53 @@
 namespace LocalBackend;
 
-/// Unix seconds that never run back. A device whose clock was set back is believed about how much time passes, not about what time it is.
+/// Unix seconds that never run back. A device whose clock is behind is believed about how much time passes, not about what time it is, until the clock is right
+/// again.
 internal sealed class BackendClock(TimeProvider time)
 {
-    private long _latest, _since = time.GetTimestamp();
+    private const int MostSetbacks = 12;
+    private const long Minute = 60;
 
     /// No calendar goes beyond the year 9999, and what a wrong clock has said once stays known.
     private static readonly long LastBelieved = new DateTimeOffset(9000, 1, 1, 0, 0, 0, TimeSpan.Zero).ToUnixTimeSeconds();
 
+    private readonly List<long> _ahead = [0];
+    private long _latest, _since = time.GetTimestamp();
+
     private long Device => Math.Min(time.GetUtcNow().ToUnixTimeSeconds(), LastBelieved);
 
-    /// The device's own time at the latest moment: what a game closed now goes on from.
-    public long DeviceThen { get; private set; }
+    /// How many seconds the game's time was ahead of the device's, from each time on that this was set back and isn't right again; the last is now.
+    public IEnumerable<long> Ahead => _ahead.Skip(1);
 
-    /// A file of before has no such time: it goes on from now.
-    public void StartFrom(long latest, long deviceThen) => (_latest, DeviceThen, _since) = (latest, deviceThen > 0 ? deviceThen : Device, time.GetTimestamp());
+    public void StartFrom(long latest, IEnumerable<long> ahead)
+    {
+        (_latest, _since) = (latest, time.GetTimestamp());
+        _ahead.RemoveRange(1, _ahead.Count - 1);
+        _ahead.AddRange(ahead);
+    }
 
     public long Now
     {
         get
         {
             // The timer of the program stands still while the device sleeps, and the clock may be set back while the game runs.
-            long device = Device, ran = (long)time.GetElapsedTime(_since).TotalSeconds;
-            long now = Math.Min(LastBelieved, Math.Max(device, _latest + Math.Max(ran, device - DeviceThen)));
-            if (now > _latest || device != DeviceThen) StartFrom(now, device);
+            long device = Device, least = Math.Min(LastBelieved, _latest + (long)time.GetElapsedTime(_since).TotalSeconds);
+            int right = _ahead.FindIndex(ahead => device + ahead >= least || IsNearly(ahead));
+            if (right >= 0) _ahead.RemoveRange(right + 1, _ahead.Count - right - 1);
+            long now = Math.Min(LastBelieved, Math.Max(least, device + _ahead[^1]));
+            if (now > device + _ahead[^1]) SetBack(now - device);
+            if (now > _latest) (_latest, _since) = (now, time.GetTimestamp());
             return now;
+
+            // Who sets a clock right by hand is some minutes off, or hours: that isn't the time for a leap of years.
+            bool IsNearly(long ahead) =>
+                _ahead.Find(other => device + other >= least) is > 0 and var next && (least - device - ahead) * 12 < device + next - least;
         }
+    }
+
+    /// Clocks drift, too: that makes no other time.
+    private void SetBack(long ahead)
+    {
+        if (_ahead.Count > MostSetbacks || _ahead.Count > 1 && ahead - _ahead[^1] < Minute) _ahead.RemoveAt(_ahead.Count - 1);
+        _ahead.Add(ahead);
     }
 }

@@ -36,7 +36,7 @@ public sealed class EventsTests : IDisposable
             var passes = _past.Documents.State.SnapshotUpdate.Progress.SeasonProgress;
             if (!passes.ContainsKey(season)) passes[season] = new();
             passes[season].RoomsCompleted = Rooms;
-            _clock = new MovedClock(_past.GetUtcNow());
+            _clock ??= new MovedClock(_past.GetUtcNow());
             _backend = new SpoiltBackend(_past.Documents, time: _clock);
         }
         var player = new PlayerOfTheGame(_backend.Address, folder);
@@ -48,6 +48,30 @@ public sealed class EventsTests : IDisposable
     {
         player.Until(() => !Shell.Instance!.GameActions.IsRunning, "The end of the rewards");
         player.CloseAll();
+    }
+
+    /// As computers do with an empty battery on their board, some seconds after they have found the internet.
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.01)]
+    public void A_clock_that_is_set_right_while_the_game_runs_moves_no_season(double daysOff)
+    {
+        const int days = 12 * 365;
+        var device = TimeService.Device;
+        TimeService.Device = _clock = new MovedClock(_past.GetUtcNow());
+        _clock.Set(-days);
+        try
+        {
+            using var player = Enter();
+            var (now, season) = (Player.ServerTimeRaw, Player.Inventory.LastSeasonId);
+            _clock.Set(days - daysOff);
+            player.Wait(2);
+            Assert.InRange(Player.ServerTimeRaw - now, 0, 60);
+            Player.ScheduleSnapshotRefresh(Subsystem.Shop, Player.ServerTimeRaw);
+            player.Wait(2);
+            Assert.Equal(season, Player.Inventory.LastSeasonId);
+        }
+        finally { TimeService.Device = device; }
     }
 
     [Fact]

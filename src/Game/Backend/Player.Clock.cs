@@ -19,7 +19,7 @@ public sealed partial class Player
 
     private void SetServerClock(long serverNow, int utcOffset, long createTime, long now)
     {
-        _serverTimeOffset = now - serverNow;
+        (_serverTimeOffset, _serverTimeSeen) = (now - serverNow, serverNow);
         _utcOffset = utcOffset;
 
         // Time zones know whole minutes and fourteen hours.
@@ -27,6 +27,14 @@ public sealed partial class Player
         PlayerTimeZone = TimeZoneInfo.CreateCustomTimeZone("PTZ", offset, "Player Time zone", "Player Time zone");
         CreateTimeUtc = createTime;
         CreateTimeInPlayerTime = TimeZoneInfo.ConvertTimeFromUtc(DateTimeOffset.FromUnixTimeSeconds(createTime).UtcDateTime, PlayerTimeZone);
+    }
+
+    /// A device whose clock was behind may be set right while the game runs. No years have passed then: the server goes by that clock again, or nearly.
+    private void WatchClock(long now)
+    {
+        long behind = _serverTimeSeen - now, leap = ServerTimeRaw - _serverTimeSeen;
+        if (_serverTimeOffset < -ClockTolerance && behind * 12 < leap) _serverTimeOffset = -Math.Max(0, behind);
+        _serverTimeSeen = ServerTimeRaw;
     }
 
     /// -1 when no season is announced.

@@ -31,7 +31,7 @@ public sealed partial class Player : Service<IOrrishBase, SaveGameService, TimeS
     private bool _adPlacementsTempDisabled;
 
     // Clock and refreshes
-    private long _serverTimeOffset;
+    private long _serverTimeOffset, _serverTimeSeen;
     private int _utcOffset;
     private long _nextSnapshotRefreshAt, _nextSnapshotRefreshJitter, _lastSnapshotRefreshAt;
     private bool _waitingForSnapshotRefresh;
@@ -93,6 +93,7 @@ public sealed partial class Player : Service<IOrrishBase, SaveGameService, TimeS
         if (_savegame?.Get() is not { } savegame || !_savegame!.IsReady()) return;
 
         long now = _time!.Get()!.GetUnixTime();
+        WatchClock(now);
         var played = savegame.Load().PlayTime;
         played.SecondsPlayedToday += Clock.UnscaledDelta;
         if (now >= played.ResetAtTime)

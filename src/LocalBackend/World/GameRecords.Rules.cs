@@ -18,6 +18,7 @@ namespace LocalBackend;
 public sealed partial class GameRecords
 {
     public DynamicMetaGameSetup Rules => World.MetaGame?.Shared ?? new();
+    public int MaxHeroLevel => Rules.LevelCaps?.MaxHeroLevel ?? 1;
     public PlayerProfileSettings ProfileRules => World.PlayerProfileSettings.FirstOrDefault() ?? new();
     public PlayerProfileSettings.Types.PlayerLevelUpSettings Levels => ProfileRules.PlayerLevelUpSettings ?? new();
     public QuestConfig QuestRules => World.QuestConfig.FirstOrDefault() ?? new();

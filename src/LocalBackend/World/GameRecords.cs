@@ -17,6 +17,9 @@ namespace LocalBackend;
 /// The game's data as it is authored: every record by its id, and what clients download of it.
 public sealed partial class GameRecords
 {
+    /// Nothing names them, and whoever begins without one would never get what is in it.
+    private static readonly string[] Indispensable = ["heroes.json", "spells.json", "metagamerules.json", "daily_offers.json", "backend/new_account.json"];
+
     private readonly Dictionary<ulong, IMessage> _records = [];
     private readonly Dictionary<GameDataEnums.Types.EnumType, EnumDefinition> _enumerations = [];
     private readonly Dictionary<ulong, ulong> _recordsOfValues = [];
@@ -49,7 +52,7 @@ public sealed partial class GameRecords
     public AppConfiguration AppConfiguration { get; init; } = new();
 
     /// All files could be read, and have what they name.
-    public bool IsWhole { get; private init; } = true;
+    public bool IsWhole { get; init; } = true;
 
     /// What waits for a new player.
     public DbPlayer NewAccount { get; init; } = new();
@@ -59,6 +62,7 @@ public sealed partial class GameRecords
     public static GameRecords Read(string folder)
     {
         var (faults, names) = (new List<string>(), new WorldNames(folder));
+        faults.AddRange(Indispensable.Select(names.PathOf).Where(path => !File.Exists(path)).Select(path => $"{path} is missing."));
         var abilities = ReadAbilityUpgrades(Path.GetFullPath(Path.Combine(folder, "..", "characters")), faults);
         var records = Read(names, ReadWorld(folder, names, faults), faults);
         (records.Maps, records.AbilityUpgrades) = (MapPacker.Pack(ContentIndex.Default), abilities);

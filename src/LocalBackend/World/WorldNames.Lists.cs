@@ -75,7 +75,7 @@ public sealed partial class WorldNames
     /// The files that say which texts there are.
     internal static IEnumerable<string> TextsBeside(string folder) =>
         Path.Combine(folder, "..", "texts") is var texts && Directory.Exists(texts)
-            ? Directory.EnumerateFiles(Path.Combine(texts, "en"), "*.texts").Append(Path.Combine(texts, "languages.setup")) : [];
+            ? Directory.EnumerateFiles(Path.Combine(texts, "en"), "*.texts").Append(Path.Combine(texts, "languages.setup")).Where(File.Exists) : [];
 
     private static Dictionary<string, Table> ReadTables(string folder)
     {

@@ -25,12 +25,12 @@ public sealed class ChangedContentTests
     private static GameRecords Records => BackendPlayer.Records;
 
     /// The same player, in a game whose content was changed.
-    private BackendPlayer After(Action<RawWorld>? change = null)
+    private BackendPlayer After(Action<RawWorld>? change = null, IReadOnlyList<ThemedWeek>? weeks = null)
     {
         var world = Records.World.Clone();
         change?.Invoke(world);
         return new(store: _store, records: new GameRecords(world)
-            { People = Records.People, ThemedWeeks = Records.ThemedWeeks, Modifiers = Records.Modifiers });
+            { People = Records.People, ThemedWeeks = weeks ?? Records.ThemedWeeks, Modifiers = Records.Modifiers });
     }
 
     private static Inventory.Types.Hero HeroOf(BackendPlayer player, CharacterTypeId id = Odo) => player.Inventory.Heroes.First(hero => hero.Id == id);
@@ -184,6 +184,127 @@ public sealed class ChangedContentTests
         Assert.Equal((2ul, QuestLineProgressState.Active), later.Inventory.QuestLineProgress.Where(known => known.Id == line.Id)
             .Select(known => (known.CurrentGroupId, known.State)).Single());
         Assert.Equal(2, later.Inventory.QuestGroupProgress.Count(group => group.Quests.Any(quest => quest is { Id: 1, State: QuestProgressState.Active })));
+    }
+
+    private QuestLineProgress BeginStory()
+    {
+        _player.Inventory.Player.Level = 15;
+        _player.Login();
+        var weeks = Records.ThemedWeeks.Select(week => week.QuestLine).ToList();
+        var line = _player.Inventory.QuestLineProgress.Single(line => weeks.Contains(line.Id));
+        Assert.Null(_player.Ask<NarrationQuestLineEndResponse>("quest_line/narration/end", new NarrationQuestLineEndRequest { QuestLineId = line.Id }).Error);
+        return _player.Inventory.QuestLineProgress.Single(other => other.Id == line.Id);
+    }
+
+    [Theory]
+    [InlineData("week")]
+    [InlineData("line")]
+    [InlineData("group")]
+    [InlineData("quests")]
+    [InlineData("everything")]
+    public void What_was_earned_in_a_story_that_ends_arrives_once(string taken)
+    {
+        var line = BeginStory();
+        var done = _player.Inventory.QuestGroupProgress.Single(group => group.Id == line.CurrentGroupId).Quests;
+        foreach (var quest in done) quest.State = QuestProgressState.PendingCollect;
+        var earned = Prizes.Together(done.Select(quest => Records.Find<QuestDefinition>(quest.Id)!.Prize));
+        _player.Login();
+
+        bool isAll = taken == "everything";
+        var without = After(world =>
+        {
+            if (isAll || taken == "line") world.QuestLines.Remove(world.QuestLines.First(known => known.Header.Id == line.Id));
+            if (isAll || taken == "group") world.QuestGroups.Remove(world.QuestGroups.First(known => known.Header.Id == line.CurrentGroupId));
+            if (isAll || taken == "quests")
+                foreach (var quest in done) world.Quests.Remove(world.Quests.First(known => known.Header.Id == quest.Id));
+        }, isAll || taken == "week" ? [.. Records.ThemedWeeks.Where(week => week.QuestLine != line.Id)] : null);
+        Assert.Equal(earned, LettersOf(without).Single().Prize);
+
+        for (int i = 0; i < 2; i++)
+        {
+            var again = After();
+            Assert.Equal(earned, LettersOf(again).Single().Prize);
+            Assert.All(done, quest => Assert.Equal(Error.RewardAlreadyCollected, again.Ask<CollectQuestRewardResponse>("quests/collect_reward",
+                new CollectQuestRewardRequest { QuestGroupId = line.CurrentGroupId, QuestId = quest.Id }).Error?.Error));
+        }
+
+        static IEnumerable<InboxItem> LettersOf(BackendPlayer player) =>
+            player.Documents.Account.Inbox.Where(letter => letter.Type == InboxItem.Types.Type.Quest);
+    }
+
+    [Fact]
+    public void A_story_begins_anew_though_some_of_it_was_away_when_it_ended()
+    {
+        var line = BeginStory();
+        var first = _player.Inventory.QuestGroupProgress.Single(group => group.Id == line.CurrentGroupId);
+        foreach (var quest in first.Quests) quest.State = QuestProgressState.Collected;
+        _player.Login();
+        var later = After(world => world.Quests.Remove(world.Quests.First(quest => quest.Header.Id == first.Quests[0].Id)));
+        later.Wait(7 * 24);
+        later.Login();
+        var again = After();
+        again.Wait(7 * 24 * (Records.ThemedWeeks.Count - 1));
+        again.Login();
+        Assert.Equal((line.CurrentGroupId, QuestLineProgressState.Intro),
+            again.Inventory.QuestLineProgress.Where(told => told.Id == line.Id).Select(told => (told.CurrentGroupId, told.State)).Single());
+    }
+
+    [Fact]
+    public void A_trip_that_comes_back_while_somebody_is_on_another_pays_once()
+    {
+        uint trip = _player.Inventory.Expeditions.AvailableExpeditionIds[0];
+        _player.Ask<StartExpeditionResponse>("exp/start", new StartExpeditionRequest { Id = trip });
+        var without = After(world =>
+        {
+            foreach (var all in new[] { world.Expeditions.Items, world.Expeditions.FirstExpeditions })
+                if (all.FirstOrDefault(known => known.Id == trip) is { } gone) all.Remove(gone);
+        });
+        uint other = without.Inventory.Expeditions.AvailableExpeditionIds[0];
+        without.Ask<StartExpeditionResponse>("exp/start", new StartExpeditionRequest { Id = other });
+        var later = After();
+        Assert.DoesNotContain(trip, later.Inventory.Expeditions.AvailableExpeditionIds);
+        later.Wait(24);
+        foreach (uint id in new[] { other, trip })
+            Assert.Null(later.Ask<ConsumeExpeditionRewardResponse>("exp/consume", new ConsumeExpeditionRewardRequest { Id = id }).Error);
+        Assert.Equal(0u, After().Inventory.Expeditions.RunningExpeditionId);
+    }
+
+    [Fact]
+    public void Buildings_come_back_to_a_free_place_when_theirs_is_taken()
+    {
+        ulong lantern = Records.ValuesOf(EnumType.HomeBaseObject).First(value => value.Name == "lantern").Id;
+        int buildings = CityOf(_player).CityElements.Count;
+        var places = CityOf(_player).CityElements.Where(element => element.ObjectId == lantern).Select(element => element.Position).ToList();
+        var without = After(world =>
+        {
+            foreach (var list in world.Enums)
+                if (list.Entries.FirstOrDefault(value => value.Id == lantern) is { } value) list.Entries.Remove(value);
+        });
+        CityOf(without).CityElements.First(element => Records.ObjectOf(element) is { Size: null or { X: 1, Y: 1 } }).Position = places[0];
+        without.Login();
+        var city = CityOf(After());
+        Assert.Equal(buildings, city.CityElements.Count);
+        var cells = city.CityElements.Select(element => Economy.Footprint.Of(element, Records.ObjectOf(element))).ToList();
+        Assert.All(cells.Index(), one => Assert.DoesNotContain(cells.Skip(one.Index + 1), one.Item.Overlaps));
+    }
+
+    [Fact]
+    public void Whoever_raised_a_building_too_high_opens_it_later()
+    {
+        var element = CityOf(_player).CityElements.First(element => Records.ObjectOf(element)?.Upgrades.Count > 1);
+        var kind = Records.ObjectOf(element)!;
+        (element.UpgradeLevel, element.State) = (kind.Upgrades.Count - 2, CityElementState.Upgrading);
+        _player.Login();
+        var lower = After(world => world.HomeBaseObjects.First(known => known.Header.Id == kind.Header.Id).Upgrades.RemoveAt(kind.Upgrades.Count - 1));
+        Assert.Equal((kind.Upgrades.Count - 2, CityElementState.Idle), StateIn(lower));
+        for (int i = 0; i < 2; i++) Assert.Equal((kind.Upgrades.Count - 2, CityElementState.UpgradeReady), StateIn(After()));
+        var later = After();
+        Assert.NotNull(later.Ask<HomeBaseObjectReadyToOpenResponse>("home_base/object/ready_to_open",
+            new HomeBaseObjectReadyToOpenRequest { ElementUid = element.Uid }).Payout);
+        Assert.Equal((kind.Upgrades.Count - 1, CityElementState.Idle), StateIn(After()));
+
+        (int, CityElementState) StateIn(BackendPlayer player) =>
+            CityOf(player).CityElements.Where(other => other.Uid == element.Uid).Select(other => (other.UpgradeLevel, other.State)).Single();
     }
 
     [Theory]

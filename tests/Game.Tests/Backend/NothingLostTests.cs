@@ -22,6 +22,40 @@ public sealed class NothingLostTests
     private static readonly Lazy<List<(Documents Player, HashSet<string> Later)>> Players = new(() => [.. new ulong[] { 1, 2 }.Select(RichPlayer)
         .Select(player => (player, Describe(Open(player, Records), player).ToHashSet()))]);
 
+    /// What other files name is missed by them, and nobody begins. Of the rest, a whole folder may be missing; where that is noticed, each file is taken alone.
+    [Fact]
+    public void Nobody_begins_with_less_than_everybody_else()
+    {
+        string content = ContentIndex.Default.Folder!;
+        var (records, named) = (new WorldNames(Path.Combine(content, "world")).Known(""), NumbersIn(Records.World).ToHashSet());
+        var files = ContentIndex.Default.Files.Where(file => file.Split('/')[0] is "world" or "characters" or "texts"
+            && !(records.TryGetValue(Path.ChangeExtension(file, null).Replace("world/export/", ""), out ulong id) && named.Contains(id)));
+        var newcomer = new BackendPlayer().Documents;
+        var all = Describe(Open(newcomer, Records), newcomer).ToList();
+        var alone = new ConcurrentBag<string>();
+        TryWithout(files.GroupBy(file => Path.GetDirectoryName(file)!).Select(folder => folder.ToArray()), Begin);
+        Assert.InRange(alone.Count, 1, 60);
+        TryWithout(alone.Select(file => new[] { file }).ToList(), Begin);
+
+        IEnumerable<string> Begin(string[] missing, GameRecords records)
+        {
+            var store = new MemoryStore();
+            try { _ = new BackendPlayer(store: store, records: records); }
+            catch (InvalidDataException)      // they are asked to start again
+            {
+                if (missing.Length > 1) foreach (string file in missing) alone.Add(file);
+                return [];
+            }
+            return all.Except(Describe(Open(store.Load("")!, Records), newcomer)).Select(lost => $"a newcomer has no {lost}");
+        }
+    }
+
+    /// All that a message refers to, without the numbers of records themselves.
+    private static IEnumerable<ulong> NumbersIn(IMessage message) => message.Descriptor.Fields.InDeclarationOrder().SelectMany(field =>
+        (field.Accessor.GetValue(message) switch { null => [], IDictionary map => map.Values.Cast<object>(), IList list => list.Cast<object>(), var one => [one] })
+            .SelectMany(value => value is IMessage part ? NumbersIn(part) : WorldNames.KindOf(field) is null ? []
+                : [value is string guid ? guid.Length == 0 ? 0 : ulong.Parse(guid, System.Globalization.NumberStyles.HexNumber) : (ulong)value]));
+
     /// Files of the same folder are alike: the longest stands for them.
     [Fact]
     public void A_file_that_is_missing_costs_nobody_anything()
@@ -31,18 +65,24 @@ public sealed class NothingLostTests
             .GroupBy(file => Path.GetDirectoryName(file)!)
             .SelectMany(folder => folder.Key.Contains("export") || folder.Key == "characters"
                 ? folder.OrderByDescending(file => new FileInfo(Path.Combine(content, file)).Length).Take(1) : folder);
+        TryWithout(files.Select(file => new[] { file }), (_, records) => ChangesAfter(records));
+    }
+
+    /// Each of these files, or of these groups, is missing for one start.
+    private static void TryWithout(IEnumerable<string[]> all, Func<string[], GameRecords, IEnumerable<string>> tryWith)
+    {
         var (copies, faults) = (new ConcurrentBag<ContentFolder>(), new ConcurrentBag<string>());
-        Parallel.ForEach(files, new ParallelOptions { MaxDegreeOfParallelism = 4 }, file =>
+        Parallel.ForEach(all, new ParallelOptions { MaxDegreeOfParallelism = 4 }, files =>
         {
             if (!copies.TryTake(out var copy))
                 copy = new([.. ContentIndex.Default.Files.Where(name => name.Split('/')[0] is "world" or "texts" or "characters")
                     .Select(name => (name, ContentIndex.Default.Find(name)!.ReadText()))]);
-            string path = Path.Combine(copy.Path, file), elsewhere = path + ".gone";
-            File.Move(path, elsewhere);
+            string[] paths = [.. files.Select(file => Path.Combine(copy.Path, file))];
+            foreach (string path in paths) File.Move(path, path + ".gone");
             var records = GameRecords.Read(Path.Combine(copy.Path, "world"));
-            File.Move(elsewhere, path);
+            foreach (string path in paths) File.Move(path + ".gone", path);
             copies.Add(copy);
-            foreach (string fault in ChangesAfter(records)) faults.Add($"Without {file}, {fault}");
+            foreach (string fault in tryWith(files, records)) faults.Add($"Without {string.Join(", ", files)}, {fault}");
         });
         foreach (var copy in copies) copy.Dispose();
         Nothing.IsWrong(faults);
@@ -65,6 +105,37 @@ public sealed class NothingLostTests
             faults.AddRange(ChangesAfter(records).Select(fault => $"Without some of {name}, {fault}"));
         }
         Nothing.IsWrong(faults);
+    }
+
+    /// Not even the next day.
+    [Fact]
+    public void Whatever_is_missing_requests_are_answered()
+    {
+        var faults = new ConcurrentBag<string>();
+        Parallel.ForEach(RawWorld.Descriptor.Fields.InDeclarationOrder(), new ParallelOptions { MaxDegreeOfParallelism = 4 }, section =>
+        {
+            var world = Records.World.Clone();
+            if (section.Accessor.GetValue(world) is null or ICollection { Count: 0 }) return;
+            section.Accessor.Clear(world);
+            var store = new MemoryStore();
+            store.Save("", Players.Value[0].Player.Copy());
+            string request = "login";
+            try
+            {
+                var player = new BackendPlayer(store: store, records: new GameRecords(world) { IsWhole = false });
+                player.Wait(24);
+                var wishes = new RandomWishes(new Random(1));
+                for (int i = 0; i < 25; i++)
+                {
+                    var (path, wish) = i == 0 ? ("player_inspect_stats", new PlayerStatsRequest { PlayerKey = "sim-1" }) : wishes.Next(player);
+                    request = $"{path} {wish}";
+                    player.Ask<IMessage>(path, wish);
+                }
+            }
+            catch (Exception error) when (error.StackTrace?.Contains("LocalBackend.") == true) { faults.Add($"Without {section.Name}, {request}: {error}"); }
+            catch (ArgumentOutOfRangeException) { }      // there is nothing left to wish for
+        });
+        Nothing.IsWrong(faults.Order());
     }
 
     private static IEnumerable<(string Name, Func<IMessage, IList?> Find)> ListsIn(MessageDescriptor type, string at) =>
@@ -106,8 +177,22 @@ public sealed class NothingLostTests
         inventory.NewItems = null;
         foreach (var element in documents.State.SnapshotUpdate.HomeBase.Cities[0].CityElements) element.Requests.Clear();
         foreach (var quest in QuestsOf(documents).Where(quest => waiting.Contains(quest.Id))) (quest.State, quest.Progress) = (QuestProgressState.Locked, 0);
+        FetchRewards(documents);
         return new IMessage[] { documents.Account, documents.State, documents.Shop, documents.Local }
             .SelectMany(part => Lines(JsonNode.Parse(JsonFormatter.Default.Format(part)), part.Descriptor.Name));
+    }
+
+    /// Of quests that are done: some came by mail when nobody told of them any more.
+    private static void FetchRewards(Documents documents)
+    {
+        var letters = documents.Account.Inbox.Where(letter => letter.Type == InboxItem.Types.Type.Quest).ToList();
+        var quests = QuestsOf(documents).Where(quest => quest.State == QuestProgressState.PendingCollect).ToList();
+        documents.Account.Inbox.Add(new InboxItem { Prize = Prizes.Together([.. letters.Select(letter => letter.Prize),
+            .. quests.Select(quest => Records.Find<QuestDefinition>(quest.Id)!.Prize)]) });
+        foreach (var letter in letters) documents.Account.Inbox.Remove(letter);
+        foreach (var quest in quests) quest.State = QuestProgressState.Collected;
+        documents.Local.Earned.Clear();
+        documents.Local.InboxCounter = 0;
     }
 
     private static IEnumerable<QuestProgress> QuestsOf(Documents documents) =>

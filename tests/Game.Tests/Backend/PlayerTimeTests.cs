@@ -133,6 +133,71 @@ public sealed class PlayerTimeTests
         }
     }
 
+    /// An empty battery on the board, or a wrong date by hand. Whoever sets it right by hand is some minutes off.
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(1, 0.1)]
+    [InlineData(12 * 365, 0)]
+    [InlineData(12 * 365, 9)]
+    [InlineData(12 * 365, 0, 365)]      // and it had been a year ahead before
+    public void A_clock_that_is_behind_for_one_start_changes_nothing(int days, double hoursOff, int daysAheadBefore = 0)
+    {
+        var (player, other) = (Begin(), Begin());
+        player.SetClockBack(days * 24);
+        foreach (var one in new[] { player, other })
+        {
+            one.Restart();
+            for (int minute = 0; minute < 90; minute++, one.Wait(1 / 60d)) one.Login();
+        }
+        player.SetClockBack(-days * 24 + hoursOff);
+        for (int day = 0; day < 3; day++)
+        {
+            Assert.Equal(Describe(other), Describe(player));
+            foreach (var one in new[] { player, other }) one.Wait(24);
+        }
+
+        BackendPlayer Begin()
+        {
+            var player = new BackendPlayer();
+            player.SetClockBack(-daysAheadBefore * 24);
+            player.Restart();
+            player.SetClockBack(daysAheadBefore * 24);
+            player.Restart();
+            player.Inventory.FeaturesMask = ulong.MaxValue;
+            player.Inventory.Player.Trophies = 100;
+            TakeGifts(player);
+            player.Wait(10);
+            return player;
+        }
+
+        (string Date, string Season, int Trophies, string Letters, string Gifts) Describe(BackendPlayer player)
+        {
+            player.Restart();
+            long now = player.Login().ServerNow / 3600;
+            return ($"{DateTimeOffset.FromUnixTimeSeconds(now * 3600):yyyy-MM-dd}", player.Inventory.LastSeasonId, player.Inventory.Player.Trophies,
+                string.Join(", ", player.Documents.Account.Inbox.Select(letter => letter.Title)), string.Join(", ", TakeGifts(player)));
+        }
+    }
+
+    [Theory]
+    [InlineData(24)]
+    [InlineData(-24)]
+    public void Nobody_gets_tomorrows_gifts_twice_by_moving_the_clock_to_and_fro(double hours)
+    {
+        var player = new BackendPlayer();
+        player.Inventory.FeaturesMask = ulong.MaxValue;
+        TakeGifts(player);
+        var taken = new List<int>();
+        for (int i = 0; i < 10; i++, hours = -hours)
+        {
+            player.SetClockBack(hours);
+            player.Wait(0.1);
+            player.Restart();
+            taken.Add(TakeGifts(player).Count);
+        }
+        Assert.Equal([], taken.Skip(1).Where(count => count > 0));
+    }
+
     /// Even the last day of all, which no calendar goes beyond.
     [Fact]
     public void No_clock_keeps_the_player_out()

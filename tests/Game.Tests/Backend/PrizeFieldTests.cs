@@ -8,6 +8,7 @@ using LocalBackend;
 using Proto;
 using Proto.Api.Game;
 using Proto.Extensions;
+using EnumType = Proto.GameData.GameDataEnums.Types.EnumType;
 using InboxItem = Proto.InboxItem;
 
 /// What a prize can hold is read off the message itself, so that nobody forgets a new field: each is granted once, and looked for.
@@ -31,8 +32,11 @@ public class PrizeFieldTests
             part.IsRepeated ? new JsonArray(ExampleOf(part, i)) : (JsonNode?)ExampleOf(part, i)))),
         FieldType.Enum when field.EnumType.ClrType == typeof(CharacterTypeId) => (int)Heroes[i],
         FieldType.Enum when field.EnumType.ClrType == typeof(SpellTypeId) => (int)Spells[i],
+        FieldType.Enum when field.EnumType.ClrType == typeof(HeroSkinId) => (int)BackendPlayer.Records.World.HeroSkins.HeroSkins_[i].Id,
         FieldType.Enum => field.EnumType.Values[i + 1].Number,
         FieldType.UInt64 when field.Name.Contains("currency", StringComparison.Ordinal) => $"{Balances[i]}",
+        FieldType.UInt64 when field.Name.Contains("icon", StringComparison.Ordinal) => $"{BackendPlayer.Records.ValuesOf(field.Name.Contains("frame")
+            ? EnumType.PlayerIconFrame : EnumType.PlayerIcon).Reverse().ElementAt(i).Id}",
         FieldType.String => BackendPlayer.Records.World.ChestData.Chests[i].Id,
         _ => 900 + i,
     };
@@ -68,6 +72,18 @@ public class PrizeFieldTests
                 Assert.Null(player.Ask<InboxAcceptResponse>("inbox/accept", new InboxAcceptRequest { InboxId = 900 }).Error);
             }
         }
+    }
+
+    [Fact]
+    public void Letters_with_any_of_them_stay_where_they_are()
+    {
+        var player = new BackendPlayer();
+        player.Documents.Account.Inbox.Clear();
+        player.Documents.Account.Inbox.Add(Each().Select((each, i) => new InboxItem { Id = 900 + i, Prize = each.Prize }));
+        var letters = player.Documents.Account.Inbox.Clone();
+        player.Login();
+        player.Restart();
+        Assert.Equal(letters, player.Documents.Account.Inbox);
     }
 
     /// Chests hold no chests, refills are seen at their counter, and passes are sold alone.

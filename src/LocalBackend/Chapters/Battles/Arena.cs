@@ -128,7 +128,7 @@ internal sealed class Arena : Chapter
         return all.Count == 0 ? null : all[Chance.Draw(0, all.Count - 1)];
     }
 
-    private int HeroLevelOf(Person person) => Math.Clamp(_people.LevelOf(person, Now) * 3 / 4, 1, Records.Rules.LevelCaps.MaxHeroLevel);
+    private int HeroLevelOf(Person person) => Math.Clamp(_people.LevelOf(person, Now) * 3 / 4, 1, Records.MaxHeroLevel);
 
     /// Makes the other team as strong as its player, but never more than a level away: two already decide a battle. Who lost the last matches meets weaker
     /// opponents, and who won them stronger ones.
@@ -137,7 +137,7 @@ internal sealed class Arena : Chapter
         var rules = Records.World.BotConfig?.Handicap ?? new();
         float level = Math.Clamp(HeroLevelOf(person), Math.Max(1, _teams.Level - 1), _teams.Level)
             + Bots.HandicapOf(rules, Progress.Pvp) * rules.HeroLevelsPerHandicap;
-        return new() { EnemyFractionalLevelAdd = Math.Clamp(level, 1, Math.Max(1, Records.Rules.LevelCaps.MaxHeroLevel + rules.HeroLevelCapAdj)) - 1 };
+        return new() { EnemyFractionalLevelAdd = Math.Clamp(level, 1, Math.Max(1, Records.MaxHeroLevel + rules.HeroLevelCapAdj)) - 1 };
     }
 
     /// The address without a port says that the battle runs where the player is.

@@ -16,14 +16,31 @@ internal sealed class Trips : Chapter
     private Expeditions.Types.Item? TripOf(uint id) =>
         Records.World.Expeditions?.Items.Concat(Records.World.Expeditions.FirstExpeditions).FirstOrDefault(trip => trip.Id == id);
 
-    /// Nobody waits for those who are on a trip that there isn't any more. Once there is, they come home with what they have found.
+    /// Nobody waits for those who are on a trip that there isn't any more.
     public void CatchUp()
     {
-        var (held, aside) = (Inventory.Expeditions, Local.Aside.Expeditions ??= new());
-        if (held.RunningExpeditionId != 0 ? TripOf(held.RunningExpeditionId) is not null : TripOf(aside.RunningExpeditionId) is null) return;
-        (held.RunningExpeditionId, aside.RunningExpeditionId) = (aside.RunningExpeditionId, held.RunningExpeditionId);
-        (held.RunningExpeditionStartTime, aside.RunningExpeditionStartTime) = (aside.RunningExpeditionStartTime, held.RunningExpeditionStartTime);
-        if (TripOf(held.RunningExpeditionId) is null) (held.RunningExpeditionId, held.RunningExpeditionStartTime) = (0, 0);      // an earlier one, gone as well
+        var held = Inventory.Expeditions;
+        if (Local.Aside.Expeditions is { RunningExpeditionId: > 0 } before)      // in files of before
+        {
+            Local.TripsAside[before.RunningExpeditionId] = before.RunningExpeditionStartTime;
+            Local.Aside.Expeditions = null;
+        }
+        if (held.RunningExpeditionId != 0 && TripOf(held.RunningExpeditionId) is null)
+        {
+            Local.TripsAside[held.RunningExpeditionId] = held.RunningExpeditionStartTime;
+            (held.RunningExpeditionId, held.RunningExpeditionStartTime) = (0, 0);
+        }
+        WelcomeBack();
+    }
+
+    /// Once there is their trip again, they come home with what they have found, one after the other.
+    private void WelcomeBack()
+    {
+        var held = Inventory.Expeditions;
+        var next = Local.TripsAside.Where(trip => TripOf(trip.Key) is not null).OrderBy(trip => trip.Value).FirstOrDefault();
+        if (held.RunningExpeditionId != 0 || next.Key == 0) return;
+        (held.RunningExpeditionId, held.RunningExpeditionStartTime) = (next.Key, next.Value);
+        Local.TripsAside.Remove(next.Key);
     }
 
     public void Offer()
@@ -31,10 +48,10 @@ internal sealed class Trips : Chapter
         const int offers = 3;
         if (Records.World.Expeditions is not { Items.Count: > 0 } all) return;
         var held = Inventory.Expeditions;
-        CatchingUp.Keep(held.AvailableExpeditionIds, id => TripOf(id) is not null);
+        CatchingUp.Keep(held.AvailableExpeditionIds, IsOpen);
         foreach (var first in all.FirstExpeditions)
             if (held.AvailableExpeditionIds.Count < offers && !held.FinishedStarterExpeditionIds.Contains(first.Id)
-                && !held.AvailableExpeditionIds.Contains(first.Id))
+                && !held.AvailableExpeditionIds.Contains(first.Id) && IsOpen(first.Id))
                 held.AvailableExpeditionIds.Add(first.Id);
         for (int tries = 0; held.AvailableExpeditionIds.Count < offers && tries < all.Items.Count; tries++)
         {
@@ -42,8 +59,10 @@ internal sealed class Trips : Chapter
                 ? (uint)all.ExpeditionsPattern[(int)(held.IndexInPattern % all.ExpeditionsPattern.Count)]
                 : all.Items[(int)(held.IndexInPattern % all.Items.Count)].Id;
             held.IndexInPattern++;
-            if (!held.AvailableExpeditionIds.Contains(next) && TripOf(next) is not null) held.AvailableExpeditionIds.Add(next);
+            if (!held.AvailableExpeditionIds.Contains(next) && IsOpen(next)) held.AvailableExpeditionIds.Add(next);
         }
+
+        bool IsOpen(uint id) => TripOf(id) is not null && !Local.TripsAside.ContainsKey(id);
     }
 
     private StartExpeditionResponse SendOut(StartExpeditionRequest request)
@@ -69,6 +88,7 @@ internal sealed class Trips : Chapter
         bool isFirst = Records.World.Expeditions!.FirstExpeditions.Any(first => first.Id == trip.Id);
         Session.AddOnceNew(isFirst ? held.FinishedStarterExpeditionIds : held.FinishedExpeditionIds, trip.Id);
         held.AvailableExpeditionIds.Remove(trip.Id);
+        WelcomeBack();
         Offer();
         var payout = Session.Grant(trip.Reward);
         return new() { Reward = payout.Prize, ChestsRewards = { payout.ChestRewards } };

@@ -43,14 +43,14 @@ internal sealed class PlayerStats : Chapter
         return new()
         {
             Level = level, Trophies = _people.TrophiesOf(person), CreatedTimeUnix = Calendar.StartOfDay(_people.FirstDayOf(person)),
-            LastLoginTime = _people.LastLoginOf(person), HeroesUnlocked = Math.Clamp(3 + level / 3, 3, Records.World.Heroes?.Heroes_.Count ?? 3),
-            CampaignLevelsCompleted = Math.Min(level / 2, Records.NodesBefore(Records.Modes.First().Mode, 99)), PlayerIconV2 = _people.PictureOf(person),
-            PlayerIconFrameV2 = _people.FrameOf(person), BuildingsOwned = Math.Min(12, 1 + level / 3),
+            LastLoginTime = _people.LastLoginOf(person), HeroesUnlocked = Math.Min(3 + level / 3, Math.Max(3, Records.World.Heroes?.Heroes_.Count ?? 0)),
+            CampaignLevelsCompleted = Math.Min(level / 2, Records.Modes.Select(entry => Records.NodesBefore(entry.Mode, 99)).FirstOrDefault()),
+            PlayerIconV2 = _people.PictureOf(person), PlayerIconFrameV2 = _people.FrameOf(person), BuildingsOwned = Math.Min(12, 1 + level / 3),
             TotalEnemiesPopped = wins * 28L, TotalSlingshotsFired = wins * 33L,
             ClanInfo = request.AddClanInfo && _clans.ClanOf(person) is { } clan ? _clans.Describe(clan) : null,
             StrongestHeroes = { _people.HeroesOf(person)
                 .Select((hero, i) => new PlayerStatsResponse.Types.HeroStats { HeroTypeId = hero,
-                    HeroLevel = Math.Clamp(level * 3 / 4 - i, 1, Records.Rules.LevelCaps.MaxHeroLevel) }) },
+                    HeroLevel = Math.Clamp(level * 3 / 4 - i, 1, Records.MaxHeroLevel) }) },
         };
     }
 

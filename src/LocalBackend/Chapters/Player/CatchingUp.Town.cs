@@ -7,6 +7,17 @@ namespace LocalBackend;
 
 internal sealed partial class CatchingUp
 {
+    /// For what has come back and finds something else where it stood.
+    private void FindNewPlaces(City city)
+    {
+        foreach (var element in Local.BuildingsAside.ToList())
+        {
+            if (Records.ObjectOf(element) is null || _town.FindRoom(city, element) is not { } cells) continue;
+            element.Position = new() { X = cells.X, Y = cells.Y };
+            LostAndFound.Move(element, Local.BuildingsAside, city.CityElements);
+        }
+    }
+
     private void RenewTown()
     {
         foreach (var element in State.HomeBase.Cities.SelectMany(city => city.CityElements))
@@ -15,14 +26,21 @@ internal sealed partial class CatchingUp
 
     private void Renew(CityElement element, int highest)
     {
-        // Whoever was raising it too high gets that later.
-        bool isRaised = element.State is CityElementState.Upgrading or CityElementState.UpgradeReady && element.UpgradeLevel >= highest;
-        element.UpgradeLevel = Within($"building {element.Uid} of {element.ObjectId}", element.UpgradeLevel + (isRaised ? 1 : 0), highest);
-        if (isRaised)
+        string building = $"building {element.Uid} of {element.ObjectId}", raising = $"{building}, raised";
+        // Whoever was raising it too high opens the next level later.
+        if (element.State is CityElementState.Upgrading or CityElementState.UpgradeReady && element.UpgradeLevel >= highest)
         {
+            Local.LevelsAside[raising] = element.UpgradeLevel;
             _timers.Remove(element.Timer);
             (element.Timer, element.State) = (null, CityElementState.Idle);
             _town.StartMine(element);
+        }
+        element.UpgradeLevel = Within(building, element.UpgradeLevel, highest);
+        if (element.UpgradeLevel < highest && Local.LevelsAside.TryGetValue(raising, out int level) && level == element.UpgradeLevel)
+        {
+            Local.LevelsAside.Remove(raising);
+            element.State = CityElementState.UpgradeReady;
+            if (_timers.Find(element.ProducingTimer) is { } production) production.PausedAt = Now;
         }
 
         if (element.Queue.FirstOrDefault() is { Timer: null } next)

@@ -50,6 +50,7 @@ internal sealed partial class CatchingUp : Chapter
             ClearMemories();
             _quests.CatchUp();
             _lines.CatchUp();
+            _quests.PostForgotten();
             _modes.CatchUp();
             _trips.CatchUp();
             if (Inventory.Rewards.DailyBonusCollectIndex >= Records.Rules.DailyLoginBonus?.Bonus.Count) Inventory.Rewards.DailyBonusCollectIndex = 0;
@@ -63,7 +64,11 @@ internal sealed partial class CatchingUp : Chapter
     {
         _lost.Sort(Inventory, Local.Aside ??= new());
         _lost.Sort(Account.Inbox, Local.LettersAside);
-        foreach (var city in State.HomeBase.Cities) _lost.Sort(city.CityElements, Local.BuildingsAside);
+        foreach (var city in State.HomeBase.Cities)
+        {
+            _lost.Sort(city.CityElements, Local.BuildingsAside);
+            if (Records.IsWhole) FindNewPlaces(city);
+        }
         if (Local.Clan is null && _clans.Find(Local.ClanAside?.Key) is not null) (Local.Clan, Local.ClanAside) = (Local.ClanAside, null);
         else if (Local.Clan is { } own && _clans.Find(own.Key) is null && Records.IsWhole) (Local.Clan, Local.ClanAside) = (null, own);
     }

@@ -55,11 +55,15 @@ internal sealed class LostAndFound(Session session) : Chapter(session)
         to.Add(item);
     }
 
-    /// A letter comes with whatever is known of its prize.
-    private bool IsKnown(object item) =>
-        item is InboxItem { RewardCase: InboxItem.RewardOneofCase.Prize, Prize: var prize } && prize.CalculateSize() > 0
-            ? prize.Keys > 0 || GameRecords.PlacesIn(Prize.Descriptor).Any(field => ((IList)field.Accessor.GetValue(prize)).Cast<object>().Any(Records.Knows))
-            : Records.Knows(item);
+    /// A letter comes with whatever is known of its prize: it waits only for one with nothing else.
+    private bool IsKnown(object item)
+    {
+        if (item is not InboxItem { RewardCase: InboxItem.RewardOneofCase.Prize } letter) return Records.Knows(item);
+        var known = letter.Prize.Clone();
+        foreach (var list in GameRecords.PlacesIn(Prize.Descriptor).Select(field => (IList)field.Accessor.GetValue(known)))
+            foreach (object unknown in list.Cast<object>().Where(one => !Records.Knows(one)).ToList()) list.Remove(unknown);
+        return known.CalculateSize() > 0 || letter.Prize.CalculateSize() == 0;
+    }
 
     /// Who has built on its place since keeps that.
     private bool HasPlace(object item, IList owned) => item switch

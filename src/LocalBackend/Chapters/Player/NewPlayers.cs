@@ -19,7 +19,8 @@ internal sealed class NewPlayers : Chapter
 
     public Documents Make(int utcOffset)
     {
-        // Half an update: who began with nothing would never get it.
+        // Half an update: who began with less would never get the rest.
+        if (!Records.IsWhole) throw new InvalidDataException("Nobody can begin while content is missing or can't be read: errors above name it.");
         var start = Records.World.PlayerStartingSettings.FirstOrDefault()
             ?? throw new InvalidDataException("Nobody can begin without content/world/export/player_settings/player_starting_settings.");
         var heroes = start.StartingHeroes.FirstOrDefault() ?? new();

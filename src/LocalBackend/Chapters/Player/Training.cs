@@ -39,7 +39,7 @@ internal sealed class Training : Chapter
     private HeroLevelUpResponse TrainHero(HeroLevelUpRequest request)
     {
         var (hero, record) = Owned(request.HeroId);
-        Require(hero.Level < Records.Rules.LevelCaps.MaxHeroLevel && !Records.Rules.IsHighestHeroLevel(hero.Level, hero.StarRank), Error.InvalidItem,
+        Require(hero.Level < Records.MaxHeroLevel && !Records.Rules.IsHighestHeroLevel(hero.Level, hero.StarRank), Error.InvalidItem,
             $"With {hero.StarRank} stars, level {hero.Level} is the highest.");
         Require(!Records.Rules.IsHighestHeroLevelForPlayer(hero.Level, Inventory.Player.Level), Error.NotUnlocked,
             "The hero can't run further ahead of the player.");

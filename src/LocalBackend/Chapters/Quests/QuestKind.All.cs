@@ -99,7 +99,7 @@ internal sealed partial class QuestKind
     }
 
     private static bool CanTrain(Session session) => session.Records.Rules is var rules && session.Inventory.Heroes.Any(hero =>
-        hero.Level < rules.LevelCaps.MaxHeroLevel && !rules.IsHighestHeroLevel(hero.Level, hero.StarRank)
+        hero.Level < session.Records.MaxHeroLevel && !rules.IsHighestHeroLevel(hero.Level, hero.StarRank)
             && !rules.IsHighestHeroLevelForPlayer(hero.Level, session.Inventory.Player.Level));
 
     private static int CountBuildings(Session session, QuestDefinition quest) =>

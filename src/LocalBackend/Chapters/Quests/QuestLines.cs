@@ -133,13 +133,9 @@ internal sealed class QuestLines : Chapter
     private void EndStory(ulong id)
     {
         if (Local.Aside.QuestLineProgress.FirstOrDefault(line => line.Id == id) is { } waiting) Move(waiting, Local.Aside, Inventory);
-        if (Inventory.QuestLineProgress.FirstOrDefault(line => line.Id == id) is not { } line) return;
-        if (line.State == QuestLineProgressState.Complete && !Local.FinishedStories.Contains(id)) Local.FinishedStories.Add(id);
-        Inventory.QuestLineProgress.Remove(line);
-        foreach (var group in (Records.Find<QuestLine>(id)?.QuestGroups ?? [line.CurrentGroupId]).Select(_quests.FindGroup).OfType<QuestGroupProgress>())
-        {
-            _quests.PostRewards(group);
-            Inventory.QuestGroupProgress.Remove(group);
-        }
+        var line = Inventory.QuestLineProgress.FirstOrDefault(line => line.Id == id);
+        if (line?.State == QuestLineProgressState.Complete && !Local.FinishedStories.Contains(id)) Local.FinishedStories.Add(id);
+        if (line is not null) Inventory.QuestLineProgress.Remove(line);
+        foreach (ulong group in Records.Find<QuestLine>(id)?.QuestGroups ?? [line?.CurrentGroupId ?? 0]) _quests.End(group);
     }
 }

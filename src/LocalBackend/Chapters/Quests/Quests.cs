@@ -39,7 +39,7 @@ internal sealed partial class Quests : Chapter
         if (group is null) Inventory.QuestGroupProgress.Add(group = new() { Id = id });
         else
         {
-            PostRewards(group);
+            PostRewards([group]);
             if (group.TotalizerProgress is { } totalizer) Session.Restart(totalizer, record.TotalizerId);
         }
         if (to > 0) group.TimeValidity = new() { From = new Timestamp { Seconds = from }, To = new Timestamp { Seconds = to } };
@@ -47,11 +47,45 @@ internal sealed partial class Quests : Chapter
     }
 
     /// Of what was done, and never fetched.
-    public void PostRewards(QuestGroupProgress group)
+    private void PostRewards(IEnumerable<QuestGroupProgress> groups)
     {
-        var kept = group.Quests.Where(quest => quest.State == QuestProgressState.PendingCollect || IsPlayed(quest, group))
-            .Select(quest => Records.Find<QuestDefinition>(quest.Id)?.Prize);
-        Session.Post(Prizes.Together(kept), InboxItem.Types.Type.Quest, InboxItem.Types.Icon.Quests, "inbox:quests", "inbox:quests_message");
+        var kept = (from one in groups from quest in one.Quests
+                    where quest.State == QuestProgressState.PendingCollect || IsPlayed(quest, one)
+                    select (Quest: quest, Prize: PrizeOf(quest))).Where(done => done.Prize is not null).ToList();
+        foreach (var (quest, _) in kept) quest.State = QuestProgressState.Collected;
+        Session.Post(Prizes.Together(kept.Select(done => done.Prize)), InboxItem.Types.Type.Quest, InboxItem.Types.Icon.Quests, "inbox:quests",
+            "inbox:quests_message");
+    }
+
+    private Prize? PrizeOf(QuestProgress quest) =>
+        Records.Find<QuestDefinition>(quest.Id) is { } definition ? definition.Prize ?? new() : Local.Earned.GetValueOrDefault(quest.Id);
+
+    /// What was done and is told no more, for now or for good, comes by mail, and stays fetched when it is told again.
+    public void PostForgotten()
+    {
+        if (Records.World.QuestConfig.FirstOrDefault() is not { } rules) return;      // nobody knows what is told
+        var told = Inventory.QuestLineProgress.SelectMany(line => Records.Find<QuestLine>(line.Id)?.QuestGroups ?? [])
+            .Concat([rules.DailyQuests, rules.WeeklyQuests, rules.CampaignQuests]).ToHashSet();
+        PostRewards([.. Local.Aside.QuestGroupProgress, .. Inventory.QuestGroupProgress.Where(group => !told.Contains(group.Id))]);
+    }
+
+    /// With what waits aside of it.
+    public void End(ulong id)
+    {
+        foreach (var groups in new[] { Inventory.QuestGroupProgress, Local.Aside.QuestGroupProgress })
+        {
+            PostRewards(groups.Where(group => group.Id == id));
+            CatchingUp.Keep(groups, group => group.Id != id);
+        }
+    }
+
+    private void RememberPrizes()
+    {
+        var done = Inventory.QuestGroupProgress.Concat(Local.Aside.QuestGroupProgress).SelectMany(group => group.Quests)
+            .Where(quest => quest.State == QuestProgressState.PendingCollect).Select(quest => quest.Id).ToHashSet();
+        foreach (ulong id in Local.Earned.Keys.Where(id => !done.Contains(id)).ToList()) Local.Earned.Remove(id);
+        foreach (ulong id in done)
+            if (Records.Find<QuestDefinition>(id)?.Prize is { } prize) Local.Earned[id] = prize.Clone();
     }
 
     /// Clients count the minutes, and tell of them only when the player fetches the reward. What is known here are those of the last visit.
@@ -126,6 +160,7 @@ internal sealed partial class Quests : Chapter
                 if (quest.Progress >= definition.Target && Session.AreMet(definition.AdditionalFulfilRequirements))
                     quest.State = QuestProgressState.PendingCollect;
             }
+        RememberPrizes();
     }
 
     private CollectQuestRewardResponse CollectQuest(CollectQuestRewardRequest request)

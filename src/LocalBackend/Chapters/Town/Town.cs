@@ -46,6 +46,18 @@ internal sealed class Town : Chapter
     public CityElement? FindOn(City city, RectInt cells, uint except) =>
         city.CityElements.FirstOrDefault(other => other.Uid != except && Footprint.Of(other, Records.ObjectOf(other)).Overlaps(cells));
 
+    /// The nearest to where it stands; none in a full city.
+    public Vector2Int? FindRoom(City city, CityElement element)
+    {
+        const int farthest = 100;
+        var cells = Footprint.Of(element, Records.ObjectOf(element));
+        return (from x in Enumerable.Range(cells.X - farthest, 2 * farthest) from y in Enumerable.Range(cells.Y - farthest, 2 * farthest)
+                where IsInCity(new RectInt(new Vector2Int(x, y), cells.Size))
+                orderby Math.Abs(x - cells.X) + Math.Abs(y - cells.Y)
+                select (Vector2Int?)new Vector2Int(x, y))
+            .FirstOrDefault(place => FindOn(city, new RectInt(place!.Value, cells.Size), element.Uid) is null);
+    }
+
     /// In towns from before, what was turned stood on the same cells as ever. Where it has no room now it turns back, and that may take another one's.
     public void TurnBackWithoutRoom()
     {
