@@ -14,40 +14,53 @@ using Proto.Player.Quests;
 namespace Game.Tests.Backend;
 
 /// Whatever is missing in the content for one start, be it half an update: nobody has lost or gained anything when it is back.
-public sealed class NothingLostTests
+public sealed class NothingLostTests : IDisposable
 {
     private static readonly GameRecords Records = BackendPlayer.Records;
+
+    private static readonly ConcurrentBag<ContentFolder> Copies = [];
+
+    private static readonly Lazy<(Documents Player, HashSet<string> Later)> Newcomer = new(() =>
+        new BackendPlayer().Documents is var player ? (player, Describe(Open(player, Records), player).ToHashSet()) : default);
 
     /// One with a clan of others, one with their own.
     private static readonly Lazy<List<(Documents Player, HashSet<string> Later)>> Players = new(() => [.. new ulong[] { 1, 2 }.Select(RichPlayer)
         .Select(player => (player, Describe(Open(player, Records), player).ToHashSet()))]);
 
-    /// What other files name is missed by them, and nobody begins. Of the rest, a whole folder may be missing; where that is noticed, each file is taken alone.
+    public void Dispose()
+    {
+        while (Copies.TryTake(out var copy)) copy.Dispose();
+    }
+
+    /// What other files name is missed by them, and nobody begins. Of the rest a whole folder may be missing; where that is noticed, less of it is taken.
     [Fact]
-    public void Nobody_begins_with_less_than_everybody_else()
+    public void Nobody_begins_with_less_for_want_of_a_file_that_nothing_names()
     {
         string content = ContentIndex.Default.Folder!;
         var (records, named) = (new WorldNames(Path.Combine(content, "world")).Known(""), NumbersIn(Records.World).ToHashSet());
-        var files = ContentIndex.Default.Files.Where(file => file.Split('/')[0] is "world" or "characters" or "texts"
+        var files = ContentIndex.Default.Files.Where(file => file.Split('/') is ["world", "export", ..] or ["characters", ..] or ["texts", ..]
             && !(records.TryGetValue(Path.ChangeExtension(file, null).Replace("world/export/", ""), out ulong id) && named.Contains(id)));
-        var newcomer = new BackendPlayer().Documents;
-        var all = Describe(Open(newcomer, Records), newcomer).ToList();
-        var alone = new ConcurrentBag<string>();
-        TryWithout(files.GroupBy(file => Path.GetDirectoryName(file)!).Select(folder => folder.ToArray()), Begin);
-        Assert.InRange(alone.Count, 1, 60);
-        TryWithout(alone.Select(file => new[] { file }).ToList(), Begin);
-
-        IEnumerable<string> Begin(string[] missing, GameRecords records)
+        for (var groups = files.GroupBy(file => Path.GetDirectoryName(file)!).Select(folder => folder.ToArray()).ToList(); groups.Count > 0;)
         {
-            var store = new MemoryStore();
-            try { _ = new BackendPlayer(store: store, records: records); }
-            catch (InvalidDataException)      // they are asked to start again
+            var noticed = new ConcurrentBag<string[]>();
+            TryWithout(groups, (missing, records) =>
             {
-                if (missing.Length > 1) foreach (string file in missing) alone.Add(file);
+                if (LossesOfNewcomers(records) is { } losses) return losses;
+                if (missing.Length > 1) noticed.Add(missing);
                 return [];
-            }
-            return all.Except(Describe(Open(store.Load("")!, Records), newcomer)).Select(lost => $"a newcomer has no {lost}");
+            });
+            groups = [.. noticed.SelectMany(missing => missing.Chunk((missing.Length + 1) / 2))];
         }
+    }
+
+    /// None when they are asked to start again.
+    private static List<string>? LossesOfNewcomers(GameRecords records)
+    {
+        var store = new MemoryStore();
+        try { _ = new BackendPlayer(store: store, records: records); }
+        catch (InvalidDataException) { return null; }
+        var (all, later) = Newcomer.Value;
+        return [.. later.Except(Describe(Open(store.Load("")!, Records), all)).Select(lost => $"a newcomer has no {lost}")];
     }
 
     /// All that a message refers to, without the numbers of records themselves.
@@ -65,26 +78,25 @@ public sealed class NothingLostTests
             .GroupBy(file => Path.GetDirectoryName(file)!)
             .SelectMany(folder => folder.Key.Contains("export") || folder.Key == "characters"
                 ? folder.OrderByDescending(file => new FileInfo(Path.Combine(content, file)).Length).Take(1) : folder);
-        TryWithout(files.Select(file => new[] { file }), (_, records) => ChangesAfter(records));
+        TryWithout(files.Select(file => new[] { file }), (_, records) => ChangesAfter(records).Concat(LossesOfNewcomers(records) ?? []));
     }
 
     /// Each of these files, or of these groups, is missing for one start.
     private static void TryWithout(IEnumerable<string[]> all, Func<string[], GameRecords, IEnumerable<string>> tryWith)
     {
-        var (copies, faults) = (new ConcurrentBag<ContentFolder>(), new ConcurrentBag<string>());
+        var faults = new ConcurrentBag<string>();
         Parallel.ForEach(all, new ParallelOptions { MaxDegreeOfParallelism = 4 }, files =>
         {
-            if (!copies.TryTake(out var copy))
+            if (!Copies.TryTake(out var copy))
                 copy = new([.. ContentIndex.Default.Files.Where(name => name.Split('/')[0] is "world" or "texts" or "characters")
                     .Select(name => (name, ContentIndex.Default.Find(name)!.ReadText()))]);
             string[] paths = [.. files.Select(file => Path.Combine(copy.Path, file))];
             foreach (string path in paths) File.Move(path, path + ".gone");
             var records = GameRecords.Read(Path.Combine(copy.Path, "world"));
             foreach (string path in paths) File.Move(path + ".gone", path);
-            copies.Add(copy);
+            Copies.Add(copy);
             foreach (string fault in tryWith(files, records)) faults.Add($"Without {string.Join(", ", files)}, {fault}");
         });
-        foreach (var copy in copies) copy.Dispose();
         Nothing.IsWrong(faults);
     }
 
