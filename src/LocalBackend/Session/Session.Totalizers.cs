@@ -22,7 +22,9 @@ internal sealed partial class Session
     /// Starts it anew; what was reached and not collected comes by mail.
     public void Restart(Proto.Totalizer.Progress progress, ulong totalizer)
     {
-        var kept = Records.Find<Totalizer>(totalizer)?.Checkpoints.Where(checkpoint =>
+        var record = Records.Find<Totalizer>(totalizer);
+        if (record is null && !Records.IsWhole) return;      // it can't be read: what was reached stays
+        var kept = record?.Checkpoints.Where(checkpoint =>
             progress.Points >= checkpoint.Points && !progress.CollectedCheckpointPoints.Contains(checkpoint.Points)) ?? [];
         Post(Prizes.Together(kept.Select(checkpoint => checkpoint.Reward)), InboxItem.Types.Type.Gift, InboxItem.Types.Icon.WrappedGift, "inbox:kept",
             "inbox:kept_message");

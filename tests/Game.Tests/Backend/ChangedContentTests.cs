@@ -250,6 +250,21 @@ public sealed class ChangedContentTests
     }
 
     [Fact]
+    public void A_season_ends_when_its_pass_can_be_read_again()
+    {
+        string season = _player.Inventory.LastSeasonId;
+        _player.Documents.State.SnapshotUpdate.Progress.SeasonProgress[season] = new() { RoomsCompleted = 40 };
+        _player.Login();
+        var world = Records.World.Clone();
+        world.SeasonPasses.Clear();
+        var without = new BackendPlayer(store: _store, records: new GameRecords(world) { IsWhole = false });
+        without.Wait(20 * 24);
+        without.Login();
+        Assert.Equal(season, without.Inventory.LastSeasonId);
+        Assert.Contains(After().Documents.Account.Inbox, letter => letter.Title.Equals(Session.TextOf("inbox:season")));
+    }
+
+    [Fact]
     public void A_trip_that_comes_back_while_somebody_is_on_another_pays_once()
     {
         uint trip = _player.Inventory.Expeditions.AvailableExpeditionIds[0];

@@ -22,6 +22,9 @@ internal sealed class Seasons : Chapter
     public void Settle()
     {
         if (Session.Season is not { } season || Inventory.LastSeasonId == season.Season.Id) return;
+        if (!Records.IsWhole && Records.Find<SeasonPass>(Records.SeasonOf(Inventory.LastSeasonId)?.Season.SeasonPassId ?? 0) is null
+            && Progress.SeasonProgress.ContainsKey(Inventory.LastSeasonId))
+            return;      // nobody can read what the player has reached
         if (Inventory.LastSeasonId.Length > 0)
         {
             EndSeason(Inventory.LastSeasonId, season);
