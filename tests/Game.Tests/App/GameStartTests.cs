@@ -118,8 +118,9 @@ public class GameStartTests
     public async Task The_app_configuration_reaches_players_and_their_battles()
     {
         GameFiles.Folder = Directory.CreateTempSubdirectory().FullName;
-        string world = Path.Combine(GameFiles.Folder, "world");
-        foreach (string file in Directory.GetFiles(World, "*.json", SearchOption.AllDirectories))
+        string world = Path.Combine(GameFiles.Folder, "world"), texts = Path.Combine(World, "..", "texts");
+        foreach (string file in Directory.GetFiles(World, "*.json", SearchOption.AllDirectories)
+            .Concat(Directory.GetFiles(texts, "*", SearchOption.AllDirectories)))
         {
             string copy = Path.Combine(world, Path.GetRelativePath(World, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
