@@ -190,6 +190,12 @@ public sealed class NothingLostTests : IDisposable
         foreach (var element in documents.State.SnapshotUpdate.HomeBase.Cities[0].CityElements) element.Requests.Clear();
         foreach (var quest in QuestsOf(documents).Where(quest => waiting.Contains(quest.Id))) (quest.State, quest.Progress) = (QuestProgressState.Locked, 0);
         FetchRewards(documents);
+        // A story whose last quests came by mail has gone on.
+        foreach (var line in before.State.SnapshotUpdate.Inventory.QuestLineProgress.Where(line => QuestsOf(before, line.CurrentGroupId).All(IsDone)))
+        {
+            CatchingUp.Keep(inventory.QuestLineProgress, other => other.Id != line.Id);
+            CatchingUp.Keep(inventory.QuestGroupProgress, group => Records.Find<QuestLine>(line.Id)?.QuestGroups.Contains(group.Id) != true);
+        }
         return new IMessage[] { documents.Account, documents.State, documents.Shop, documents.Local }
             .SelectMany(part => Lines(JsonNode.Parse(JsonFormatter.Default.Format(part)), part.Descriptor.Name));
     }
@@ -206,6 +212,11 @@ public sealed class NothingLostTests : IDisposable
         documents.Local.Earned.Clear();
         documents.Local.InboxCounter = 0;
     }
+
+    private static bool IsDone(QuestProgress quest) => quest.State is QuestProgressState.PendingCollect or QuestProgressState.Collected;
+
+    private static IEnumerable<QuestProgress> QuestsOf(Documents documents, ulong id) =>
+        documents.State.SnapshotUpdate.Inventory.QuestGroupProgress.Where(group => group.Id == id).SelectMany(group => group.Quests);
 
     private static IEnumerable<QuestProgress> QuestsOf(Documents documents) =>
         documents.State.SnapshotUpdate.Inventory.QuestGroupProgress.SelectMany(group => group.Quests);
