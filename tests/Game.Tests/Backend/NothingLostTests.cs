@@ -65,7 +65,8 @@ public sealed class NothingLostTests : IDisposable
 
     /// All that a message refers to, without the numbers of records themselves.
     private static IEnumerable<ulong> NumbersIn(IMessage message) => message.Descriptor.Fields.InDeclarationOrder().SelectMany(field =>
-        (field.Accessor.GetValue(message) switch { null => [], IDictionary map => map.Values.Cast<object>(), IList list => list.Cast<object>(), var one => [one] })
+        (field.Accessor.GetValue(message) switch
+        { null => [], IDictionary map => map.Values.Cast<object>(), IList list => list.Cast<object>(), var one => [one] })
             .SelectMany(value => value is IMessage part ? NumbersIn(part) : WorldNames.KindOf(field) is null ? []
                 : [value is string guid ? guid.Length == 0 ? 0 : ulong.Parse(guid, System.Globalization.NumberStyles.HexNumber) : (ulong)value]));
 
