@@ -14,7 +14,7 @@ public static class Floors
         ("workshop_1", 6.5f), ("workshop_2", 11), ("workshop_3", 13.3f),
         ("grotto_1", 16.6f), ("grotto_2", 18.5f), ("grotto_3", 21),
         ("harbour_1", 23.5f), ("harbour_2", 25.5f), ("harbour_3", 28),
-        ("dream_1", 29), ("dream_2", 30.2f), ("dream_3", 31.2f), ("dream_4", 32.2f), ("dream_5", 33.2f), ("dream_6", 34),
+        ("dream_1", 33), ("dream_2", 35), ("dream_3", 36.5f), ("dream_4", 37.8f), ("dream_5", 39), ("dream_6", 40.5f),
     ];
 
     public static readonly string[] All = [.. _floors.Select(floor => floor.Dungeon)];
