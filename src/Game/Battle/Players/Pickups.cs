@@ -7,7 +7,7 @@ public sealed partial class Pickups(PlayerGo player) : PlayerComponentBase(playe
 {
     public static readonly Vector2 PICK_UP_OFFSET = new(0, 80), LOAD_SLINGSHOT_PICK_UP_OFFSET = new(0, -60);        // from the finger, world units
     private const string COLLISION_DISABLER_ID = "hero_pick_up";
-    private const int PUT_DOWN_BORDER = 2;          // cells
+    private const int PutDownBorder = 2;            // cells
 
     private SyncedObjectId _pickUpHeroSid;
     private bool _currentPickUpDuringPlacement, _slingshotIsBeingLoaded;
@@ -85,7 +85,7 @@ public sealed partial class Pickups(PlayerGo player) : PlayerComponentBase(playe
             worldPos = new Vector2(Math.Clamp(worldPos.X, 0, LevelGo.FromGridSpaceTileX(room.GridSpaceWidth)),
                 Math.Clamp(worldPos.Y, 0, LevelGo.FromGridSpaceTileY(room.GridSpaceHeight)));
         block = default;
-        return hero.CreatePlacementMap(worldPos, PlacementMapBlocker.PutDownHeroes, PUT_DOWN_BORDER)?.FindClosestValidBlock(hero.GridSpaceShape.Size, out block)
+        return hero.CreatePlacementMap(worldPos, PlacementMapBlocker.PutDownHeroes, PutDownBorder)?.FindClosestValidBlock(hero.GridSpaceShape.Size, out block)
             == true;
     }
 

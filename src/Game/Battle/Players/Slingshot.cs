@@ -11,9 +11,9 @@ public sealed partial class Slingshot : PlayerComponentBase
     public const float GRID_SPACE_SLINGSHOT_LOAD_RADIUS = 2;                    // cells
     public const float MIN_CLIENT_SLINGSHOT_APPEAR_PROGRESS_TO_TRIGGER = 1;
     public const float AIM_GAME_SPEED = 0.2f, AIM_GAME_SPEED_INTERPOLATION_TIME = 0.25f;       // seconds
-    private const float FULL_PULL = 280, LeastPull = 0.00001f;                  // world units
-    private const float LEAST_MAGNITUDE = 0.05f;
-    private const float LARGEST_TIMER_ERROR = 1;                                // seconds
+    private const float FullPull = 280, LeastPull = 0.00001f;                   // world units
+    private const float LeastMagnitude = 0.05f;
+    private const float LargestTimerError = 1;                                  // seconds
 
     private readonly SlingshotRules? _rules;
     private readonly ReplicatedTimer? _clientCooldownTimer;
@@ -58,14 +58,14 @@ public sealed partial class Slingshot : PlayerComponentBase
     {
         var slingshot = GetSlingshotWorldSpacePosition();
         var pull = slingshot - worldPos;
-        if (pull.Length < LeastPull) return new SlingshotInputParams(Vector2.Up, LEAST_MAGNITUDE);
+        if (pull.Length < LeastPull) return new SlingshotInputParams(Vector2.Up, LeastMagnitude);
 
         float roomWidth = GridSpaceTileSize.X * (_player.PlacementRpg?.GetCurrentRoomLayout()?.GridSpaceWidth ?? 0);
         float least = AngleFromTo(slingshot, new Vector2(roomWidth, 0));
         float most = slingshot is { X: > 0, Y: 0 } ? MathF.PI : AngleFromTo(slingshot, Vector2.Zero);
         float angle = MathF.Atan2(pull.Y, pull.X);
         angle = angle < least ? least : angle > most ? most : angle;
-        return new SlingshotInputParams(new Vector2(MathF.Cos(angle), MathF.Sin(angle)), Math.Min(pull.Length / FULL_PULL, 1));
+        return new SlingshotInputParams(new Vector2(MathF.Cos(angle), MathF.Sin(angle)), Math.Min(pull.Length / FullPull, 1));
     }
 
     private static float AngleFromTo(Vector2 from, Vector2 to) => MathF.Atan2(to.Y - from.Y, to.X - from.X);
@@ -134,7 +134,7 @@ public sealed partial class Slingshot : PlayerComponentBase
     {
         float left = reader.ReadFloat();
         Follow(left);
-        if (_clientCooldownTimer!.Value - left > LARGEST_TIMER_ERROR) _clientCooldownTimer.SkipTo(left);
+        if (_clientCooldownTimer!.Value - left > LargestTimerError) _clientCooldownTimer.SkipTo(left);
     }
 
     private void Follow(float left)

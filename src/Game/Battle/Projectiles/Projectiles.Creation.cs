@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// Puts projectiles up, on the server. Each gives the ticket by which it is fired, 0 for an unknown projectile.
 public sealed partial class Projectiles
 {
-    private const float LEAD = 0.75f;       // of where a moving target will be
+    private const float Lead = 0.75f;       // of where a moving target will be
 
     public uint CreateProjectile(CharacterGo from, Vector2 offset, CharacterGo to, in Shot shot) =>
         CreateProjectileInternal(from, from.Position, from.Altitude.FundamentalAltitude, offset, to, to.Position, to.Altitude.FundamentalAltitude, shot);
@@ -32,12 +32,12 @@ public sealed partial class Projectiles
         (unit.projectileId, unit.def) = (shot.ProjectileId, def);
         (unit.start, unit.spawnOffset, unit.startAltitude) = (from + offset, offset, fromAltitude);
 
-        float climb = ALTITUDE_LEVEL * (toAltitude - fromAltitude);
+        float climb = AltitudeLevel * (toAltitude - fromAltitude);
         var lead = Vector3.Zero;
         if (target.Exists())
         {
             var way = to - unit.start;
-            lead = target.GetOverallDirectionAndSpeed() * (LEAD * new Vector3(way.X, way.Y, climb).Length / SpeedOf(unit));
+            lead = target.GetOverallDirectionAndSpeed() * (Lead * new Vector3(way.X, way.Y, climb).Length / SpeedOf(unit));
         }
         unit.predictedTargetPos = unit.lastTargetPos = to + (Vector2)lead;
         unit.lastTargetDir = (unit.predictedTargetPos - unit.start).Normalized;

@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// Tells clients of new projectiles, and of those that were stopped. One that arrived before the next update never reaches them.
 public sealed partial class Projectiles
 {
-    private const int LEAST_BYTES = 30;
+    private const int LeastBytes = 30;
 
     public void PackUpdate(TypedBinaryWriter writer)
     {
@@ -38,7 +38,7 @@ public sealed partial class Projectiles
 
     public void UnpackUpdate(TypedBinaryReader reader)
     {
-        for (int left = reader.ReadCount(LEAST_BYTES); left > 0; left--) UnpackNew(reader);
+        for (int left = reader.ReadCount(LeastBytes); left > 0; left--) UnpackNew(reader);
         if (reader.ReadBool()) StopAllProjectiles(false);
         for (int left = reader.ReadCount(2); left > 0; left--) StopProjectilesWithTarget(reader.ReadSyncedObjectId(), false);
     }

@@ -6,8 +6,8 @@ public sealed partial class Projectiles(LevelGo levelGo)
     public const uint INVALID_PROJECTILE_SPAWN_TICKET = 0;
     public const float DEFAULT_PROJECTILE_STATE_VALIDITY_TIME = 10, COMPLETE_PROJECTILE_STATE_VALIDITY_TIME = 3,
         PROJECTILE_STATE_TRIM_TIME = 1;       // seconds
-    private const int GROWTH = 25;
-    private const float ALTITUDE_LEVEL = 100;       // world units
+    private const int Growth = 25;
+    private const float AltitudeLevel = 100;        // world units
 
     private uint _nextProjectileSpawnTicket = 1;
     private readonly LevelGo _levelGo = levelGo;
@@ -140,7 +140,7 @@ public sealed partial class Projectiles(LevelGo levelGo)
     {
         if (_inactiveProjectiles.Count == 0)
         {
-            AddToPool(GROWTH);
+            AddToPool(Growth);
             Log.Combat?.Log($"{(_levelGo.IsServer ? "SERVER" : "CLIENT")}: Not enough projectiles! Adding more - the total is now {_activeProjectiles.Count + _inactiveProjectiles.Count}");
         }
         var unit = _inactiveProjectiles[^1];

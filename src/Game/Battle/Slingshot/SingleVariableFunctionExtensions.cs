@@ -3,14 +3,14 @@ namespace Game.Battle;
 /// Curves on the wire: their kind, then their numbers.
 public static class SingleVariableFunctionExtensions
 {
-    private const int LINEAR = 0, PIECEWISE_LINEAR = 1, QUADRATIC = 2, SINUSOID = 3;
+    private const int Linear = 0, PiecewiseLinear = 1, Quadratic = 2, Sinusoid = 3;
 
     public static int GetFunctionType(this SingleVariableFunctionBase? fn) => fn switch
     {
-        LinearFunction => LINEAR,
-        PiecewiseLinearFunction => PIECEWISE_LINEAR,
-        QuadraticFunction => QUADRATIC,
-        SinusoidFunction => SINUSOID,
+        LinearFunction => Linear,
+        PiecewiseLinearFunction => PiecewiseLinear,
+        QuadraticFunction => Quadratic,
+        SinusoidFunction => Sinusoid,
         _ => throw new ArgumentOutOfRangeException(nameof(fn), fn, null),
     };
 
@@ -46,10 +46,10 @@ public static class SingleVariableFunctionExtensions
         int kind = reader.ReadInt();
         return kind switch
         {
-            LINEAR => new LinearFunction().Setup(reader.ReadFloat(), reader.ReadFloat()),
-            PIECEWISE_LINEAR => ReadPieces(reader),
-            QUADRATIC => new QuadraticFunction().Setup(reader.ReadFloat(), reader.ReadFloat(), reader.ReadFloat()),
-            SINUSOID => new SinusoidFunction().Setup(reader.ReadFloat(), reader.ReadFloat(), reader.ReadFloat(), reader.ReadFloat()),
+            Linear => new LinearFunction().Setup(reader.ReadFloat(), reader.ReadFloat()),
+            PiecewiseLinear => ReadPieces(reader),
+            Quadratic => new QuadraticFunction().Setup(reader.ReadFloat(), reader.ReadFloat(), reader.ReadFloat()),
+            Sinusoid => new SinusoidFunction().Setup(reader.ReadFloat(), reader.ReadFloat(), reader.ReadFloat(), reader.ReadFloat()),
             _ => throw new ArgumentOutOfRangeException(nameof(reader), kind, null),
         };
     }

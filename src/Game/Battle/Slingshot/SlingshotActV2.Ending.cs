@@ -6,7 +6,7 @@ namespace Game.Battle;
 /// The landing, on the server. It waits until clients have landed, too.
 public sealed partial class SlingshotActV2
 {
-    private const int END_BORDER = 2;       // cells
+    private const int EndBorder = 2;        // cells
 
     private void TickEnding()
     {
@@ -55,7 +55,7 @@ public sealed partial class SlingshotActV2
         _character.AssertIsServer();
         if (_def.OnEnd is { IfPositionInvalid: not EndBehavior.InvalidPositionBehavior.WarpToValidPosition }) return;
 
-        var map = _character.CreatePlacementMap(_character.Position, PlacementMapBlocker.SlingshotEnd, END_BORDER);
+        var map = _character.CreatePlacementMap(_character.Position, PlacementMapBlocker.SlingshotEnd, EndBorder);
         if (map is null || _character.Altitude.FundamentalAltitude == 0 && map.IsUnblockedAt(_character.LocatedGridSpaceShape.GetBoundingRect())) return;
         if (!map.FindClosestValidBlock(_character.GridSpaceShape.Size, out var block)) return;
 

@@ -18,7 +18,7 @@ public sealed class SlingshotResolvePowerController(CharacterGo character, Sling
 public sealed class SlingshotRangedAttackController(CharacterGo character, SlingshotActV2 slingshotAct, SlingshotRangedAttackDef def)
     : SlingshotSubControllerBase(character, slingshotAct)
 {
-    private const Combat.PowerTags TAGS = Combat.PowerTags.Slingshot | Combat.PowerTags.Projectile;
+    private const Combat.PowerTags Tags = Combat.PowerTags.Slingshot | Combat.PowerTags.Projectile;
 
     private readonly SlingshotRangedAttackDef _def = def;
 
@@ -35,7 +35,7 @@ public sealed class SlingshotRangedAttackController(CharacterGo character, Sling
         if (way.Length > 0 || aim.Altitude != _character.Altitude.FundamentalAltitude)
         {
             uint booking = aim.Character.Exists() && _def.Power is not null
-                ? ServerLevelScene.Instance?.Combat.BookDamage(_character, aim.Character, _def.Power, TAGS) ?? 0 : 0;
+                ? ServerLevelScene.Instance?.Combat.BookDamage(_character, aim.Character, _def.Power, Tags) ?? 0 : 0;
             Shoot(aim, aimFilter, booking, triggerParams.DistanceTravelled, ref resultsSoFar);
         }
         if (way.Length > 0) resultsSoFar.AddSyncTrigger(SlingshotSyncTrigger.CreateSetDirection(triggerParams.DistanceTravelled, way.Normalized, false));
@@ -51,7 +51,7 @@ public sealed class SlingshotRangedAttackController(CharacterGo character, Sling
         uint ticket = projectiles.CreateProjectile(_character, Vector2.Zero, aim,
             new Shot(NewCharacterAssets.GenerateProjectileId(_character.Def.CharTypeId, kind), _character)
             {
-                PowerDef = _def.Power, TeamMask = teamMask, TagsToPassAlong = TAGS, DamageBookingTicket = booking,
+                PowerDef = _def.Power, TeamMask = teamMask, TagsToPassAlong = Tags, DamageBookingTicket = booking,
             });
         if (ticket == Projectiles.INVALID_PROJECTILE_SPAWN_TICKET) return;
 

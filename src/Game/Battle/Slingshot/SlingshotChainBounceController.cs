@@ -10,8 +10,8 @@ public sealed class SlingshotChainBounceController(CharacterGo character, Slings
 {
     private enum State { Ready, MovingToNextTarget, Ending, Ended }
 
-    private const int MOST_ACTIVATIONS = 50, END_BORDER = 5;
-    private const float END_DISTANCE = 300;         // world units
+    private const int MostActivations = 50, EndBorder = 5;
+    private const float EndDistance = 300;          // world units
 
     private readonly SlingshotChainBounceDef _def = def;
     private State _currentState;
@@ -34,7 +34,7 @@ public sealed class SlingshotChainBounceController(CharacterGo character, Slings
     {
         _numActivations++;
         int most = _def.MaxCharactersHit;
-        if (most >= 1 && _numActivations >= most * 2 || most == 0 && _numActivations >= MOST_ACTIVATIONS) _currentState = State.Ended;
+        if (most >= 1 && _numActivations >= most * 2 || most == 0 && _numActivations >= MostActivations) _currentState = State.Ended;
         if (_currentState == State.Ended) return resultsSoFar;
 
         var hit = triggerParams.CharacterHit.Exists() ? triggerParams.CharacterHit : null;
@@ -131,8 +131,8 @@ public sealed class SlingshotChainBounceController(CharacterGo character, Slings
 
     private Vector2 FindRandomValidEndPos(Vector2 start)
     {
-        var end = _character.LevelScene.GameMode!.LimitPositionToPlayArea(start + Dice.UnitVector * END_DISTANCE);
-        var map = _character.CreatePlacementMap(end, CharacterGo.PlacementMapBlocker.SlingshotEnd, END_BORDER);
+        var end = _character.LevelScene.GameMode!.LimitPositionToPlayArea(start + Dice.UnitVector * EndDistance);
+        var map = _character.CreatePlacementMap(end, CharacterGo.PlacementMapBlocker.SlingshotEnd, EndBorder);
         if (map is not null && map.FindClosestValidBlock(_character.GridSpaceShape.Size, out var block)) end = LevelGo.FromGridSpaceTile(block.Center);
         if (_character.LevelGo?.PathFinder is not { } pathfinder) return end;
         return new Vector2(Math.Clamp(end.X, 0, GridSpaceTileSize.X * pathfinder.Width), Math.Clamp(end.Y, 0, GridSpaceTileSize.Y * pathfinder.Height));

@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// Where a hero flies on after it hit something: back, or on with another course.
 public sealed partial class SlingshotControllerComponent
 {
-    private const float CLEARANCE = 0.1f, SLOWEST_BOUNCE = 1, LEAST_DISTANCE_LEFT = 1;
+    private const float Clearance = 0.1f, SlowestBounce = 1, LeastDistanceLeft = 1;
 
     public SlingshotTrajectorySegment? GetNextSegmentOnCollision(in SlingshotTriggerParams hit, out bool triggeredBounce, out bool triggeredNonBounceImpact)
     {
@@ -37,14 +37,14 @@ public sealed partial class SlingshotControllerComponent
         var intoWall = MathTools.PerpCw(hit.WallDir);
         var mirrored = (hit.WallDir * Vector2.Dot(hit.Velocity, hit.WallDir) - intoWall * Vector2.Dot(hit.Velocity, intoWall)) * behavior.BounceSpeedMultiplier;
         float speed = mirrored.Length;
-        if (speed < SLOWEST_BOUNCE)
+        if (speed < SlowestBounce)
         {
             mirrored = speed < 0.01f ? -intoWall : mirrored / speed;
             speed = mirrored.Length;
         }
         float oldSpeed = hit.Velocity.Length;
         return TriggerTrajectoryChange(hit.CurrentTrajectory!, hit.DistanceTravelled,
-            hit.CollisionPoint - intoWall * (_character.CollisionObject.Radius + CLEARANCE),
+            hit.CollisionPoint - intoWall * (_character.CollisionObject.Radius + Clearance),
             Turned(mirrored, behavior.BounceRandomAngleVariance).Normalized, speed == 0 || oldSpeed == 0 ? 1 : speed / oldSpeed,
             behavior.BounceDistanceMultiplier, behavior.PauseBeforeBounceTime, TrajectoryTags.Bounce);
     }
@@ -60,7 +60,7 @@ public sealed partial class SlingshotControllerComponent
     public SlingshotTrajectorySegment TriggerTrajectoryChange(SlingshotTrajectorySegment current, float distanceTravelled, Vector2 newPosition,
         Vector2 newDirection, float speedScale, float distanceMultiplier, float pauseTime, TrajectoryTags tags)
     {
-        float left = Math.Max((DistanceToTravel - distanceTravelled) * distanceMultiplier, LEAST_DISTANCE_LEFT);
+        float left = Math.Max((DistanceToTravel - distanceTravelled) * distanceMultiplier, LeastDistanceLeft);
         DistanceToTravel = distanceTravelled + left;
         var start = new SlingshotTrajectorySegment.Node(newPosition, current.GetAltitude(current.GetProgressForDistanceTravelled(distanceTravelled)));
         var end = new SlingshotTrajectorySegment.Node(newPosition + newDirection * left, 0);

@@ -7,7 +7,7 @@ namespace Game.Battle;
 /// Carries out one thing that a trigger of a flight starts.
 public abstract class SlingshotSubControllerBase(CharacterGo character, SlingshotActV2 slingshotAct)
 {
-    private const float CLEARANCE = 0.1f, SLOWEST_COMPENSATION = 0.1f, SHORTEST_PROFILE = 0.01f;
+    private const float Clearance = 0.1f, SlowestCompensation = 0.1f, ShortestProfile = 0.01f;
 
     protected readonly CharacterGo _character = character;
     protected readonly SlingshotActV2 _slingshotAct = slingshotAct;
@@ -36,7 +36,7 @@ public abstract class SlingshotSubControllerBase(CharacterGo character, Slingsho
     protected Node CreateTrajectoryStartNode(in SlingshotTriggerParams triggerParams)
     {
         var position = triggerParams.IsCollision
-            ? triggerParams.CollisionPoint + MathTools.PerpCcw(triggerParams.WallDir) * (_character.CollisionObject.Radius + CLEARANCE)
+            ? triggerParams.CollisionPoint + MathTools.PerpCcw(triggerParams.WallDir) * (_character.CollisionObject.Radius + Clearance)
             : _character.Position;
         return new Node(position, _character.Altitude.SecondaryAltitude);
     }
@@ -46,7 +46,7 @@ public abstract class SlingshotSubControllerBase(CharacterGo character, Slingsho
         float stretch)
     {
         var way = end.BestPosition - start.BestPosition;
-        float endDistance = startDistance + way.Length, endOfProfiles = Math.Max(endDistance, startDistance + SHORTEST_PROFILE);
+        float endDistance = startDistance + way.Length, endOfProfiles = Math.Max(endDistance, startDistance + ShortestProfile);
         float increase = Maths.Lerp(def.AltitudeIncrease, def.AltitudeIncreaseAtMaxStretch, stretch);
         return SlingshotTrajectorySegment.CreateWithSpeedAltitudeFunctions(start, end, startDistance, endDistance, def, expectedLastSegment,
                 CreateSpeedFunction(def, startDistance, endOfProfiles, stretch),
@@ -103,6 +103,6 @@ public abstract class SlingshotSubControllerBase(CharacterGo character, Slingsho
         if (compensation == TrajectoryDef.DirectionalSpeedCompensationType.CompensateForCameraAngleAndLevelSize
             && character.LevelScene.GameMode?.GetCurrentRoomLayout() is { GridSpaceHeight: > 0 } room)
             ratio *= (float)room.GridSpaceWidth / room.GridSpaceHeight;
-        return Math.Max(1 + Math.Min(Math.Abs(direction.X), 1) * (ratio - 1), SLOWEST_COMPENSATION);
+        return Math.Max(1 + Math.Min(Math.Abs(direction.X), 1) * (ratio - 1), SlowestCompensation);
     }
 }

@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// How a held hero dangles, and lands.
 public sealed partial class PickUpAct
 {
-    private const float DANGLING_ANGLE = 270, DANGLING_HEIGHT = 80;
+    private const float DanglingAngle = 270, DanglingHeight = 80;
 
     private bool _playedLandingVfx;
     private VfxHandle _landingVfx;
@@ -15,7 +15,7 @@ public sealed partial class PickUpAct
     private void Dangle()
     {
         (_character as CharacterClientGo)?.ForceUpdateSceneNode("pre pickup");
-        _character.Renderer?.EnablePickUpPhysics(DANGLING_ANGLE, DANGLING_HEIGHT);
+        _character.Renderer?.EnablePickUpPhysics(DanglingAngle, DanglingHeight);
     }
 
     private void StopDangling()

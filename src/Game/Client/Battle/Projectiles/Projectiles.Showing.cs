@@ -73,7 +73,7 @@ public sealed partial class Projectiles
     }
 
     public static Vector3 CalculateEffectivePositionAtAltitude(Vector2 worldPos, float altitude) =>
-        new(worldPos.X, worldPos.Y, -(altitude * ALTITUDE_LEVEL + 50));
+        new(worldPos.X, worldPos.Y, -(altitude * AltitudeLevel + 50));
 
     public void PositionProjectile(ProjectileUnit unit)
     {

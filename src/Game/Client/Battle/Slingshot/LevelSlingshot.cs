@@ -9,7 +9,7 @@ public sealed partial class LevelSlingshot : Component
 
     public static float ENABLE_TIME = 0.8f, DISABLE_TIME = 0.5f;      // seconds
     private const float FIRING_TIME = 0.25f;                          // seconds
-    private const float UPWARDS = 90;                                 // degrees
+    private const float Upwards = 90;                                 // degrees
 
     [Authored("Root")] private SceneObject? _slingshotRoot;
     [Authored("Strap")] private SceneObject? _slingshotStrapBone;
@@ -22,7 +22,7 @@ public sealed partial class LevelSlingshot : Component
 
     private PlayerGo? _assignedPlayer;
     private State _currentState;
-    private float _progress, _targetAngle = UPWARDS, _angle, _stateTimer;
+    private float _progress, _targetAngle = Upwards, _angle, _stateTimer;
     private CharacterGo? _character, _behindFork;      // the second since it was fired
     private SlingshotInputParams _inputParams;
     private Vector3 _initialStrapLocalPosition;
@@ -70,7 +70,7 @@ public sealed partial class LevelSlingshot : Component
     {
         SetState(state);
         ResetStrap();
-        (_targetAngle, _character) = (UPWARDS, null);
+        (_targetAngle, _character) = (Upwards, null);
     }
 
     /// A tenth of the strap's length more, or less.
@@ -100,7 +100,7 @@ public sealed partial class LevelSlingshot : Component
         }
         Grow();
         _angle = _targetAngle;
-        _slingshotRoot?.Transform.SetLocalRotation(_angle - UPWARDS);
+        _slingshotRoot?.Transform.SetLocalRotation(_angle - Upwards);
         if (_currentState == State.AimingCharacter) ScrollGuide();
     }
 
