@@ -42,6 +42,8 @@ if (given.Fault is { } fault)
 static Vector2Int Size(string text) =>
     text.Split('x') is [var width, var height]
         ? new Vector2Int(int.Parse(width), int.Parse(height)) : throw new FormatException($"\"{text}\" is no size such as 768x1365.");
+static DateTime? Day(string text) => DateTime.TryParse(text, System.Globalization.CultureInfo.InvariantCulture, out var day) ? day : null;
+
 if (given["--data"] is { } folder) GameFiles.Folder = folder;
 
 using var store = new PlayerStore(GameFiles.PathOf("backend"));
@@ -74,7 +76,15 @@ try
     TimeService.Device = clock;
     string world = Path.Combine(ContentIndex.Default.Folder ?? "content", "world");
     if (given["--date"] is { } date)
-        clock.Ahead = (ThemedWeek.DateOf(date, world, DateTime.UtcNow.Date) ?? DateTime.Parse(date, System.Globalization.CultureInfo.InvariantCulture)) - DateTime.UtcNow.Date;
+    {
+        var today = DateTime.UtcNow.Date;
+        if ((ThemedWeek.DateOf(date, world, today) ?? Day(date)) is not { } day)
+        {
+            Console.Error.WriteLine($"--date {date} is neither a day such as 2027-02-01 nor a week of content/world/backend/themed_weeks.json.");
+            return 1;
+        }
+        clock.Ahead = day - today;
+    }
     var backend = Task.Run(() => BackendServer.Start(store, world, clock,
         sellsForMoney: Settings.SimulatedStore.Length > 0, showsAdverts: Settings.SimulatedAds.Length > 0, isForDevelopers: args.Contains("--tools"),
         editsMap: static () => SaveGameWrapper.Load(0).Dev.EnableHomeBaseDeveloperMapEditor));      // asked on the backend's thread, long after it was read

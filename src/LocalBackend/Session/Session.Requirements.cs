@@ -62,7 +62,7 @@ internal sealed partial class Session
         Records.FindByValue<GameMode>(slot) is { } mode && Records.AreaOf(mode, area) is { } record
             && Enumerable.Range(0, record.Nodes.Count).All(node => IsCompleted(slot, area, node));
 
-    /// Nobody has who can't: only developers have a store.
+    /// Real money. Only developers have a store for that: for everybody else it is never so.
     public bool HasPaidWithin(Duration? time) => ShopData.PastPurchases.LastOrDefault() is { } last && Now - last.Timestamp < (time?.Seconds ?? 0);
 
     public bool HasFeature(FeatureId feature) => (Inventory.FeaturesMask >> (int)feature & 1) != 0;

@@ -15,8 +15,8 @@ internal sealed class PackContents(Session session, OtherPeople people) : Chapte
     {
         var prize = new Prize();
         foreach (var rule in pack.ProceduralContent)
-            if (rule.Hero is { } wanted && !AddCards(prize, wanted) || rule.UnlockBoost is { } hero && !Lend(prize, hero.HeroId)
-                || rule.UnlockSpellBoost is { } spell && !Lend(prize, spell.SpellId))
+            if (rule.Hero is { } wanted && !AddCards(prize, wanted) || rule.UnlockBoost is { } hero && !AddLentLevels(prize, hero.HeroId)
+                || rule.UnlockSpellBoost is { } spell && !AddLentLevels(prize, spell.SpellId))
                 return null;
         var contents = Session.ContentsOf(pack.Content)?.Clone() ?? new();
         contents.FixedReward = Prizes.Together([contents.FixedReward, prize]);
@@ -78,18 +78,17 @@ internal sealed class PackContents(Session session, OtherPeople people) : Chapte
             : hero.StarRank < Upgrades.HighestStarRank && Records.Rules.EvolveCost(hero.StarRank + 1, record.Rarity) is { } cost ? cost.CardsRequired
             : int.MaxValue) - Session.CardsOf(record.Id);
 
-    // Levels that were lent stay.
-
-    private bool Lend(Prize prize, CharacterTypeId id)
+    /// Levels that a hero has on loan can be kept.
+    private bool AddLentLevels(Prize prize, CharacterTypeId id)
     {
-        if (Session.FindHero(id) is not { } hero || hero.Level >= Records.Rules.LevelCaps.MaxHeroLevel || Records.RecordOf(id) is not { } record) return false;
+        if (Session.FindHero(id) is not { } hero || hero.Level >= Records.MaxHeroLevel || Records.RecordOf(id) is not { } record) return false;
         int levels = Inventory.UnlockHeroBoosts.FirstOrDefault(boost => boost.HeroId == id && boost.ExpireAt > Now)?.LevelsBoosted
             ?? Session.LevelsLentTo(record);
         if (levels > 0) prize.HeroLevelBoosts.Add(new HeroLevelBoost { HeroId = id, LevelsToBoost = levels });
         return levels > 0;
     }
 
-    private bool Lend(Prize prize, SpellTypeId id)
+    private bool AddLentLevels(Prize prize, SpellTypeId id)
     {
         if (Session.FindSpell(id) is not { } spell || Records.Rules.IsHighestSpellLevel(spell.Level) || Records.RecordOf(id) is not { } record) return false;
         int levels = Inventory.UnlockSpellBoosts.FirstOrDefault(boost => boost.SpellId == id && boost.ExpireAt > Now)?.LevelsBoosted
