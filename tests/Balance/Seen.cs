@@ -46,7 +46,7 @@ internal sealed class Seen(string dungeon)
         foreach (var hero in shown.Where(who => who.IsLocalPlayer && client.LocalPlayer!.CanPickUpHero(who, true)))
         {
             _touches++;
-            if (PlacementRpgLayout.FindHeroAt(client.LocalPlayer!, hero.Position + Chest + new Vector2(Elbows(hero), 0), false) != hero) _wrongTouches++;
+            if (PlacementRpgLayout.FindHeroAt(client.LocalPlayer!, hero.Position + Chest + new Vector2(ElbowRoom.WayOf(hero), 0), false) != hero) _wrongTouches++;
         }
 
         bool onePoint = false;
@@ -84,13 +84,11 @@ internal sealed class Seen(string dungeon)
             for (int j = i + 1; j < all.Count; j++) yield return (all[i], all[j]);
     }
 
-    private static float Elbows(CharacterGo who) => who.Offsets!.GetOffset(CharacterRenderOffsets.OffsetSource.Neighbours).X;
-
     private static bool IsDrawnIntoOther(CharacterGo one, CharacterGo other)
     {
         var apart = one.Position - other.Position;
         return MathF.Abs(apart.Y) < CombatMaths.GridSpaceTileSize.Y / 2 && MathF.Abs(apart.X) > Apart
-            && (apart.X + Elbows(one) - Elbows(other)) * MathF.Sign(apart.X) < TooNear;
+            && (apart.X + ElbowRoom.WayOf(one) - ElbowRoom.WayOf(other)) * MathF.Sign(apart.X) < TooNear;
     }
 
     public void Print()

@@ -139,10 +139,8 @@ public sealed class SeenBattleTests
                 (one.Position, other.Position) = (first, second);
                 elbows.Make(client.Registry.AllCharacters, isFight: true);
             }
-            float between = first.X + Beside(one) - second.X - Beside(other);
+            float between = first.X + ElbowRoom.WayOf(one) - second.X - ElbowRoom.WayOf(other);
             Assert.True(between * (first.X - second.X) > 0 && MathF.Abs(between) > 100, $"They are drawn {between} apart.");
         }
-
-        static float Beside(CharacterGo who) => who.Offsets!.GetOffset(CharacterRenderOffsets.OffsetSource.Neighbours).X;
     }
 }

@@ -245,8 +245,8 @@ public sealed partial class HomeBase
         if (IsSleeping) return;
         LastInteractedObject = _homeBaseObjects.Find(known => known.Uid == uid);
         LastInteractedObject?.PlayPlacementEffectOnBuilding();
-        if (direction == Direction.None) OnFinishEditMode();
-        else if (LastInteractedObject is { } bought) AddBeside(bought, direction);
+        if (direction != Direction.None && LastInteractedObject is { } bought) AddBeside(bought, direction);
+        else OnFinishEditMode();      // the ring would stay around what is gone
     }
 
     private void AddBeside(HomeBaseBuilding building, Direction direction)

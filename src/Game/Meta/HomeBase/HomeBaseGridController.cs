@@ -25,8 +25,7 @@ public sealed class HomeBaseGridController
     public bool IsInGridBounds(Vector2Int cell) => cell.X >= First.X && cell.Y >= First.Y && cell.X < First.X + Size.X && cell.Y < First.Y + Size.Y;
 
     /// The nearest cell from which such a footprint lies within the grid.
-    public Vector2Int Within(Vector2Int cell, Vector2Int size) =>
-        new(Math.Clamp(cell.X, First.X, First.X + Size.X - size.X), Math.Clamp(cell.Y, First.Y, First.Y + Size.Y - size.Y));
+    public Vector2Int Within(Vector2Int cell, Vector2Int size) => MathTools.Clamp(cell, First, First + Size - size);
 
     /// The middle of a footprint on the ground.
     public static Vector2 TranslateGridToWorld(Vector2Int cell, Vector2Int size) => new(cell.X + size.X / 2f, cell.Y + size.Y / 2f);

@@ -203,12 +203,9 @@ public sealed partial class TutorialRunner
             int near = 0;      // itself, too
             foreach (var other in all)
                 if ((other.Position - middle.Position).SqrLength < Crowd * Crowd && IsFoe(other)) near++;
-            if (near > most) (most, crowd) = (near, SeenAt(middle));
+            if (near > most) (most, crowd) = (near, middle.Position + new Vector2(ElbowRoom.WayOf(middle), 0));
         }
         return crowd;
-
-        static Vector2 SeenAt(CharacterGo who) =>
-            who.Position + new Vector2(who.Offsets?.GetOffset(CharacterRenderOffsets.OffsetSource.Neighbours).X ?? 0, 0);
 
         bool HasHeroAt(Vector2 place)
         {

@@ -141,7 +141,7 @@ public sealed partial class ChargeAct : AttackActBase
     {
         if (_character.LevelGo?.GameMode?.GetPlayAreaLimits() is not { Width: > 0 } room) return place;
         var half = CombatMaths.GridSpaceTileSize * (Vector2)_character.GridSpaceShape.Size / 2;
-        return new Vector2(Math.Clamp(place.X, room.XMin + half.X, room.XMax - half.X), Math.Clamp(place.Y, room.YMin + half.Y, room.YMax - half.Y));
+        return MathTools.Clamp(place, room.Min + half, room.Max - half);
     }
 
     /// Hits everyone in contact.

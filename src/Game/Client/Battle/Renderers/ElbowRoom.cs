@@ -40,7 +40,8 @@ public sealed class ElbowRoom
         }
     }
 
-    private static float WayOf(CharacterGo character) => character.Offsets!.GetOffset(CharacterRenderOffsets.OffsetSource.Neighbours).X;
+    /// How far beside the place where somebody stands he is seen, in world units.
+    public static float WayOf(CharacterGo character) => character.Offsets?.GetOffset(CharacterRenderOffsets.OffsetSource.Neighbours).X ?? 0;
 
     private static bool IsOnItsFeet(CharacterGo character) =>
         character.IsActiveAndNotDead() && !character.Blackboard.BeingPickedUp && character.CurrentActSlotId is not (ActSlotId.Slingshot or ActSlotId.PickUp)

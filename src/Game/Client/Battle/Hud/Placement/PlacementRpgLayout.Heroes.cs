@@ -122,8 +122,7 @@ public sealed partial class PlacementRpgLayout
         foreach (var hero in player.ControlledCharacters)
         {
             if (!hero.Exists() || !player.CanPickUpHero(hero, true) || duringPlacement && !player.CharacterPlacementStates.CharacterIsPlaced(hero)) continue;
-            var beside = new Vector2(hero.Offsets?.GetOffset(CharacterRenderOffsets.OffsetSource.Neighbours).X ?? 0, 0);
-            float distance = hero.SizeComponent.Shape[SizeComponent.HitTest.HitArea].GetDistanceToRim(touch - beside);
+            float distance = hero.SizeComponent.Shape[SizeComponent.HitTest.HitArea].GetDistanceToRim(touch - new Vector2(ElbowRoom.WayOf(hero), 0));
             if (distance >= least) continue;
             (nearest, least) = (hero, distance);
         }
