@@ -23,7 +23,8 @@ public sealed partial class Window
                 if (side == 0) continue;
                 var picture = Raylib.GenImageColor(side, side, default);
                 pictures.Add(picture);
-                Unpack(bytes.AsSpan(start + BinaryPrimitives.ReadInt32LittleEndian(bytes.AsSpan(start)), side * side * 4), new Span<byte>(picture.Data, side * side * 4), side);
+                int header = BinaryPrimitives.ReadInt32LittleEndian(bytes.AsSpan(start)), size = side * side * 4;
+                Unpack(bytes.AsSpan(start + header, size), new Span<byte>(picture.Data, size), side);
             }
             fixed (Image* first = pictures.ToArray()) Raylib.SetWindowIcons(first, pictures.Count);
         }

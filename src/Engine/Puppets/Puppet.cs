@@ -194,7 +194,9 @@ public sealed class Puppet : Component
     /// Tells what lies on the way. A loop is over at the end of a round, if another motion waits. Who hears of it may play another one.
     private void Pass(int index, Track track, PuppetMotion motion, float step)
     {
-        float round = motion.Seconds, from = track.Loops && round > 0 ? track.Time % round : track.Time, to = track.Time = track.Loops ? from + step : MathF.Min(from + step, round);
+        float round = motion.Seconds, from = track.Loops && round > 0 ? track.Time % round : track.Time,
+            to = track.Loops ? from + step : MathF.Min(from + step, round);
+        track.Time = to;
         track.IsOver = track.Loops ? track.Next.Count > 0 && (round <= 0 || MathF.Floor(to / round) > MathF.Floor(from / round)) : to >= round;
         float end = track.IsOver && !track.Loops ? float.PositiveInfinity : to;
         foreach (var happening in motion.Events)

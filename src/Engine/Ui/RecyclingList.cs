@@ -21,7 +21,7 @@ public sealed class RecyclingList : Component
     public Func<UiRect, SceneObject> Make { get; set; } = null!;
     public Action<SceneObject, int> Fill { get; set; } = null!;
 
-    /// So far above the first row a finger has to drag.
+    /// How far above the first row a finger has to drag to ask for more.
     public float PullDistance { get; set; } = 80;
 
     /// Time to load more. At the bottom, the last row is enough: wheel and keys end there.

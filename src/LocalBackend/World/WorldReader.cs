@@ -42,7 +42,7 @@ public static class WorldReader
         if (names.Read(path, field.MessageType, faults) is { } message) field.Accessor.SetValue(world, message);
     }
 
-    /// What stands in a file may be read where it stands elsewhere, and not here.
+    /// For the check that names what no code reads: that may be a whole section.
     private static void TellSection(FieldDescriptor field, string path) =>
         WrittenMembers.Listener?.Add(typeof(RawWorld).GetProperty(field.PropertyName)!, path);
 

@@ -118,7 +118,7 @@ public sealed partial class ChatService(Session session, ChatConfig? chatConfig)
         Take(data, messages, marker);
     }
 
-    /// And forgets what isn't there any more.
+    /// Of all lines that there are now, those that are new here. Lines that were taken back are forgotten.
     internal static List<Chat.Message> LeaveOutKnown(ChannelData data, IReadOnlyList<Chat.Message> all)
     {
         data.IsReadAnew = false;

@@ -10,9 +10,9 @@ public sealed partial class AudioAnalytics : Component
 
     private double _updateTime, _sessionTime;      // seconds
     private float _warmupTimer = WarmupTime, _flushTimer = FirstFlushTime, _timeToNextSample;      // seconds
-    private int _sfxVolume, _musicVolume;                                                                                   // as sampled last
+    private int _sfxVolume, _musicVolume;      // as sampled last
     private float _count, _sfxVolumeSum, _musicVolumeSum, _mediaVolumeSum;
-    private double _measuredTime, _activeTime, _mutedSfxTime, _mutedMusicTime;                                               // since the last event
+    private double _measuredTime, _activeTime, _mutedSfxTime, _mutedMusicTime;      // since the last event
 
     public void ResetSessionData()
     {

@@ -4,7 +4,8 @@ namespace Game.Floor;
 
 public sealed partial class GlobalAudioHandler
 {
-    private const string SpellEvent = "play_spell_", SpellBank = "sb_sfx_spell_", BossEvent = "play_char_boss_", BossBank = "sb_boss_", MenuBank = "Meta", BattleBank = "Game";
+    private const string SpellEvent = "play_spell_", SpellBank = "sb_sfx_spell_", BossEvent = "play_char_boss_", BossBank = "sb_boss_";
+    private const string MenuBank = "Meta", BattleBank = "Game";
     private static readonly string[] StartBanks = ["Global", MenuBank, "_Debug"];
 
     public static bool IsBankLoaded(string bankName) => AudioWrapper.Instance?.IsBankLoadedOrFailed(bankName) == true;
@@ -62,10 +63,12 @@ public sealed partial class GlobalAudioHandler
     internal static string? FaultOf(string bank, IEnumerable<string> events, IEnumerable<string> deathSounds)
     {
         if (bank.StartsWith(SpellBank, StringComparison.Ordinal))
-            return events.FirstOrDefault(name => SpellBankOf(name) != bank) is { } strange ? $"nobody hears \"{strange}\", which is looked for in {SpellBankOf(strange)}." : null;
+            return events.FirstOrDefault(name => SpellBankOf(name) != bank) is { } strange
+                ? $"nobody hears \"{strange}\", which is looked for in {SpellBankOf(strange)}." : null;
         if (bank.StartsWith(BossBank, StringComparison.Ordinal))
             return deathSounds.Any(sound => BossBankOf(sound) == bank) ? null
-                : bank.IndexOf('_', BossBank.Length) >= 0 || bank != bank.ToLowerInvariant() ? "nobody loads it: a boss's name has only small letters here, and no \"_\"."
+                : bank.IndexOf('_', BossBank.Length) >= 0 || bank != bank.ToLowerInvariant()
+                    ? "nobody loads it: a boss's name has only small letters here, and no \"_\"."
                 : $"nobody loads it: it comes with a boss whose DeathSound begins with \"{BossEvent}{bank[BossBank.Length..]}_\".";
         return StartBanks.Append(BattleBank).Append("Init").Contains(bank) || bank.StartsWith("sb_mus_") || bank.StartsWith("sb_story") ? null
             : $"nobody loads it; expected {BattleBank}.bank, or a name such as {BossBank}tollgrim or {SpellBank}heal.";

@@ -145,7 +145,8 @@ public sealed partial class HomeBase
     {
         finger.CancelClick();
         CameraControl.ScrollAtEdge(finger.Position);
-        var cell = Grid.Within(_dragObjectStartCell + CellUnder(finger) - _dragStartCell, _objectInEditMode!.SizeOnGrid);      // out at sea, its buttons would be out of reach
+        // Out at sea, its buttons would be out of reach.
+        var cell = Grid.Within(_dragObjectStartCell + CellUnder(finger) - _dragStartCell, _objectInEditMode!.SizeOnGrid);
         if (cell != _objectInEditMode.ShownCell) CarryTo(_objectInEditMode, cell);
     }
 

@@ -5,7 +5,7 @@ namespace Game.Ui;
 /// Nobody pays, or throws something away, by a tap or a key that was meant for something else.
 public abstract partial class ButtonBase
 {
-    /// Seconds of a small one, on the page itself. Two clicks belong together for half a second.
+    /// Seconds in which something small is celebrated on the page itself: longer than two clicks belong together.
     public const float CelebrationTime = 0.7f;
 
     private double _readAt;      // by the time in which players have seen it

@@ -29,7 +29,7 @@ public abstract partial class PressableButton : ButtonBase
     /// What has pictures for each state.
     public ButtonFace? Face { get; set; }
 
-    /// For a tap while it is grey.
+    /// Tells what is missing when somebody taps the button while it is grey.
     [NotAuthored] public Action? SaysWhyNot { get; set; }
 
     public float DownScale { get => _downScale; set => _downScale = value; }

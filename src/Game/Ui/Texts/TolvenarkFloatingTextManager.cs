@@ -84,7 +84,7 @@ public sealed partial class TolvenarkFloatingTextManager : Component
         if (Instance is { } manager) manager.ShowText("toast_normal", manager.Middle, textKey, id, null, null, arguments);
     }
 
-    /// It has been obeyed.
+    /// Before its time, once the player has done what it asks for.
     public void HideText(string id)
     {
         if (_runningEntriesByIds.TryGetValue(id, out var running) && running.Exists()) ReturnObjectToPool(running);

@@ -69,7 +69,7 @@ internal sealed partial class Quests : Chapter
         PostRewards([.. Local.Aside.QuestGroupProgress, .. Inventory.QuestGroupProgress.Where(group => !told.Contains(group.Id))]);
     }
 
-    /// With what waits aside of it.
+    /// A group that is told no more, wherever its progress is kept: rewards that wait come by mail.
     public void End(ulong id)
     {
         foreach (var groups in new[] { Inventory.QuestGroupProgress, Local.Aside.QuestGroupProgress })

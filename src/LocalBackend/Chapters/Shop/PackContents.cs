@@ -23,7 +23,7 @@ internal sealed class PackContents(Session session, OtherPeople people) : Chapte
         return contents;
     }
 
-    /// Next time it is somebody else's turn.
+    /// Whose cards were offered: next time it is another hero's turn.
     public void Remember(ChestContents made)
     {
         foreach (var stack in made.FixedReward.HeroCards)

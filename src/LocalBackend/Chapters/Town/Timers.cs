@@ -18,7 +18,7 @@ internal sealed class Timers(Session session) : Chapter(session)
         return new ProgressRef { Uid = uid };
     }
 
-    /// Whatever would cost no more than that.
+    /// What would cost no more to hurry than `auto_free_skip_timer` gives away.
     private bool IsFreeToSkip(long duration) =>
         Records.World.TimersSettings.FirstOrDefault() is { AutoFreeSkipTimer: { } free, SkipWaitingTime.SkipWaitingTime: { SkipTime: > 0 } option }
             ? Prizes.SumOf(option.Cost * ((float)duration / option.SkipTime)).All(cost =>

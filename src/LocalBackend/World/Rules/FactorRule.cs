@@ -4,7 +4,7 @@ using Kind = Proto.InventoryTransaction.InventoryTransactionType;
 
 namespace LocalBackend;
 
-/// What makes more of something is about things that come, and on a way that they come.
+/// Factors such as doubled gold: the game knows their kind, and things are received on the ways that they name.
 internal sealed class FactorRule : WorldRule
 {
     protected override IEnumerable<string> FindFaults(AuthoredWorld world) =>

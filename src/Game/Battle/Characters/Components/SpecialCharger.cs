@@ -22,8 +22,8 @@ public sealed class SpecialCharger
                 return _chargeNormalized;
             }
             if (_visualChargeStartAt == _visualChargeEndAt) return _chargeNormalized;
-            return MathF.Min(_chargeNormalized,
-                MathTools.RemapClamped((float)(Clock.Time - _visualChargeStartAt), 0, (float)(_visualChargeEndAt - _visualChargeStartAt), _visualChargeStart, _chargeNormalized));
+            double share = (Clock.Time - _visualChargeStartAt) / (_visualChargeEndAt - _visualChargeStartAt);
+            return MathF.Min(_chargeNormalized, Maths.Lerp(_visualChargeStart, _chargeNormalized, (float)share));
         }
     }
 

@@ -127,7 +127,7 @@ public sealed partial class CastRule
             Fault(at, $"\"{pose}\" is no motion of the character's figure.");
     }
 
-    /// Without one, that alone is told.
+    /// Where the figure itself is missing, that alone is told, not each of its motions.
     private bool HasFigure(CharacterAsset asset) =>
         asset.scaffolds.Count > 0 || asset.GetVisualVariationOrDefault("").mesh is { } mesh && _index.Find(mesh.Address) is not null;
 

@@ -40,7 +40,8 @@ public sealed partial class SkinnedModelCharacterRenderer
             height = _heldHeight * (isLifted ? Easing.CubicEaseInOut(_pickUpPhysicsBlend) : Easing.CubicEaseOut(_pickUpPhysicsBlend));
             float turn = Maths.Repeat(_pickUpAngleY - Angle, 360);
             angle += _pickUpPhysicsBlend * (turn > 180 ? turn - 360 : turn);
-            if (_character.HealthBar.Exists()) _character.HealthBar.SetOffsetAddition(new Vector3(0, 0, -height - AboveHanging * _pickUpPhysicsBlend));      // or it hides the face
+            if (_character.HealthBar.Exists())      // above, or it hides the face
+                _character.HealthBar.SetOffsetAddition(new Vector3(0, 0, -height - AboveHanging * _pickUpPhysicsBlend));
         }
         root.LocalPosition = new Vector3(0, 0, -height);
         root.LocalRotation = _upright * Quaternion.AngleAxis(90 - angle, Vector3.Up) * Quaternion.AngleAxis(-ElevationAngle, Vector3.Right);
