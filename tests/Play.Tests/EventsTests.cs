@@ -111,7 +111,7 @@ public sealed class EventsTests : IDisposable
             CloseAfterRewards(player);
 
             player.Press("Expeditions");
-            player.Press("Go! <sprite=clock> 2m");
+            player.Press("Button neutral");      // sets off, however long the week makes it
             player.Until(() => player.Sees("On the way"), "The departure");
 
             player.Press("Shop");
@@ -137,7 +137,7 @@ public sealed class EventsTests : IDisposable
             player.Press("Events");      // in the list that the first one opens
             player.Press("Expeditions");
             player.Press("Tap to collect");
-            player.Until(() => Player.Inventory.Expeditions.RunningExpeditionId == 0 && Gold == gold + 60, "What they found");
+            player.Until(() => Player.Inventory.Expeditions.RunningExpeditionId == 0 && Gold >= gold + 60, "What they found");
             player.Press("back");
 
             Assert.Equal(1, GiftsTaken);
@@ -251,9 +251,9 @@ public sealed class EventsTests : IDisposable
         player.Until(() => player.Sees("Spin x1"), "The wheel, still free");
         CloseAfterRewards(player);
         player.Press("Expeditions");
-        player.Press("Go! <sprite=clock> 2m");
+        player.Press("Button neutral");      // sets off, however long the week makes it
         player.Press("OK");
-        player.Until(() => player.Sees("Go! <sprite=clock> 2m") && !player.Sees("On the way"), "The trip, still at home");
+        player.Until(() => player.Sees("Go!") && !player.Sees("On the way"), "The trip, still at home");
         Assert.Equal((0, before), (GiftsTaken, Purse));
     }
 

@@ -167,7 +167,9 @@ public sealed class SoundTests : IDisposable
         var whole = new SoundClip("whole", MemoryMarshal.Cast<byte, short>(kept.AsSpan(..^sizeof(ulong))).ToArray(), 2);
         float[] expected = Heard(whole)!;
         Assert.True(expected.Max() > 0.1f);
-        Assert.True(RealTime.Until(() => Heard(song) is { } heard && heard.AsSpan().SequenceEqual(expected)));
+        float[]? last = null;
+        Assert.True(RealTime.Until(() => (last = Heard(song) ?? last) is { } heard && heard.AsSpan().SequenceEqual(expected)), last is null
+            ? "Its samples always came too late: the machine is too busy." : $"It sounds otherwise from sample {last.AsSpan().CommonPrefixLength(expected)} on.");
 
         // None where it had to wait, for nobody listens as fast as this: the next time it takes longer.
         float[]? Heard(SoundClip clip)

@@ -75,6 +75,7 @@ public sealed class WorldRuleTests
     [InlineData(Mill, "\"x\": 1", "\"x\": 0", "size should be one cell at least, each way.")]
     [InlineData(Mill, "50 }] } } }", "50 }] } }, \"mine\": { \"yields\": [{ \"yield\": { \"keys\": 1 }, \"duration\": 60 }] } }",
         "upgrades[1].mine.yields[0].yield holds more than game_currencies, which can never be fetched from the building.")]
+    [InlineData(Mill, "50 }] } } }", "50 }] } }, \"mine\": {} }", "upgrades[1].mine.yields is missing: the building never makes anything.")]
     [InlineData(Area, "{ \"nodes\": [{}] }", "{}", "progression_spline has 0 points for 1 nodes: the last would lie on one another on the map.")]
     [InlineData(Fireball, "FIREBALL", "HEAL", "Fireball has no record in export/player_spells: nobody can cast it.", Spells)]
     [InlineData(Mill, "[{ \"cost", "[{ \"requirements\": [\"hall_2\"], \"cost", "upgrades[0].requirements: hall_2 can never be met before.")]

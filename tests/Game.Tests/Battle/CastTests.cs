@@ -18,6 +18,7 @@ public class CastTests
 
     private static ContentFolder Content(string archer = Archer, string fireball = Fireball) => new(
         ("characters/archer.json", archer), ("spells/fireball.json", fireball), ("ProjectileAtlas/arrow.svg", "<svg/>"), ("archer.json", "{}"),
+        ("sounds/Game.bank", "Events = [{ Names = [moan] }]"),
         ("texts/en/MetaGameTexts.texts", "hro:oswenna_generic_archer = Tansy\nspl:fireball = Fireball\nspl:fireball_desc = Burns.\npas:gifted_strike = Gifted\npas:gifted_strike_desc = Hits harder."),
         ("passives/all.json", """{ "Passives": [{ "Id": "GiftedStrike", "Trigger": "Creation" }] }"""));
 
@@ -65,6 +66,9 @@ public class CastTests
         "Def.Projectiles[0].SpriteName: No asset is called \"ProjectileAtlas/arow\"; did you mean \"ProjectileAtlas/arrow\"?")]
     [InlineData("\"Pose\": \"\"", "\"Pose\": \"\", \"AbilityEffect\": \"boom\"", "Def.RegularAttack.AbilityEffect: No asset is called \"boom\".")]
     [InlineData("\"Health\": 900", "\"Health\": 900, \"DeathSound\": \"sigh\"", "Def.DeathSound \"sigh\" is no event of the banks in content/sounds.")]
+    [InlineData("\"Health\": 900", "\"Health\": 900, \"DeathSound\": \"moan\"", "Def.DeathSound \"moan\" has no record; expected content/AudioEvents/moan.event.")]
+    [InlineData("\"mesh\": \"archer.json\"", "", "visualVariations[0].mesh is missing: nothing shows the character.")]
+    [InlineData("OswennaGenericArcher", "Nobody", "typeId \"Nobody\" is no CharacterTypeId.")]
     public void The_check_names_what_keeps_a_character_from_its_work(string part, string broken, string fault)
     {
         using var content = Content(Archer.Replace(part, broken));

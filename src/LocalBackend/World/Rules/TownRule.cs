@@ -34,6 +34,8 @@ internal sealed class TownRule : WorldRule
     /// What is made waits in the building until somebody fetches it, which only currencies can be.
     private static IEnumerable<string> Goods(AuthoredWorld world)
     {
+        foreach (var (at, mine) in world.All<MineObjectUpgrade>())
+            if (mine.Yields.Count == 0) yield return $"{at}.yields is missing: the building never makes anything.";
         foreach (var (at, yield) in world.All<ResourcesYield>())
         {
             if (yield.Duration <= 0) yield return $"{at} has no duration, in seconds: it never yields anything.";

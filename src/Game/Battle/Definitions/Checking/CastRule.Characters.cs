@@ -8,14 +8,17 @@ public sealed partial class CastRule
     {
         (_file, _character) = (asset.SourceFile, asset);
         var def = asset.Def;
-        if (asset.typeId == 0) Fault("typeId", "is missing; it should be one of the CharacterTypeIds.");
+        string[] endings = asset.IsHero ? ["", "_desc", "_pwr", "_pwr_desc"] : [""];
+        if (asset.typeId != 0) CheckText("typeId", [.. endings.Select(ending => asset.TextKey + ending)]);
+        else if (!_cast.ImportErrors.Any(fault => fault.StartsWith($"{_file}: typeId ", StringComparison.Ordinal)))
+            Fault("typeId", "is missing; it should be one of the CharacterTypeIds.");
         if (asset.visualVariations.Count + asset.scaffolds.Count == 0) Fault("visualVariations", "is missing: nothing shows the character.");
         else if (asset.scaffolds.Count == 0 && !asset.HasVisualVariation("")) Fault("visualVariations", "has no default, which is the one without an id.");
-        foreach (var look in asset.visualVariations)
-            if (asset.GetFigureAddress(look.id) is { } figure && figure != look.mesh!.Address && Engine.Assets.LoadNow<FigureMotions>(figure).Result is null)
+        foreach (var (i, look) in asset.visualVariations.Index())
+            if (asset.scaffolds.Count == 0 && look.mesh is not { IsSet: true }) Fault($"visualVariations[{i}].mesh", "is missing: nothing shows the character.");
+            else if (asset.GetFigureAddress(look.id) is { } figure && figure != look.mesh!.Address
+                && Engine.Assets.LoadNow<FigureMotions>(figure).Result is null)
                 Fault("visualVariations", $"asks for the figure {figure}, which there isn't.");
-        string[] endings = asset.IsHero ? ["", "_desc", "_pwr", "_pwr_desc"] : [""];
-        CheckText("typeId", [.. endings.Select(ending => asset.TextKey + ending)]);
 
         if (def.Health <= 0) Fault("Def.Health", $"{def.Health} is dead.");
         if (def.Scale <= 0) Fault("Def.Scale", $"{def.Scale} can't be seen.");

@@ -13,6 +13,9 @@ public sealed partial class CastRule
                 case VfxRefDef { IsSet: true } effect:
                     if (Game.Client.EffectRule.FaultOf(effect.Path!) is { } unseen) Fault(at + ":", unseen);
                     break;
+                case SoundDef { IsSet: true } sound when _unready.Contains(sound.Path!):
+                    Fault(at, $"\"{sound.Path}\" has no record; expected content/AudioEvents/{sound.Path}.event.");
+                    break;
                 case SoundDef { IsSet: true } sound when !_sounds.Contains(sound.Path!):
                     Fault(at, $"\"{sound.Path}\" is no event of the banks in content/sounds{Spelling.DidYouMean(Spelling.Nearest(sound.Path!, _sounds))}");
                     break;

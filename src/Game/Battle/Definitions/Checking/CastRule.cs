@@ -12,6 +12,7 @@ public sealed partial class CastRule : ContentRule
     private NewCharacterAssets _cast = new();
     private ContentIndex _index = ContentIndex.Default;
     private string[] _sounds = [];          // what definitions may name, and the name that stands for none
+    private string[] _unready = [];         // what banks have, and no record
     private string _file = "";
     private CharacterAsset? _character;     // that is being checked
 
@@ -36,15 +37,15 @@ public sealed partial class CastRule : ContentRule
     private void CheckBanks()
     {
         var deaths = _cast.AllCharacterAssets.Select(asset => asset.Def.DeathSound.Path).OfType<string>().ToList();
-        var sounds = new List<string> { "Unused" };
+        var sounds = new List<string>();
         foreach (string file in _index.Files.Where(file => file.EndsWith(".bank")))
         {
             using var loaded = Engine.Assets.LoadNow<SoundBank>(file);
             var events = (loaded.Result?.Events ?? []).SelectMany(made => made.Names).ToList();
             if (GlobalAudioHandler.FaultOf(Path.GetFileNameWithoutExtension(file), events, deaths) is { } why) _faults.Add($"content/{file}: {why}");
-            sounds.AddRange(events.Where(IsReady));
+            sounds.AddRange(events);
         }
-        _sounds = [.. sounds];
+        (_sounds, _unready) = (["Unused", .. sounds.Where(IsReady)], [.. sounds.Where(sound => !IsReady(sound))]);
     }
 
     /// Spells post their events at once, others by the record that has their pauses and chances.
