@@ -3,13 +3,8 @@ namespace Core;
 /// Helpers over lists, arrays and sequences.
 public static partial class CollectionExtensions
 {
-    public static T First<T>(this IList<T> list) => list[0];
-    public static T First<T>(this T[] array) => array[0];
     public static T Last<T>(this IList<T> list) => list[list.Count - 1];
     public static T Last<T>(this T[] array) => array[array.Length - 1];
-
-    public static bool InBounds<T>(this IList<T>? list, int index) => list is not null && (uint)index < (uint)list.Count;
-    public static T At<T>(this IList<T>? list, int index, T fallback) => list.InBounds(index) ? list![index] : fallback;
 
     public static void Push<T>(this IList<T> list, T item) => list.Add(item);
 

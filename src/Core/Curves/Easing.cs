@@ -4,8 +4,6 @@ namespace Core;
 /// The forms with four arguments take the time, the first value, the change and the duration.
 public static partial class Easing
 {
-    public static float Linear(float t) => t;
-
     /// From 0 to 1 and back, so many times.
     public static float Sine01(double t, float periods) => (float)Math.Sin((t * periods - 0.25) * Math.Tau) * 0.5f + 0.5f;
 

@@ -15,10 +15,6 @@ public static partial class EnumTools
         return at < 0 ? def : GetValues<T>()[at];
     }
 
-    /// A boxed member or its number; the default for a number that no member has.
-    public static T Cast<T>(object value) where T : struct, Enum =>
-        Enum.IsDefined(typeof(T), value) ? (T)Enum.ToObject(typeof(T), value) : default;
-
     /// FirstSecond becomes First_Second, as in text keys.
     public static string GetOriginalEnumName<T>(T value) where T : struct, Enum => SplitWords(value.ToString(), '_');
 

@@ -6,20 +6,6 @@ namespace Core;
 /// Directions and normals have the length 1; cone angles are full opening angles in degrees.
 public static partial class GeomTools
 {
-    public static float Area(ReadOnlySpan<Vector2> points)
-    {
-        float sum = 0;
-        for (int i = 0; i < points.Length; i++)
-        {
-            var next = points[i + 1 < points.Length ? i + 1 : 0];
-            sum += points[i].Y * next.X - points[i].X * next.Y;
-        }
-        return sum * 0.5f;
-    }
-
-    public static float Area(ReadOnlySpan<Vector2> points, int length) => Area(points[..length]);
-    public static float Area(Vector2 v1, Vector2 v2, Vector2 v3) => Area([v1, v2, v3]);
-
     /// For a convex clockwise polygon.
     public static bool PointInPolygon(Vector2 point, ReadOnlySpan<Vector2> polygon)
     {

@@ -30,11 +30,6 @@ public static partial class MathTools
 
     public static Vector3 ToVector3(Vector2 vec2, float z = 0) => new(vec2.X, vec2.Y, z);
 
-    public static void Scale(Vector2[] vectors, Vector2 scaler)
-    {
-        for (int i = 0; i < vectors.Length; i++) vectors[i] *= scaler;
-    }
-
     /// Brings the target to within `minDist` and `maxDist` of the source. Without a direction, that is the source.
     public static Vector2 CapAtDistFromSource(Vector2 source, Vector2 target, float maxDist, float minDist = 0)
     {

@@ -12,12 +12,6 @@ public static partial class MathTools
     public static float Clamp(float v, float min, float max) => v <= min ? min : v >= max ? max : v;
     public static int Clamp(int v, int min, int max) => min >= v ? min : v < max ? v : max;
 
-    public static int Max(int v, int a) => v < a ? a : v;
-    public static long Max(long v, long a) => v < a ? a : v;
-    public static int Min(int v, int a) => v < a ? v : a;
-    public static uint Min(uint v, uint a) => v < a ? v : a;
-    public static long Min(long a, long b) => a < b ? a : b;
-
     public static float Sq(float v) => v * v;
     public static long Sq(long v) => v * v;
 

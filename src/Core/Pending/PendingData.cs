@@ -6,7 +6,6 @@ public sealed partial class PendingDataCounter
     private int _counter;
 
     public bool Has() => _counter > 0;
-    public void Add(int count) => _counter += count;
 }
 
 /// Remembers that something happened until somebody deals with it.

@@ -18,16 +18,4 @@ public sealed partial class MyFirstFuture<T, TU> : WaitStep
 
     public void SetValue(T value) => (_value, _state) = (value, State.Completed);
     public void SetError(TU e, T value) => (_value, _error, _state) = (value, e, State.Rejected);
-
-    /// The value of a completed future; everything else throws.
-    public T Get()
-    {
-        if (_error is Exception error) throw error;
-        return _state switch
-        {
-            State.Rejected => throw new InvalidOperationException($"Future was rejected: {_error}"),
-            State.Completed => _value!,
-            _ => throw new InvalidOperationException("Future not ready"),
-        };
-    }
 }

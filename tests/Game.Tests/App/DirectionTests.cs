@@ -42,5 +42,19 @@ public class DirectionTests
         Assert.True(!unused.Any(), $"Nothing that lives says these names; delete them, or move them into the folder Unplaced of their project:\n{string.Join('\n', unused)}");
     }
 
+    [Fact]
+    public void What_nobody_calls_yet_lies_in_Unplaced()
+    {
+        string[] called =
+        [
+            "AppendFormatted",      // the compiler asks for it
+            "EnableInternalLogger",      // in debug builds
+            "CanTeleport",      // a side effect names it
+            "EnumAssetLinkAttribute",
+        ];
+        var uncalled = UncalledCode.Find(Path.GetFullPath(Path.Combine(Folder, "../../.."))).Where(found => !called.Contains(found.Split('.')[^1]));
+        Assert.True(!uncalled.Any(), $"Nothing that lives calls these; delete them, or move them into the folder Unplaced of their project:\n{string.Join('\n', uncalled)}");
+    }
+
     private static string Here([CallerFilePath] string path = "") => path;
 }

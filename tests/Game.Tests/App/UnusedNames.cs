@@ -5,7 +5,7 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Game.Tests.App;
 
-/// Finds types and members of the game that nothing living says by name: neither code nor content.
+/// Finds fields, properties and the like that nothing living says by name: neither code nor content. What is called is found by its calls.
 internal static partial class UnusedNames
 {
     /// "src/Game/Ui/Modals/Modal.cs: IsOpen", without what lies in the folders Unplaced.
@@ -32,21 +32,18 @@ internal static partial class UnusedNames
 
     private static IEnumerable<string> NamesOf(MemberDeclarationSyntax member) => member switch
     {
-        BaseTypeDeclarationSyntax type => [type.Identifier.ValueText],
+        EnumDeclarationSyntax type => [type.Identifier.ValueText],
         DelegateDeclarationSyntax type => [type.Identifier.ValueText],
-        MethodDeclarationSyntax method => [method.Identifier.ValueText],
         PropertyDeclarationSyntax property => [property.Identifier.ValueText],
         BaseFieldDeclarationSyntax fields => fields.Declaration.Variables.Select(static field => field.Identifier.ValueText),
         _ => [],
     };
 
-    /// By the base that declares it, by its extensions, by its attribute or base, or by the field that it changes.
+    /// By the base that declares it, or by the field that it changes.
     private static bool IsFoundOtherwise(MemberDeclarationSyntax member) => member switch
     {
-        ClassDeclarationSyntax type => type.Modifiers.Any(SyntaxKind.StaticKeyword) || type.AttributeLists.Count > 0
-            || type.Identifier.ValueText.EndsWith("Rule"),
         FieldDeclarationSyntax { Parent: ClassDeclarationSyntax type } => type.Identifier.ValueText.EndsWith("ModDef"),
-        MethodDeclarationSyntax { ExplicitInterfaceSpecifier: not null } or PropertyDeclarationSyntax { ExplicitInterfaceSpecifier: not null } => true,
+        PropertyDeclarationSyntax { ExplicitInterfaceSpecifier: not null } => true,
         _ => member.Modifiers.Any(SyntaxKind.OverrideKeyword),
     };
 

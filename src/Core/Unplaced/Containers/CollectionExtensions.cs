@@ -170,4 +170,20 @@ public static partial class CollectionExtensions
             return missing;
         }
     }
+
+    public static T First<T>(this IList<T> list) => list[0];
+
+    public static T First<T>(this T[] array) => array[0];
+
+    public static bool InBounds<T>(this IList<T>? list, int index) => list is not null && (uint)index < (uint)list.Count;
+
+    public static T At<T>(this IList<T>? list, int index, T fallback) => list.InBounds(index) ? list![index] : fallback;
+
+    /// Negative ends count from the end of the array.
+    public static T[] Slice<T>(this T[] array, int from, int to)
+    {
+        if (from < 0) from += array.Length;
+        if (to < 0) to += array.Length;
+        return array.AsSpan(from, to - from).ToArray();
+    }
 }

@@ -49,4 +49,6 @@ public static partial class Easing
 
         static float Hop(double fromTop, double top) => (float)(7.5625 * fromTop * fromTop + top);
     }
+
+    public static float Linear(float t) => t;
 }

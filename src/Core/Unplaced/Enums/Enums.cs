@@ -1,3 +1,4 @@
+using System.Text;
 namespace Core;
 
 public static partial class EnumTools
@@ -18,6 +19,10 @@ public static partial class EnumTools
         foreach (var member in GetValues<TEnum>())
             if (mask.HasFlag(member)) yield return member;
     }
+
+    /// A boxed member or its number; the default for a number that no member has.
+    public static T Cast<T>(object value) where T : struct, Enum =>
+        Enum.IsDefined(typeof(T), value) ? (T)Enum.ToObject(typeof(T), value) : default;
 }
 
 public static partial class EnumExtensions

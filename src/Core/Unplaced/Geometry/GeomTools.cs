@@ -184,4 +184,19 @@ public static partial class GeomTools
         }
         return best;
     }
+
+    public static float Area(ReadOnlySpan<Vector2> points)
+    {
+        float sum = 0;
+        for (int i = 0; i < points.Length; i++)
+        {
+            var next = points[i + 1 < points.Length ? i + 1 : 0];
+            sum += points[i].Y * next.X - points[i].X * next.Y;
+        }
+        return sum * 0.5f;
+    }
+
+    public static float Area(ReadOnlySpan<Vector2> points, int length) => Area(points[..length]);
+
+    public static float Area(Vector2 v1, Vector2 v2, Vector2 v3) => Area([v1, v2, v3]);
 }

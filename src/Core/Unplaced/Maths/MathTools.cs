@@ -124,4 +124,19 @@ public static partial class MathTools
         }
         return (ulong)(high << 8 | low);
     }
+
+    public static int Max(int v, int a) => v < a ? a : v;
+
+    public static long Max(long v, long a) => v < a ? a : v;
+
+    public static int Min(int v, int a) => v < a ? v : a;
+
+    public static uint Min(uint v, uint a) => v < a ? v : a;
+
+    public static long Min(long a, long b) => a < b ? a : b;
+
+    public static void Scale(Vector2[] vectors, Vector2 scaler)
+    {
+        for (int i = 0; i < vectors.Length; i++) vectors[i] *= scaler;
+    }
 }

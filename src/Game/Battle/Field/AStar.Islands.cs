@@ -37,6 +37,4 @@ public sealed partial class AStar
                 SetBlocked(column, row, blocked);
         _mapDirty = true;
     }
-
-    private static Color Grey(float shade) => new(shade, shade, shade);
 }

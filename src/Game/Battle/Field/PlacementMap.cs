@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// Finds the nearest free place for a footprint. Each usable cell has its cost, above 0; all others are out of question.
-public sealed class PlacementMap(RectInt worldCoords)
+public sealed partial class PlacementMap(RectInt worldCoords)
 {
     public static readonly RectInt ZeroBlock = default;
     private const float Blocked = -2;
@@ -9,8 +9,6 @@ public sealed class PlacementMap(RectInt worldCoords)
     private readonly float[] _map = new float[worldCoords.Width * worldCoords.Height];
     private readonly RectInt _worldCoords = worldCoords;
     private int _numIterations;
-
-    public void Clear() => _map.AsSpan().Clear();
 
     /// Every cell costs its way to the point, in cells.
     public void AnchorTo(Vector2 interactionBias, RectInt input, int numIterations)

@@ -14,7 +14,6 @@ public static partial class QueryRecipes
 
     public static Query Living(this Query query) => query.Accept(FilterAlive);
     public static Query Active(this Query query) => query.Accept(FilterActive);
-    public static Query Dead(this Query query) => query.Reject(FilterAlive);
     public static Query NotProtected(this Query query) => query.Reject(FilterProtected);
     public static Query NotUntargetable(this Query query) => query.Reject(FilterUntargetable).Reject(FilterNonePriority);
     public static Query NotActingAsScaffold(this Query query) => query.Reject(FilterActingAsScaffold);

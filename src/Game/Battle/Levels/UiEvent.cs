@@ -86,8 +86,6 @@ public readonly partial struct UiEventArg
 
     private UiEventArg(Type type, float floatVal, int intVal, SyncedObjectId sid) => (_type, _floatVal, _intVal, _sid) = (type, floatVal, intVal, sid);
 
-    public static UiEventArg PlayerName(SyncedObjectId player) => new(Type.PlayerName, 0, 0, player);
-
     public object ResolveToLocalizationArg(LevelGo level) => _type switch
     {
         Type.FloatValue => _floatVal,

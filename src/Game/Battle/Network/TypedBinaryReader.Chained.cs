@@ -3,5 +3,4 @@ namespace Game.Battle;
 /// Several reads in one expression.
 public sealed partial class TypedBinaryReader
 {
-    private TypedBinaryReader Then<T>(T _) => this;
 }

@@ -11,10 +11,6 @@ public sealed partial class PathSequence
         public Trolley(bool valid, int segment, float progress, float distance) : this(false, valid, segment, progress, distance) { }
 
         public Trolley CopyWithDistance(float distance) => new(Valid, Segment, Progress, distance);
-
-        private bool IsBefore(Trolley other) => Segment < other.Segment || Segment == other.Segment && Progress < other.Progress;
-        public static Trolley Min(Trolley a, Trolley b) => !b.Valid || a.Valid && a.IsBefore(b) ? a : b;
-        public static Trolley Max(Trolley a, Trolley b) => !b.Valid || a.Valid && !a.IsBefore(b) ? a : b;
     }
 
     public Trolley CreateStartTrolley() => new(0, 0, 0);

@@ -15,7 +15,6 @@ public abstract partial class EnemySquad : ISquad
     public abstract ISquad.SquadType Type { get; }
     public bool ShouldRemove => false;
     public IReadOnlyList<CharacterGo> Members => _members;
-    public TargetSharingComponent? TargetSharing => null;
 
     public int NumberAlive
     {

@@ -25,7 +25,6 @@ public sealed partial class GeminiSquad(DirectorGo director) : ISquad
     public SpecialCharger? SpecialCharger => _specialCharger;
     public CharacterGo? Parent => _parent;
     public IReadOnlyList<CharacterGo> Members => _allMembers;
-    public TargetSharingComponent? TargetSharing => null;
     public override string ToString() => _debugName;
 
     private bool SharesTarget => _def.TargetSharing == GeminiSquadDef.TargetSharingType.AllMembersShareSingleTarget;

@@ -15,7 +15,6 @@ public partial interface ISquad
 
     IReadOnlyList<CharacterGo> Members { get; }
     Vector2 SquadCenterPosition { get; }
-    TargetSharingComponent? TargetSharing { get; }
 
     void Tick();
 

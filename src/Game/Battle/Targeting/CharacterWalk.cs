@@ -9,7 +9,7 @@ public interface ICharacterTest
 }
 
 /// The living characters of a level that pass a test, found one by one. With foreach it costs no memory.
-public readonly struct CharacterWalk<TTest> : IEnumerable<CharacterGo> where TTest : struct, ICharacterTest
+public readonly partial struct CharacterWalk<TTest> : IEnumerable<CharacterGo> where TTest : struct, ICharacterTest
 {
     private readonly List<CharacterGo>? _all;           // null: there is only the one
     private readonly Query? _validTargets;
@@ -27,8 +27,6 @@ public readonly struct CharacterWalk<TTest> : IEnumerable<CharacterGo> where TTe
     public Enumerator GetEnumerator() => new(this);
     IEnumerator<CharacterGo> IEnumerable<CharacterGo>.GetEnumerator() => GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
-
-    public bool Any() => GetEnumerator().MoveNext();
 
     public void AddTo(List<CharacterGo> matches)
     {

@@ -57,7 +57,6 @@ public sealed partial class TargetFinder
 
     public void SuggestTarget(CharacterGo target, string debugReason)
     {
-        ShareSeenTarget(target);
         CommitToTarget(target, debugReason);
         QueueTargetSweep();
     }
@@ -72,7 +71,6 @@ public sealed partial class TargetFinder
             return false;
         }
         _tauntTarget = target;
-        ShareSeenTarget(target);
         _committedTarget = null;
         QueueTargetSweep();
         return true;
@@ -95,7 +93,6 @@ public sealed partial class TargetFinder
         _lastAttacker = null;
         if (!attacker.Exists() || !IsTeamInMask(attacker.Team, _character.GetOpponentTeamMask())) return;
         (_lastAttacker, _lastAttackerAtTime) = (attacker, Now);
-        ShareSeenTarget(attacker);
     }
 
     /// Forgets every target; priorities stay.
@@ -115,6 +112,4 @@ public sealed partial class TargetFinder
         CurrentTarget = target;
         _character.GetSquad()?.OnMemberSetsCurrentTarget(target, _character);
     }
-
-    private void ShareSeenTarget(CharacterGo target) => _character.GetSquad()?.TargetSharing?.AddSeenTarget(target);
 }

@@ -129,17 +129,9 @@ public sealed partial class TargetFinder
 
     private static readonly TargetFilterDef DefaultTargetFilter = new();
 
-    private void GatherCandidates()
-    {
-        if (_character.GetSquad()?.TargetSharing is { } sharing)
-        {
-            sharing.UpdateTargetsFor(_character);
-            _reusablePossibleTargetList.AddRange(sharing.SeenTargets);
-        }
-        else
-            Targeting.GetCharactersInCircle(_character.LevelScene.Registry, _character.TargetDetectionPosition, _character.TargetDetectionRange, false)
-                .AddTo(_reusablePossibleTargetList);
-    }
+    private void GatherCandidates() =>
+        Targeting.GetCharactersInCircle(_character.LevelScene.Registry, _character.TargetDetectionPosition, _character.TargetDetectionRange, false)
+            .AddTo(_reusablePossibleTargetList);
 
     private PriorityType PerceivePriority(CharacterGo candidate)
     {

@@ -21,10 +21,6 @@ public static partial class StatsOutputTools
 
         public StatsPair Add(StatType type, LocalizedKey key) => Add(type, new StatsPair(type, key, CardSetup.FormatType.Unspecified));
         public StatsPair Add(StatType type, string text) => Add(type, new StatsPair(type, text));
-        public StatsPair Add(StatType type, string? format, float value, LocalizedKey? key, CardSetup.FormatType cardFormat) =>
-            Add(type, value, format, key, cardFormat);
-        public StatsPair Add(StatType type, float value, string? format, LocalizedKey? key, CardSetup.FormatType cardFormat) =>
-            Add(type, new StatsPair(type, format, value, key, cardFormat));
 
         public StatsPair Add(StatType type, StatsPair pair)
         {

@@ -1,15 +1,12 @@
 namespace Game.Floor;
 
 /// Makes, once in a run, the objects that outlive every scene.
-public sealed class InitTemplateSpawner : Component
+public sealed partial class InitTemplateSpawner : Component
 {
     private static Host? _spawnedWrappers;      // the run in which they were made
 
     [Authored] private Template[] _templatesToSpawn = [];
     [Authored] private Transform? _wrappersRoot;
-
-    /// The next call makes them again.
-    public static void Init() => _spawnedWrappers = null;
 
     public void SpawnTemplates()
     {

@@ -8,9 +8,6 @@ public sealed partial class PoolManager
     public static void PreloadByGuid(string guid, Transform? root = null, int minCount = -1) =>
         Running.RequestPreload(Running._poolEntryCollection.GetEntryByGuid(guid), root, minCount);
     public static void PreloadByGuid(AssetReference aref, Transform? root = null, int minCount = -1) => PreloadByGuid(aref.Address, root, minCount);
-
-    public static SceneObject? Get(string id) => Running.GetObject(id);
-    public static M? Get<M>(string id) where M : class => Running.GetObject<M>(id);
     public static SceneObject? GetByGuid(string guid) => Running.GetObject(Running._poolEntryCollection.GetEntryByGuid(guid), guid);
     public static M? GetByGuid<M>(string guid) where M : class => GetByGuid(guid)?.Get<M>();
     public static M? GetByGuid<M>(AssetReference aref) where M : class => GetByGuid<M>(aref.Address);

@@ -5,8 +5,6 @@ namespace Game.Floor;
 /// Knows the client's connections, and writes packets into "net.log" for a developer who sets `Enabled`.
 public static partial class NetPacketLogger
 {
-    private const int BytesALine = 16;
-
     private static readonly List<Connection> _connections = [];
 
     public static bool Enabled { get; set; }
@@ -20,19 +18,6 @@ public static partial class NetPacketLogger
     }
 
     public static void RemoveHost(int hostId) => _connections.RemoveAll(connection => connection.HostId == hostId);
-
-    /// "? 0000 : 00 00 00 00 00 00 00 00  00 00 00 00 00 00 00 00 : ........ ........"
-    public static string Line(int offset, ReadOnlySpan<byte> bytes)
-    {
-        var (numbers, texts) = (new StringBuilder(), new StringBuilder());
-        for (int i = 0; i < BytesALine; i++)
-        {
-            if (i == BytesALine / 2) texts.Append(' ');
-            numbers.Append(i == BytesALine / 2 ? "  " : " ").Append(i < bytes.Length ? bytes[i].ToString("x2") : "  ");
-            texts.Append(i >= bytes.Length ? ' ' : bytes[i] is >= 32 and <= 126 ? (char)bytes[i] : '.');
-        }
-        return $"? {offset & 0xffff:x4} :{numbers} : {texts}\n";
-    }
 
     public sealed class Connection(string title, int hostId, int connectionId)
     {

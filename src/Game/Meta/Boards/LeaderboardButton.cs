@@ -33,10 +33,4 @@ public sealed partial class LeaderboardButton : Component
     {
         if (_currentLeaderBoardParams is { BoardId.Length: > 0 } current) LeaderboardModal.Open()?.Setup(current, _previousLeaderBoardParams);
     }
-
-    public void Clear()
-    {
-        Object.Get<ScalingButton>()?.OnClick.RemoveAllListeners();
-        (_currentLeaderBoardParams, _previousLeaderBoardParams) = (null, null);
-    }
 }

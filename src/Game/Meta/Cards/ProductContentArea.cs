@@ -7,7 +7,7 @@ using Proto.Ui;
 namespace Game.Meta;
 
 /// Makes its cards from a template, or small ones that answer touch if they have something to say. The layout of its content places them.
-public sealed class ProductContentArea : CardCollection
+public sealed partial class ProductContentArea : CardCollection
 {
     [Authored] private Template? _rewardCardTemplate;
     [Authored] private UiRect? _contentRoot;
@@ -55,13 +55,6 @@ public sealed class ProductContentArea : CardCollection
 
     private static ProductContentArea Make(UiRect area) =>
         area.Object.Add<ProductContentArea>(made => made._cardSettings = GlobalAssets.Instance.CardSpriteSettings);
-
-    // With a grid that the backend wishes for
-    public int Fill(Prize? prize, GridLayoutSetup? layout, CardSpriteSettings? looks, CardUtils.CardViewSettings settings)
-    {
-        _cardSettings = looks;
-        return Fill(prize, layout, settings);
-    }
 
     public int Fill(Prize? prize, GridLayoutSetup? layout, CardUtils.CardViewSettings settings) => LayOut(Fill(prize, settings), layout);
     public int Fill(Proto.Chest.Types.ChestContents? contents, GridLayoutSetup? layout, CardUtils.CardViewSettings settings) =>

@@ -175,8 +175,6 @@ public sealed partial class StorySequencePlayer : Component
         });
     }
 
-    public void Stop() => Finish();
-
     private void Finish()
     {
         if (_fadeState == FadeState.Done) return;

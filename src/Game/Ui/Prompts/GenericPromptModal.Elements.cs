@@ -86,21 +86,6 @@ public partial class GenericPromptModal
         return choice;
     }
 
-    /// A size of 0 is the picture's own.
-    public Image AddImageFromAddress(string address, float height, float width, ElementLayout elementLayout)
-    {
-        var image = ParentOf(elementLayout).AddRect("Image").Object.Add<Image>(made => made.TakesHits = false);
-        image.Rect.SizeDelta = new Vector2(width, height);
-        Shell.Instance?.LoadSpriteFromAddress(image, address, () =>
-        {
-            var own = image.Sprite!.Size;
-            image.Rect.SetSize(new Vector2(width == 0 ? own.X : width, height == 0 ? own.Y : height));
-            _dirty = true;
-        }, releaseAfterLoad: true);
-        Add(image.Rect, elementLayout);
-        return image;
-    }
-
     public TextField AddTextField(float height, ElementLayout elementLayout)
     {
         var field = Kit.Field(ParentOf(elementLayout), "");

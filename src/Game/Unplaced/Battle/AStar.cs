@@ -162,4 +162,6 @@ public sealed partial class AStar
         public static DfStampOwner SwitchableMapCollision(string mapCollisionName) =>
             new(Type.SwitchableMapCollision, SyncedObjectId.Invalid, mapCollisionName, null);
     }
+
+    private static Color Grey(float shade) => new(shade, shade, shade);
 }

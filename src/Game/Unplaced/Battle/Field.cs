@@ -84,3 +84,8 @@ public sealed partial class SimpleCollision
         return line;
     }
 }
+
+public sealed partial class PlacementMap
+{
+    public void Clear() => _map.AsSpan().Clear();
+}

@@ -1,3 +1,4 @@
+using Game.Floor;
 using Game.Client;
 using Proto;
 using Proto.Tiled;
@@ -133,6 +134,8 @@ public static partial class QueryRecipes
     public static Query NotOnTargetPriority(this Query query) => query.Reject(FilterOnTargetPriority);
 
     public static Query NotBookedToDie(this Query query) => query.Reject(FilterBookedToDie);
+
+    public static Query Dead(this Query query) => query.Reject(FilterAlive);
 }
 
 public sealed partial class SceneBackdrop
@@ -219,4 +222,6 @@ public partial struct UiEventArg
 {
     public static UiEventArg FloatValue(float value) => new(Type.FloatValue, value, 0, default);
     public static UiEventArg IntValue(int value) => new(Type.IntValue, 0, value, default);
+
+    public static UiEventArg PlayerName(SyncedObjectId player) => new(Type.PlayerName, 0, 0, player);
 }

@@ -35,6 +35,12 @@ public sealed partial class PathSequence
     public partial record struct Trolley
     {
         public Trolley CopyWithProgress(float progress) => new(Valid, Segment, progress, Distance);
+
+        private bool IsBefore(Trolley other) => Segment < other.Segment || Segment == other.Segment && Progress < other.Progress;
+
+        public static Trolley Min(Trolley a, Trolley b) => !b.Valid || a.Valid && a.IsBefore(b) ? a : b;
+
+        public static Trolley Max(Trolley a, Trolley b) => !b.Valid || a.Valid && !a.IsBefore(b) ? a : b;
     }
 
     public float DistanceFromStart(Trolley trolley) => _pathNodes[Math.Clamp(trolley.Segment, 0, _pathNodes.Length - 1)].DistanceFromStart + trolley.Progress;

@@ -1,3 +1,7 @@
+using Proto;
+using static Game.Battle.Combat;
+using PowerTags = Game.Battle.Combat.PowerTags;
+using TeamId = Game.Battle.CombatMaths.TeamId;
 using Proto.GameData.Boosts;
 
 namespace Game.Battle;
@@ -31,4 +35,12 @@ public sealed partial class PlacementRpgBoosts
 
     public void OnDevJumpToRoom(int prevRoomsCompleted, int newRoomsCompleted) { }
     public bool IsRunningBoostSelection => _currentBoostSelectionKey is not null;
+
+    public void Clear()
+    {
+        _levelGo.AssertIsServer();
+        _boostSelections.Clear();
+        _currentBoostsForSelection.Clear();
+        (_boostSelectionsCount, _currentBoostSelectionIdx) = (0, 0);
+    }
 }

@@ -1,3 +1,4 @@
+using TeamId = Game.Battle.CombatMaths.TeamId;
 using Proto;
 using static Game.Battle.CombatMaths;
 
@@ -75,5 +76,24 @@ public sealed partial class Query
     {
         if (MayChange()) BinaryFilter.Add(ref _acceptFilter.Tags, tags);
         return this;
+    }
+
+    public Query Is(CharacterGo character) => IsOneOf([character]);
+
+    public Query IsOneOf(IEnumerable<CharacterGo> chars)
+    {
+        if (MayChange()) BinaryFilter.Join(ref _acceptFilter.Individuals, chars, true);
+        return this;
+    }
+
+    public bool Any() => Iterate().GetEnumerator().MoveNext();
+
+    public CharacterGo? First() => Iterate().GetEnumerator() is var walk && walk.MoveNext() ? walk.Current : null;
+
+    public int Count()
+    {
+        int count = 0;
+        foreach (var _ in Iterate()) count++;
+        return count;
     }
 }

@@ -7,6 +7,8 @@ public sealed partial class DirectorGo
 
 public abstract partial class EnemySquad
 {
+    public TargetSharingComponent? TargetSharing => null;
+
     public CharacterGo? SquadLeader
     {
         get => _squadLeader.Exists() && _squadLeader.IsActiveAndNotDead() ? _squadLeader : null;
@@ -19,6 +21,8 @@ public abstract partial class EnemySquad
 
 public sealed partial class GeminiSquad
 {
+    public TargetSharingComponent? TargetSharing => null;
+
     public int NumMembers => _allMembers.Count;
 
     public int NumberAlive
@@ -37,17 +41,8 @@ public sealed partial class GeminiSquad
 
 public partial interface ISquad
 {
+    TargetSharingComponent? TargetSharing { get; }
     void SetAttackOrderTarget(CharacterGo? target, int interactionId);
     int NumMembers { get; }
     int NumberAlive { get; }
-}
-
-public sealed partial class TargetSharingComponent
-{
-    public bool HasAnySeenTargets => _seenTargets.Count > 0;
-
-    public void DebugDraw()
-    {
-        foreach (var target in SeenTargets) DebugTools.DrawCircle(target.Position, 15 + 5 * (float)Math.Sin(2 * Clock.Time), Color.Yellow);
-    }
 }

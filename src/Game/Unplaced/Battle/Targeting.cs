@@ -1,3 +1,4 @@
+using System.Collections;
 using static Game.Battle.AimAssistDef;
 using static Game.Battle.SizeComponent;
 
@@ -85,4 +86,9 @@ public sealed partial class TargetFinder
         readonly IEnumerator<CharacterGo> IEnumerable<CharacterGo>.GetEnumerator() => _entries.ConvertAll(static entry => entry.Character).GetEnumerator();
         readonly System.Collections.IEnumerator System.Collections.IEnumerable.GetEnumerator() => ((IEnumerable<CharacterGo>)this).GetEnumerator();
     }
+}
+
+public readonly partial struct CharacterWalk<TTest>
+{
+    public bool Any() => GetEnumerator().MoveNext();
 }

@@ -32,4 +32,6 @@ public sealed partial class TypedBinaryReader
         AssertType(TypedBinary.Type.RectInt);
         return new RectInt(ReadUntaggedInt(), ReadUntaggedInt(), ReadUntaggedInt(), ReadUntaggedInt());
     }
+
+    private TypedBinaryReader Then<T>(T _) => this;
 }

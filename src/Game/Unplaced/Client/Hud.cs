@@ -40,14 +40,6 @@ public abstract partial class GridOverlayBase
     public abstract void HideAllAreas(bool immediate);
 }
 
-public sealed partial class InteractionAreas
-{
-    public void ShowFor(int customAreaId, float duration)
-    {
-        if (_areas.TryGetValue(customAreaId, out var area)) area.FadeTimerValue = duration;
-    }
-}
-
 public sealed partial class LevelHeroPortrait
 {
     public bool IsInUse() => _hero is not null;
@@ -76,6 +68,11 @@ public sealed partial class LevelUiEvents
 
 public sealed partial class LevelUiMaster
 {
+    // Two lanes that darken when a touch lands in the wrong one
+    [Authored] private Template _interactionAreas = null!;
+
+    public InteractionAreas? InteractionAreas => Get<InteractionAreas>(Element.InteractionAreas, _interactionAreas);
+
     public bool IsVisible(Element element) => _elements.TryGetValue(element, out var entry) && !entry.Cloak.Value;
 }
 

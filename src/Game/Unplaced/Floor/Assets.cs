@@ -152,3 +152,9 @@ public static partial class VantorTools
     public static string GetAssetPrintableName(IAssetWrapper wrapper) => GetAssetPrintableName(wrapper.Header);
     public static string GetAssetAnalyticsName(IAssetWrapper wrapper) => GetAssetAnalyticsName(wrapper.Header);
 }
+
+public sealed partial class InitTemplateSpawner
+{
+    /// The next call makes them again.
+    public static void Init() => _spawnedWrappers = null;
+}

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Globalization;
 
 namespace Game.Floor;
@@ -6,6 +7,8 @@ public static partial class NetPacketLogger
 {
     /// From these a second on, a connection is worth a warning; the last is for all of them together.
     public const float CnxPackageCountWarningLevel = 1, CnxPackageLostCountWarningLevel = 0, CnxBytesOutgoingWarningLevel = 1024, BytesOutgoingWarningLevel = 8192;
+
+    private const int BytesALine = 16;
 
     private static int _lastFrameCount = -1;
     private static StreamWriter? _logStream;
@@ -30,4 +33,17 @@ public static partial class NetPacketLogger
 
     public static void RemoveConnection(int hostId, int connectionId) =>
         _connections.RemoveAll(connection => connection.HostId == hostId && connection.ConnectionId == connectionId);
+
+    /// "? 0000 : 00 00 00 00 00 00 00 00  00 00 00 00 00 00 00 00 : ........ ........"
+    public static string Line(int offset, ReadOnlySpan<byte> bytes)
+    {
+        var (numbers, texts) = (new StringBuilder(), new StringBuilder());
+        for (int i = 0; i < BytesALine; i++)
+        {
+            if (i == BytesALine / 2) texts.Append(' ');
+            numbers.Append(i == BytesALine / 2 ? "  " : " ").Append(i < bytes.Length ? bytes[i].ToString("x2") : "  ");
+            texts.Append(i >= bytes.Length ? ' ' : bytes[i] is >= 32 and <= 126 ? (char)bytes[i] : '.');
+        }
+        return $"? {offset & 0xffff:x4} :{numbers} : {texts}\n";
+    }
 }

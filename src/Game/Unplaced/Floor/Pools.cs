@@ -25,4 +25,8 @@ public sealed partial class PoolManager
     }
 
     public M? GetObject<M>(PoolEntry? entry, string sourceId) where M : class => GetObject(entry, sourceId)?.Get<M>();
+
+    public static SceneObject? Get(string id) => Running.GetObject(id);
+
+    public static M? Get<M>(string id) where M : class => Running.GetObject<M>(id);
 }

@@ -1,3 +1,4 @@
+using Proto.Config.Protoworld;
 using Game.Floor;
 using Game.Ui;
 using Proto;
@@ -15,6 +16,12 @@ public sealed partial class LeaderboardButton
     public void EnableButton(bool isEnabled) => Object.Get<ScalingButton>()!.Enabled = isEnabled;
     public void AddOnClickCallback(Action listener) => Object.Get<ScalingButton>()!.OnClick.AddListener(listener);
     public void SetOffset(float x, float y) => Rect.AnchoredPosition = new Vector2(x, y);
+
+    public void Clear()
+    {
+        Object.Get<ScalingButton>()?.OnClick.RemoveAllListeners();
+        (_currentLeaderBoardParams, _previousLeaderBoardParams) = (null, null);
+    }
 }
 
 public sealed partial class LeaderboardModal

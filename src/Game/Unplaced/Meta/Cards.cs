@@ -1,3 +1,7 @@
+using Engine.Ui;
+using Game.Ui;
+using Proto;
+using Proto.Ui;
 using Game.Client;
 using Game.Floor;
 
@@ -17,5 +21,15 @@ public static partial class CardUtils
         IReadOnlyList<M> cardObjects) where M : CardBasic
     {
         foreach (var (card, view) in cardSources.Zip(cardObjects)) view.Setup(card, FindOptions(cardSettings, card.CardType));
+    }
+}
+
+public sealed partial class ProductContentArea
+{
+    // With a grid that the backend wishes for
+    public int Fill(Prize? prize, GridLayoutSetup? layout, CardSpriteSettings? looks, CardUtils.CardViewSettings settings)
+    {
+        _cardSettings = looks;
+        return Fill(prize, layout, settings);
     }
 }

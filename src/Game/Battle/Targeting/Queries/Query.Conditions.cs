@@ -35,14 +35,6 @@ public sealed partial class Query
         return this;
     }
 
-    public Query Is(CharacterGo character) => IsOneOf([character]);
-
-    public Query IsOneOf(IEnumerable<CharacterGo> chars)
-    {
-        if (MayChange()) BinaryFilter.Join(ref _acceptFilter.Individuals, chars, true);
-        return this;
-    }
-
     public Query BetweenAltitudes(int minInclusive, int maxInclusive)
     {
         if (MayChange((minInclusive, maxInclusive) != (int.MinValue, int.MaxValue))) _acceptFilter.NarrowAltitude(minInclusive, maxInclusive);

@@ -44,16 +44,6 @@ public sealed partial class Query
         return found;
     }
 
-    public bool Any() => Iterate().GetEnumerator().MoveNext();
-    public CharacterGo? First() => Iterate().GetEnumerator() is var walk && walk.MoveNext() ? walk.Current : null;
-
-    public int Count()
-    {
-        int count = 0;
-        foreach (var _ in Iterate()) count++;
-        return count;
-    }
-
     public bool Contains(CharacterGo character) => _hasConditions ? _source.Contains(character) && Passes(character) : _source.Contains(character);
 
     private bool Passes(CharacterGo? character)

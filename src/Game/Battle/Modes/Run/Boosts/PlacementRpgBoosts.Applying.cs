@@ -114,12 +114,4 @@ public sealed partial class PlacementRpgBoosts
         if (_levelGo.IsServer) character.RemoveBoostStatBonuses(true, true);
         character.RebuildSpecialAbility();
     }
-
-    public void Clear()
-    {
-        _levelGo.AssertIsServer();
-        _boostSelections.Clear();
-        _currentBoostsForSelection.Clear();
-        (_boostSelectionsCount, _currentBoostSelectionIdx) = (0, 0);
-    }
 }

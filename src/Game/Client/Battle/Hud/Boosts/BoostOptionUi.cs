@@ -112,7 +112,6 @@ public sealed partial class BoostOptionUi : LevelUiBase
 
     public void SetIndex(int index) => _index = index;
     public void Deactivate() => SetState(State.Deactivated);
-    public void Hide() => SetState(State.Hidden);
     public void SetUnclickable() => SetState(State.NotInteractable);
     public void SetClickable() => SetState(State.Interactable);
 

@@ -196,15 +196,6 @@ public sealed partial class BottomLayoutDef : Component
         _dragFromPortraitIndex = _dragFromSpellSlotIndex = None;
     }
 
-    // Death flash
-
-    public void FlashDeathOverlay()
-    {
-        _deathFlashTimer = 0;
-        _deathOverlay.Object.ActiveSelf = true;
-        _deathOverlay.Alpha = 1;
-    }
-
     private void FadeDeathFlash()
     {
         if (_deathFlashTimer < 0) return;
@@ -213,18 +204,6 @@ public sealed partial class BottomLayoutDef : Component
         if (_deathFlashTimer < 1) return;
         _deathFlashTimer = -1;
         _deathOverlay.Object.ActiveSelf = false;
-    }
-
-    // Places of the screen
-
-    /// The corners of the room's touch area; all of the camera's part without one.
-    public void GetWorldCorners(Span<Vector3> corners) => (_mapClickAreas is [var first, ..] ? first : _cameraArea).GetWorldCorners(corners);
-
-    public bool IsScreenPointInMapArea(Vector2 screenPoint)
-    {
-        foreach (var area in _mapClickAreas)
-            if (PlacementRpgLayout.IsScreenPointInArea(screenPoint, area)) return true;
-        return _mapClickAreas.Count == 0 && !Interface.Current.Pointers.IsOverInterface(screenPoint);
     }
 
     /// The band that the fog covers is not the room's to touch.

@@ -1,4 +1,8 @@
 using Engine.Ui;
+using Game.Floor;
+using Game.Ui;
+using Proto;
+using static Game.Battle.PlayerSpells;
 
 namespace Game.Client;
 
@@ -21,6 +25,17 @@ public sealed partial class InteractionAreas : LevelUiBase
 
     private readonly Dictionary<int, AreaValues> _areas = [];
     private Mode _mode;
+
+    protected override void Update()
+    {
+        foreach (var area in _areas.Values)
+        {
+            if (area.FadeTimerValue < 0) continue;
+            area.FadeTimerValue -= Clock.Delta;
+            float share = Maths.Clamp01(area.FadeTimerValue / MAX_FADE);
+            area.Image.Alpha = Alpha * share * share;
+        }
+    }
 
     public void SetMode(Mode mode)
     {
@@ -57,14 +72,8 @@ public sealed partial class InteractionAreas : LevelUiBase
         return isFree;
     }
 
-    protected override void Update()
+    public void ShowFor(int customAreaId, float duration)
     {
-        foreach (var area in _areas.Values)
-        {
-            if (area.FadeTimerValue < 0) continue;
-            area.FadeTimerValue -= Clock.Delta;
-            float share = Maths.Clamp01(area.FadeTimerValue / MAX_FADE);
-            area.Image.Alpha = Alpha * share * share;
-        }
+        if (_areas.TryGetValue(customAreaId, out var area)) area.FadeTimerValue = duration;
     }
 }

@@ -1,6 +1,9 @@
 using Engine.Ui;
+using Game.Battle;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
+using Proto.GameData.Perks;
 
 namespace Game.Meta;
 
@@ -24,4 +27,6 @@ public sealed partial class StatBonusesModal : Modal
         _statBonusesList.Content!.Object.Get<Column>()!.Destroy();
         _cardCollection = ProductContentArea.CreateGrid(_statBonusesList.Content, Columns, new Vector2(132, 166), new Vector2(14, 18));
     }
+
+    public void Setup(IList<Perk> perks) => _cardCollection.Fill(perks, CardCollection.CardSettings);
 }

@@ -1,4 +1,6 @@
 using Game.Ui;
+using Proto.Player.PlayerHomeBase;
+using System.Collections;
 
 namespace Game.Meta;
 
@@ -16,4 +18,6 @@ public sealed partial class CurrencyInfoModal : Modal
         _good = new GoodHeader(frame);
         frame.Buttons.Object.ActiveSelf = false;
     }
+
+    public void Setup(CurrencyEnum currencyEnumId, int requiredAmount) => _good.Show(currencyEnumId, requiredAmount);
 }

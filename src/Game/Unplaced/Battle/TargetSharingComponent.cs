@@ -48,4 +48,11 @@ public sealed partial class TargetSharingComponent : SquadComponentBase
             if (CombatMaths.IsTeamInMask(other.Team, opponents) && CharacterShape.Of(other).IntersectsCircle(center, range))
                 _seenTargets.Add(other.SyncedObjectId);
     }
+
+    public bool HasAnySeenTargets => _seenTargets.Count > 0;
+
+    public void DebugDraw()
+    {
+        foreach (var target in SeenTargets) DebugTools.DrawCircle(target.Position, 15 + 5 * (float)Math.Sin(2 * Clock.Time), Color.Yellow);
+    }
 }

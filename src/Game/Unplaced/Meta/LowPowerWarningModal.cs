@@ -1,6 +1,9 @@
 using Engine.Ui;
+using Game.Battle;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
+using Proto.GameData.Perks;
 
 namespace Game.Meta;
 
@@ -34,5 +37,12 @@ public sealed partial class LowPowerWarningModal : Modal
         var line = GameKit.Print(row, 32, text);
         line.Rect.Fill(96, 6, 10, 2);
         (line.Align, line.SmallestSize) = (TextAlign.Left, 22);
+    }
+
+    public void Setup(Action onClickPlay)
+    {
+        _playButton.OnClick.RemoveAllListeners();
+        _playButton.OnClick.AddListener(onClickPlay);
+        _playButton.OnClick.AddListener(Close);
     }
 }

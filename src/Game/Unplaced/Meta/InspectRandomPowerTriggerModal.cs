@@ -1,5 +1,8 @@
+using Game.Battle;
+using Game.Client;
 using Game.Floor;
 using Game.Ui;
+using Proto.GameData.Perks;
 
 namespace Game.Meta;
 
@@ -21,5 +24,13 @@ public sealed partial class InspectRandomPowerTriggerModal : Modal
         var scroll = Engine.Ui.Kit.Scroll(frame.AddRoom("List", ListHeight));
         _textContentParent = StatList.Create(scroll.Content!);
         frame.AddButton<ScalingButton>("go", 1, LocalizationEntries.UI_CLOSE).OnClick.AddListener(OnClosePressed);
+    }
+
+    public InspectRandomPowerTriggerModal Setup(RandomPowerTriggerDef def)
+    {
+        _nameText.SetLocalizationReference(LocalizationGlobals.MetaGame(def.LocalizedName ?? ""));
+        foreach (var power in def.AimedPowerDef?.Powers ?? [])
+            _textContentParent.Add(StatsOutputTools.CreateStatsOutput(power, 1, 1, 1, false, false, null), false);
+        return this;
     }
 }
