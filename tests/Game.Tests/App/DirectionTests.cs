@@ -33,7 +33,6 @@ public class DirectionTests
     {
         string[] used =
         [
-            "OnNotification",      // the platform calls it
             "CmdSpecialTargetAbility", "CmdSpecialAbilityCone", "CmdDragHero",      // numbers that are taken
             "_squad", "DefaultEffectPool", "FromAnimDef", "UnderlyingAssetGuid",      // who makes them says it
             "CurrentResult", "SyncedObjects", "Connections", "ModalHeightRange", "Peak",      // tests look at them
