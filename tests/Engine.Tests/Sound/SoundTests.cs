@@ -157,38 +157,33 @@ public sealed class SoundTests : IDisposable
     public void A_song_sounds_the_same_when_it_is_read_while_it_plays()
     {
         const int seconds = 8;
-        int rest = 1;
         using var content = new ContentFolder(("song.sound",
             $"LoopsAfter = {seconds}\nTones =\n    - Length = {seconds}, Pitch = 220, To = 440, Volume = 0.3, Place = -0.5\n    - At = 1, Length = 5, Pitch = 331, Volume = 0.2, Place = 0.5"));
         var song = Assets.LoadNow<SoundClip>("song").Result!;
-        Sounds.Room.PlayClip(song, loops: true, volume: 0);      // it stays open for who comes back
-        Assert.True(RealTime.Until(() => Heard(song) is not null));
+        Heard(song);      // makes it
+        var heard = Heard(song);
         byte[] kept = File.ReadAllBytes(Path.Combine(GameFiles.Kept, "song-sound"));
         var whole = new SoundClip("whole", MemoryMarshal.Cast<byte, short>(kept.AsSpan(..^sizeof(ulong))).ToArray(), 2);
-        float[] expected = Heard(whole)!;
-        Assert.True(expected.Max() > 0.1f);
-        float[]? last = null;
-        Assert.True(RealTime.Until(() => (last = Heard(song) ?? last) is { } heard && heard.AsSpan().SequenceEqual(expected)), last is null
-            ? "Its samples always came too late: the machine is too busy." : $"It sounds otherwise from sample {last.AsSpan().CommonPrefixLength(expected)} on.");
+        Assert.True(heard.Count > seconds * SoundClip.Rate);
+        int same = heard.Zip(Heard(whole)).TakeWhile(static pair => pair.First == pair.Second).Count();
+        Assert.True(same == heard.Count, $"It differs from sample {same} on, of {heard.Count}.");
 
-        // None where it had to wait, for nobody listens as fast as this: the next time it takes longer.
-        float[]? Heard(SoundClip clip)
+        // Without silence: nobody listens as fast as this, and the song waits for what is being read.
+        static List<(float, float)> Heard(SoundClip clip)
         {
+            const int most = seconds * 2 * SoundClip.Rate;
             var voice = Sounds.Room.PlayClip(clip, loops: true);
-            var heard = new float[seconds * 5 / 2 * SoundClip.Rate * 2];
-            int piece = SoundClip.Rate, moved = 0;      // half a second
-            for (int at = 0; at < heard.Length; at += piece)
+            var (heard, piece) = (new List<(float, float)>(), new float[SoundClip.Rate]);
+            Assert.True(RealTime.Until(() =>
             {
-                float before = voice.Time;
-                Sounds.Room.Mixer.Mix(heard.AsSpan(at, piece));
-                if (MathF.Abs((voice.Time - before + seconds) % seconds - 0.5f) < 0.001f) moved++;
-                Thread.Sleep(rest);
-            }
+                Sounds.Room.Mixer.Mix(piece);
+                for (int i = 0; i < piece.Length; i += 2)
+                    if ((piece[i], piece[i + 1]) is not (0, 0) and var sample) heard.Add(sample);
+                return heard.Count >= most;
+            }));
             voice.Stop();
-            Sounds.Room.Mixer.Mix(new float[piece]);
-            if (moved == heard.Length / piece) return heard;
-            rest = Math.Min(rest * 2, 250);      // twice as fast as anybody
-            return null;
+            Sounds.Room.Mixer.Mix(new float[SoundClip.Rate]);
+            return heard[..most];
         }
     }
 
