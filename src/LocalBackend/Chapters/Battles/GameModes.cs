@@ -138,8 +138,10 @@ internal sealed class GameModes(Session session) : Chapter(session)
         && Enumerable.Range(0, place.CurrentDungeonIdx)
             .All(node => FindDungeon(progress, new() { CurrentDungeonAreaIdx = place.CurrentDungeonAreaIdx, CurrentDungeonIdx = node })?.Completions > 0);
 
-    /// Whether the player has come as far as a level of the map.
-    public bool IsReached(string level) => Records.Modes.Any(entry => GameRecords.HasAreas(entry.Mode)
+    /// Whether the player has come as far as one level of the map, and not yet to the other. Without a name, each of them asks for nothing.
+    public bool IsBetween(string level, string later) => (level.Length == 0 || IsReached(level)) && (later.Length == 0 || !IsReached(later));
+
+    private bool IsReached(string level) => Records.Modes.Any(entry => GameRecords.HasAreas(entry.Mode)
         && Records.PlacesOf(entry.Mode, level).Any(place => IsOpen(entry.Mode, ProgressOf(entry.Slot), place)));
 
     /// The first completion of the latest place opens the next, which is marked as new.

@@ -57,8 +57,7 @@ internal sealed class Vouchers : Chapter
             && (filter.LockedFeature == 0 || !Session.HasFeature(filter.LockedFeature))
             && age >= (filter.MinAccountAge?.Seconds ?? 0) && age <= (filter.MaxAccountAge?.Seconds ?? long.MaxValue)
             && (filter.MaxKeysInPoolOptCase == PlayerFilter.MaxKeysInPoolOptOneofCase.None || Inventory.Rewards.ArenaModeKeyPool <= filter.MaxKeysInPool)
-            && (filter.UnlockedCampaignLevelRef.Length == 0 || _modes.IsReached(filter.UnlockedCampaignLevelRef))
-            && (filter.LockedCampaignLevelRef.Length == 0 || !_modes.IsReached(filter.LockedCampaignLevelRef))
+            && _modes.IsBetween(filter.UnlockedCampaignLevelRef, filter.LockedCampaignLevelRef)
             && matches >= filter.MinPvpLevelsPlayed && (filter.MaxPvpLevelsPlayed == 0 || matches <= filter.MaxPvpLevelsPlayed)
             && !Session.HasPaidWithin(filter.MinDurationSinceLastIap);
     }

@@ -29,8 +29,7 @@ internal sealed class Adverts : Chapter
         && Inventory.Player.Level >= rule.MinPlayerLevel && (rule.MaxPlayerLevel == 0 || Inventory.Player.Level <= rule.MaxPlayerLevel)
         && Account.TotalNumLogins >= rule.MinSessionCount && (!rule.HasMaxKeysInPool || Inventory.Rewards.ArenaModeKeyPool <= rule.MaxKeysInPool)
         && (rule.UnlockedFeature == 0 || Session.HasFeature(rule.UnlockedFeature)) && (rule.LockedFeature == 0 || !Session.HasFeature(rule.LockedFeature))
-        && (rule.UnlockedCampaignLevelRef.Length == 0 || _modes.IsReached(rule.UnlockedCampaignLevelRef))
-        && (rule.LockedCampaignLevelRef.Length == 0 || !_modes.IsReached(rule.LockedCampaignLevelRef)) && !Session.HasPaidWithin(rule.MinDurationSinceLastIap);
+        && _modes.IsBetween(rule.UnlockedCampaignLevelRef, rule.LockedCampaignLevelRef) && !Session.HasPaidWithin(rule.MinDurationSinceLastIap);
 
     /// New players begin with a full stock.
     private Stock StockOf(Rule rule)
