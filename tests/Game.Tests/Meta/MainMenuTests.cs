@@ -125,6 +125,22 @@ public sealed class MainMenuTests : IDisposable
     }
 
     [Fact]
+    public void Keys_frame_what_tells_to_go_on_where_a_reward_has_no_chest()
+    {
+        var reward = OpenChestModal.Open(new Proto.Prize { HeroCards = { new Proto.HeroCardStack { Id = Proto.CharacterTypeId.DravekGenericBarbarian, Count = 1 } } });
+        Step(2);
+        static Vector3 MiddleOf(Component part)
+        {
+            var corners = new Vector3[4];
+            part.Rect.GetWorldCorners(corners);
+            return (corners[0] + corners[2]) / 2;
+        }
+        var hint = reward.Object.GetAllInChildren<Label>().Single(label => label.Text == "Tap to go on");
+        var pressed = reward.Object.GetAllInChildren<InvisibleButton>().Single(button => button.Name == "Tap");
+        Assert.Equal(0, Vector3.Distance(MiddleOf(hint), MiddleOf(pressed)), 1f);
+    }
+
+    [Fact]
     public void Each_hint_has_its_time_to_be_read()
     {
         var hints = ReminderRunner.Instance!;

@@ -16,7 +16,7 @@ public sealed partial class OpenChestModal
     private static readonly Color Backdrop = Color.Parse("#6A32B4"), RayColor = Color.Parse("#B77CF2");
 
     private ChestFigure _chest = null!;
-    private UiRect _tapArea = null!, _rays = null!, _cardsRoot = null!, _summaryRoot = null!, _badge = null!;
+    private UiRect _tapArea = null!, _hint = null!, _rays = null!, _cardsRoot = null!, _summaryRoot = null!, _badge = null!;
     private CanvasGroup _whole = null!, _cardsCountCanvasGroup = null!;
     private Label _cardsCountText = null!;
     private LocalizedTextLabel _title = null!;
@@ -37,7 +37,7 @@ public sealed partial class OpenChestModal
         _rays = rays.Rect;
 
         _tapArea = screen.AddRect("Tap");      // where the first lesson points; taps count everywhere
-        _tapArea.AddRect("Everywhere").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, 10 * ChestSize).Object.Add<HitArea>();
+        _tapArea.AddRect("Everywhere").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, 12 * ChestSize).Object.Add<HitArea>();
         _tapArea.Object.Add<InvisibleButton>(area =>
         {
             area.SetClickSfx(ButtonBase.Sfx.None);      // what comes out is heard
@@ -65,7 +65,7 @@ public sealed partial class OpenChestModal
 
         var hint = Kit.Picture(screen, "pill");
         hint.Kind = ImageKind.Sliced;
-        hint.Rect.Place(new Vector2(0.5f, 0), new Vector2(0, 34), new Vector2(360, 64));
+        (_hint = hint.Rect).Place(new Vector2(0.5f, 0), new Vector2(0, 34), new Vector2(360, 64));
         GameKit.Text(hint.Transform, 32, LocalizationEntries.UI_TAP_TO_CONTINUE).Wraps = false;
 
         _allButton = GameKit.Round<ScalingButton>(screen, "fast", ShowAll);

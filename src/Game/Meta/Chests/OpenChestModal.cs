@@ -99,6 +99,7 @@ public sealed partial class OpenChestModal : Modal
     {
         (_isWithoutChest, _waitingForReward) = (true, false);
         _chest.SetLook(ChestVisual.Empty);
+        _tapArea.Place(new Vector2(0.5f, 0), _hint.AnchoredPosition, _hint.Size);      // the keys' ring frames what it presses
         foreach (var part in (UiRect[])[_rays, _cardsRoot, _summaryRoot]) part.Center(new Vector2(0.5f, LoneCardHeight), Vector2.Zero, part.Size);
         Tweens.Sequence().InsertCall(FirstCardDelay, () => ShowNextCard(true)).SetTime(TweenTime.Unscaled).SetTarget(this);
     }
@@ -144,6 +145,7 @@ public sealed partial class OpenChestModal : Modal
     protected override void Update()
     {
         base.Update();
+        _hint.Object.ActiveSelf = !TutorialRunner.Instance.TutorialInProgress;      // the lesson says it, and its hand would cover it
         if (_waitingForReward || _isInSummary || Clock.UnscaledTime < _nextAttentionTime) return;
         _nextAttentionTime = Clock.UnscaledTime + _attentionDelay.RandomValue();
         _chest.Play(Rng.Range(0f, 1f) > 0.5f ? ChestFigure.Attention2 : ChestFigure.Attention1);
