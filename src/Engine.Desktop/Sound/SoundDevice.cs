@@ -101,7 +101,9 @@ internal static unsafe class SoundDevice
             if (!OperatingSystem.IsLinux() || Directory.Exists("/dev/snd")) return true;
             const string local = "unix:";
             var runtime = Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "";
-            return Environment.GetEnvironmentVariable("PULSE_SERVER") is { } server ? !server.StartsWith(local) || Answers(server[local.Length..])
+            // It may name several, one after the other: then the library finds out.
+            return Environment.GetEnvironmentVariable("PULSE_SERVER") is { } server
+                ? !server.StartsWith(local) || server.Contains(' ') || Answers(server[local.Length..])
                 : Answers(Path.Combine(runtime, "pulse", "native")) || Answers(Path.Combine(runtime, "pipewire-0"));
         }
     }
