@@ -86,6 +86,17 @@ public sealed class ShopTests : IDisposable
         player.SeeRewards();
     }
 
+    [Theory]
+    [InlineData("Special deals", "25 <sprite=gem>")]
+    [InlineData("Monthly cards", "100 <sprite=gem>")]
+    public void A_grey_price_says_what_is_missing(string page, string price)
+    {
+        using var player = Enter(gems: 4);
+        player.Press(page);
+        player.Press(price);
+        player.Until(() => player.Sees("You can't afford that yet."), "What is missing");
+    }
+
     [Fact]
     public void A_pack_shows_all_that_the_backend_lays_out()
     {

@@ -50,8 +50,8 @@ public sealed class AddBuildingCell : Component
             cell._mark.KeepsAspect = true;
             cell._mark.Rect.Place(Vector2.Zero, new Vector2(8, 40), new Vector2(34, 34));
             cell._lockedText = GameKit.Print(row.Transform, 22, isSecond: true);
-            cell._lockedText.Rect.Bottom(86, 14, 9).OffsetMin = new Vector2(46, 14);
-            (cell._lockedText.Align, cell._lockedText.SmallestSize) = (TextAlign.Left, 18);
+            cell._lockedText.Rect.Bottom(86, 14, 3).OffsetMin = new Vector2(44, 14);
+            (cell._lockedText.Align, cell._lockedText.SmallestSize) = (TextAlign.Left, 17.5f);
             var button = cell.BuildButton = CurrencyPaymentButton.Create(row.Transform, "go", 38);
             button.Rect.Center(new Vector2(0.5f, 0), new Vector2(0, 56), new Vector2((Width - 12) / ButtonScale, 124));
             button.Transform.LocalScale = new Vector3(ButtonScale, ButtonScale, 1);

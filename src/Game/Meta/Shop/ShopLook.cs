@@ -44,6 +44,13 @@ internal static class ShopLook
         if (MissingOf(product) is { } missing) GoodsAndResourcesInfoModal.Show((CurrencyEnum)missing.CurrencyEnumId, missing.Amount);
     }
 
+    /// For a tap on a grey price: what is missing, or a shake where none is left.
+    public static void SayWhyNot(PressableButton button, ShopProductV2 product)
+    {
+        if (product.CanPurchase && !product.CanPlayerAfford()) SayWhatIsMissing(product);
+        else button.Refuse();
+    }
+
     /// The first currency of the price that the player lacks.
     public static GameCurrencyPriceItem? MissingOf(ShopProductV2 product) =>
         product.GameCurrencyPrice?.Items.FirstOrDefault(item => Rozaru.Currency.Get()?.CanAfford((CurrencyEnum)item.CurrencyEnumId, item.Amount) == false);

@@ -64,7 +64,12 @@ public sealed partial class MonthlyPlanSlot : Component
 
     public void OnClickBuy()
     {
-        if (!_canBePurchased || _shopProduct is not { } product || Shell.Instance is not { GameActions.IsRunning: false }) return;
+        if (_shopProduct is not { } product || Shell.Instance is not { GameActions.IsRunning: false }) return;
+        if (!_canBePurchased)
+        {
+            ShopLook.SayWhyNot(_buyButton, product);
+            return;
+        }
         _iapAnalytics.SetUpForProduct(product);
         if (product.PriceCase == ShopProductV2.PriceOneofCase.GameCurrencyPrice) AskFirst(product);      // the platform's store asks by itself
         else ShopUtils.StartPurchaseLoop(product, _iapAnalytics);

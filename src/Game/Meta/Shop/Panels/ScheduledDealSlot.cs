@@ -79,7 +79,12 @@ public sealed class ScheduledDealSlot : Component
 
     public void OnClickBuy()
     {
-        if (!_canBePurchased || _shopProduct is not { } product || Shell.Instance is not { GameActions.IsRunning: false }) return;
+        if (_shopProduct is not { } product || Shell.Instance is not { GameActions.IsRunning: false }) return;
+        if (!_canBePurchased)
+        {
+            ShopLook.SayWhyNot(_buyButton, product);
+            return;
+        }
         _iapAnalytics.SetUpForProduct(product);
         if (product.PriceCase == Price.GameCurrencyPrice) GenericPurchaseProductModal.Open().Setup(product);      // the platform's store asks by itself
         else ShopUtils.StartPurchaseLoop(product, _iapAnalytics);
