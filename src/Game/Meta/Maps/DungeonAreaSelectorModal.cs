@@ -62,7 +62,7 @@ public sealed class DungeonAreaSelectorModal : Modal
         _previous = AddArrow(screen, "Back", new Vector2(0, 0.5f), 70, -1);
         _next = AddArrow(screen, "On", new Vector2(1, 0.5f), -70, 1);
 
-        var (cloth, title) = GameKit.Ribbon(screen, 56, 96);
+        var (cloth, title) = GameKit.Ribbon(screen, 56, 116);
         cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -186), new Vector2(630, 116));      // above the towers
         (_titleText, title.Wraps) = (title, false);
         _selectButton = GameKit.Button<UIGenericButton>(screen, "go", LocalizationEntries.UI_SELECT, textSize: 56);
