@@ -67,10 +67,6 @@ internal sealed partial class ReadMembers
 
     private sealed partial class Module(PEReader file, Dictionary<string, Method> methods)
     {
-        private static readonly Dictionary<int, OperandType> Operands =
-            typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!)
-                .ToDictionary(static code => (int)(ushort)code.Value, static code => code.OperandType);
-
         private readonly MetadataReader _names = file.GetMetadataReader();
         private readonly CompiledNames _called = new(file.GetMetadataReader());
 
@@ -121,24 +117,10 @@ internal sealed partial class ReadMembers
 
         private void Read(BlobReader code, Method method)
         {
-            while (code.RemainingBytes > 0)
-            {
-                int step = code.ReadByte();
-                if (step == 0xFE) step = step << 8 | code.ReadByte();
-                switch (Operands[step])
-                {
-                    case OperandType.InlineNone: break;
-                    case OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar: code.Offset++; break;
-                    case OperandType.InlineVar: code.Offset += 2; break;
-                    case OperandType.InlineI8 or OperandType.InlineR: code.Offset += 8; break;
-                    case OperandType.InlineSwitch when code.ReadInt32() is var ways: code.Offset += 4 * ways; break;
-                    case OperandType.InlineField:
-                        (step == OpCodes.Stfld.Value || step == OpCodes.Stsfld.Value
-                            ? method.Stores : method.Reads).Add(NameOf(MetadataTokens.EntityHandle(code.ReadInt32()))); break;
-                    case OperandType.InlineMethod: method.Calls.Add(NameOf(MetadataTokens.EntityHandle(code.ReadInt32()))); break;
-                    default: code.Offset += 4; break;
-                }
-            }
+            foreach (var (step, operand, _) in CompiledSteps.In(code))
+                if (step.OperandType == OperandType.InlineMethod) method.Calls.Add(NameOf(MetadataTokens.EntityHandle(operand)));
+                else if (step.OperandType == OperandType.InlineField)
+                    (step == OpCodes.Stfld || step == OpCodes.Stsfld ? method.Stores : method.Reads).Add(NameOf(MetadataTokens.EntityHandle(operand)));
         }
 
         private string NameOf(EntityHandle handle) => _called.Of(handle);

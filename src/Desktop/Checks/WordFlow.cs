@@ -44,9 +44,6 @@ internal sealed partial class WordFlow
 
     private sealed class Module(WordFlow all, PEReader file, MetadataReader? lines)
     {
-        private static readonly Dictionary<int, OpCode> Steps = typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!)
-            .ToDictionary(static code => (int)(ushort)code.Value);
-
         private readonly MetadataReader _names = file.GetMetadataReader();
         private readonly CompiledNames _called = new(file.GetMetadataReader());
         private readonly Dictionary<int, List<Value>> _jumps = [];      // the stack that a jump brings along
@@ -67,25 +64,10 @@ internal sealed partial class WordFlow
 
         private void Read(BlobReader code)
         {
-            while (code.RemainingBytes > 0)
+            foreach (var (step, operand, at) in CompiledSteps.In(code))
             {
-                int at = code.Offset;
                 if (_jumps.Remove(at, out var brought))
                     _stack = _stack.Count == brought.Count ? [.. _stack.Zip(brought, static (one, other) => one.Or(other))] : brought;
-                int number = code.ReadByte();
-                if (number == 0xFE) number = number << 8 | code.ReadByte();
-                var step = Steps[number];
-                int operand = step.OperandType switch
-                {
-                    OperandType.InlineNone => 0,
-                    OperandType.ShortInlineBrTarget => code.ReadSByte() + code.Offset,
-                    OperandType.InlineBrTarget => code.ReadInt32() + code.Offset,
-                    OperandType.ShortInlineI or OperandType.ShortInlineVar => code.ReadByte(),
-                    OperandType.InlineVar => code.ReadUInt16(),
-                    OperandType.InlineI8 or OperandType.InlineR => (int)code.ReadInt64(),
-                    _ => code.ReadInt32(),
-                };
-                if (step.OperandType == OperandType.InlineSwitch) code.Offset += 4 * operand;
                 Do(step, operand, at);
                 if (step.FlowControl is FlowControl.Branch or FlowControl.Cond_Branch && step.OperandType != OperandType.InlineSwitch && operand > at)
                     _jumps.TryAdd(operand, [.. _stack]);

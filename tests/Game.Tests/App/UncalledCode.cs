@@ -158,38 +158,14 @@ internal sealed partial class UncalledCode
         if (definition.RelativeVirtualAddress == 0) return method;
         var body = file.GetMethodBody(definition.RelativeVirtualAddress);
         if (!body.LocalSignature.IsNil) method.Types.UnionWith(names.AllIn(body.LocalSignature));
-        foreach (var token in TokensIn(body.GetILReader()))
+        foreach (var (step, operand, _) in CompiledSteps.In(body.GetILReader()))
         {
+            if (step.OperandType is not (OperandType.InlineField or OperandType.InlineMethod or OperandType.InlineTok or OperandType.InlineType)) continue;
+            var token = MetadataTokens.EntityHandle(operand);
             method.Calls.Add(names.Of(token));
             method.Types.UnionWith(names.AllIn(token));
         }
         return method;
-    }
-
-    private static readonly Dictionary<int, OperandType> Operands = typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!)
-        .ToDictionary(static code => (int)(ushort)code.Value, static code => code.OperandType);
-
-    private static List<EntityHandle> TokensIn(BlobReader code)
-    {
-        var found = new List<EntityHandle>();
-        while (code.RemainingBytes > 0)
-        {
-            int step = code.ReadByte();
-            if (step == 0xFE) step = step << 8 | code.ReadByte();
-            switch (Operands[step])
-            {
-                case OperandType.InlineNone: break;
-                case OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar: code.Offset++; break;
-                case OperandType.InlineVar: code.Offset += 2; break;
-                case OperandType.InlineI8 or OperandType.InlineR: code.Offset += 8; break;
-                case OperandType.InlineSwitch when code.ReadInt32() is var ways: code.Offset += 4 * ways; break;
-                case OperandType.InlineField or OperandType.InlineMethod or OperandType.InlineTok or OperandType.InlineType:
-                    found.Add(MetadataTokens.EntityHandle(code.ReadInt32()));
-                    break;
-                default: code.Offset += 4; break;
-            }
-        }
-        return found;
     }
 
     [GeneratedRegex(@"\.(template|scene|json|bar|tweaks|looks|event|asset|setup)$")]
