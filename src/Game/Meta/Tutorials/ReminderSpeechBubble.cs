@@ -9,8 +9,7 @@ namespace Game.Meta;
 /// A few words beside what they are about.
 public sealed class ReminderSpeechBubble : Component
 {
-    private const float _pivotOffset = 0.15f, Width = 400, Height = 116, TailSize = 34, PoleWidth = 12;      // logical units
-    private const float PoleAtTheSide = 0.03f;
+    private const float _pivotOffset = 0.15f, Width = 400, Height = 116, TailSize = 34, PoleWidth = 12, ThinPole = 8;      // logical units
 
     private readonly Image[] _tails = new Image[6];      // in the order of positions
     private Image _pole = null!;
@@ -84,8 +83,9 @@ public sealed class ReminderSpeechBubble : Component
             }
         }
         _pole.Enabled = lift > 0;
-        float foot = info.Position == Position.AboveRight ? PoleAtTheSide : x;      // past the chest that stands above the shop
-        _pole.Rect.Place(new Vector2(foot, 0), new Vector2(0, -lift), new Vector2(PoleWidth, lift + PoleWidth));
+        // Above the shop stands a chest with its words: past them there is room for a thin pole at the bubble's edge, like a flag's.
+        if (info.Position == Position.AboveRight) _pole.Rect.Place(Vector2.Zero, new Vector2(-ThinPole / 2, -lift), new Vector2(ThinPole, lift + Height / 2));
+        else _pole.Rect.Place(new Vector2(x, 0), new Vector2(0, -lift), new Vector2(PoleWidth, lift + PoleWidth));
         for (int i = 0; i < _tails.Length; i++) _tails[i].Enabled = i == (int)info.Position - 1 && lift == 0;
         Rect.LocalPosition = anchor + new Vector2(0, lift);
 
