@@ -58,7 +58,7 @@ public sealed class SpecialAbilityUpgradeBox : Component
     {
         var text = GameKit.Text(place, 28);
         text.Rect.Fill(20, 72, 20, 66);
-        (text.SmallestSize, text.Color) = (25, color);      // else two lines
+        (text.SmallestSize, text.Color) = (22, color);
         return text;
     }
 
