@@ -101,7 +101,8 @@ public sealed class FirstHourTests : IDisposable
         using var backend = new SpoiltBackend(past.Documents);
         using var player = new PlayerOfTheGame(backend.Address);
         player.ReachQuietMenu();
-        while (player.TryPress("Skip")) player.Wait(1);      // whoever was beaten last
+        int calm = 0;
+        player.Until(() => (calm = player.TryPress("Skip") ? 0 : calm + 1) > 120, "The end of what the beaten say");
         player.EnterNextDungeon();
         player.SkipStory(() => Run is not null);
 
