@@ -102,7 +102,11 @@ public sealed class FirstHourTests : IDisposable
         using var player = new PlayerOfTheGame(backend.Address);
         player.ReachQuietMenu();
         int calm = 0;
-        player.Until(() => (calm = player.TryPress("Skip") ? 0 : calm + 1) > 120, "The end of what the beaten say");
+        player.Until(() =>
+        {
+            if (Rozaru.Modals.Get()!.IsModalOpen()) Rozaru.Modals.Get()!.CloseAllModal(true, true);      // an offer
+            return (calm = player.TryPress("Skip") ? 0 : calm + 1) > 120;
+        }, "The end of what the beaten say");
         player.EnterNextDungeon();
         player.SkipStory(() => Run is not null);
 
