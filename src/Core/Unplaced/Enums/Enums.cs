@@ -1,4 +1,3 @@
-using System.Text;
 namespace Core;
 
 public static partial class EnumTools

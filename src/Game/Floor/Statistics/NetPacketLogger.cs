@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Game.Floor;
 
 /// Knows the client's connections, and writes packets into "net.log" for a developer who sets `Enabled`.

@@ -1,4 +1,3 @@
-using Game.Floor;
 using Game.Client;
 using Proto;
 using Proto.Tiled;

@@ -1,7 +1,3 @@
-using Proto;
-using static Game.Battle.Combat;
-using PowerTags = Game.Battle.Combat.PowerTags;
-using TeamId = Game.Battle.CombatMaths.TeamId;
 using Proto.GameData.Boosts;
 
 namespace Game.Battle;

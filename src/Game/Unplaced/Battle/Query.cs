@@ -1,4 +1,3 @@
-using TeamId = Game.Battle.CombatMaths.TeamId;
 using Proto;
 using static Game.Battle.CombatMaths;
 

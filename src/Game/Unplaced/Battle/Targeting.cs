@@ -1,4 +1,3 @@
-using System.Collections;
 using static Game.Battle.AimAssistDef;
 using static Game.Battle.SizeComponent;
 

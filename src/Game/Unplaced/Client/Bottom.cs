@@ -1,6 +1,4 @@
 using Engine.Ui;
-using Game.Battle;
-using Game.Floor;
 
 namespace Game.Client;
 

@@ -1,8 +1,4 @@
 using Engine.Ui;
-using Game.Floor;
-using Game.Ui;
-using Proto;
-using static Game.Battle.PlayerSpells;
 
 namespace Game.Client;
 

@@ -1,4 +1,3 @@
-using System.Text;
 using Game.Battle;
 using Game.Floor;
 

@@ -1,4 +1,3 @@
-using Proto.Config.Protoworld;
 using Game.Floor;
 using Game.Ui;
 using Proto;

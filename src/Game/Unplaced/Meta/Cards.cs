@@ -1,9 +1,7 @@
-using Engine.Ui;
-using Game.Ui;
-using Proto;
-using Proto.Ui;
 using Game.Client;
 using Game.Floor;
+using Proto;
+using Proto.Ui;
 
 namespace Game.Meta;
 
