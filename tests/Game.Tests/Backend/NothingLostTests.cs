@@ -194,8 +194,8 @@ public sealed class NothingLostTests : IDisposable
         // A story whose last quests came by mail has gone on.
         foreach (var line in before.State.SnapshotUpdate.Inventory.QuestLineProgress.Where(line => QuestsOf(before, line.CurrentGroupId).All(IsDone)))
         {
-            CatchingUp.Keep(inventory.QuestLineProgress, other => other.Id != line.Id);
-            CatchingUp.Keep(inventory.QuestGroupProgress, group => Records.Find<QuestLine>(line.Id)?.QuestGroups.Contains(group.Id) != true);
+            CatchingUp.KeepOnly(inventory.QuestLineProgress, other => other.Id != line.Id);
+            CatchingUp.KeepOnly(inventory.QuestGroupProgress, group => Records.Find<QuestLine>(line.Id)?.QuestGroups.Contains(group.Id) != true);
         }
         return new IMessage[] { documents.Account, documents.State, documents.Shop, documents.Local }
             .SelectMany(part => Lines(JsonNode.Parse(JsonFormatter.Default.Format(part)), part.Descriptor.Name));

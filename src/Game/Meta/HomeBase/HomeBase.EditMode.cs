@@ -219,7 +219,7 @@ public sealed partial class HomeBase
         var (cell, yaw) = (building.ShownCell, building.ShownYaw);
         if (!Grid.CanPlaceObjectToGrid(cell, building)) return false;
         bool isSent = building.IsLocalObject
-            ? Repository.BuyObject(building, cell, yaw, uid => OnBought(building, uid, direction), () => LetGo(building))
+            ? Repository.BuyObject(building, cell, yaw, uid => OnBought(building, uid, direction), () => ThrowAway(building))
             : Repository.UpdateCityElement(building, cell, yaw, null, () => PutBack(building));
         if (!isSent) return false;
         building.TakeCells();      // its old ones are free at once: the next copy may go there
@@ -261,12 +261,12 @@ public sealed partial class HomeBase
     public void OnEditModeUndoAction(HomeBaseBuilding building)
     {
         ClearEditModeObject();
-        if (building.IsLocalObject) LetGo(building);
+        if (building.IsLocalObject) ThrowAway(building);
         else building.ReturnToPlace();
     }
 
     /// It was never bought.
-    private void LetGo(HomeBaseBuilding building)
+    private void ThrowAway(HomeBaseBuilding building)
     {
         if (_objectInEditMode is null) _editModeOverlay.FinishEditMode();
         RemoveHomeObjectLocally(building);

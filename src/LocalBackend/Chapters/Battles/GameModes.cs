@@ -54,7 +54,7 @@ internal sealed class GameModes(Session session) : Chapter(session)
 
             bool IsBehind(GameModePointer place) => place.CurrentDungeonIdx >= Records.AreaOf(mode, place.CurrentDungeonAreaIdx)?.Nodes.Count;
         }
-        CatchingUp.Keep(Inventory.NewItems.GameModes, item => Records.FindByValue<GameMode>(item.GameModeSlotId) is { } mode
+        CatchingUp.KeepOnly(Inventory.NewItems.GameModes, item => Records.FindByValue<GameMode>(item.GameModeSlotId) is { } mode
             && (item.Pointer is null || Records.AreaOf(mode, item.Pointer.CurrentDungeonAreaIdx)?.Nodes.Count > item.Pointer.CurrentDungeonIdx));
     }
 

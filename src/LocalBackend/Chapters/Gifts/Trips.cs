@@ -48,7 +48,7 @@ internal sealed class Trips : Chapter
         const int offers = 3;
         if (Records.World.Expeditions is not { Items.Count: > 0 } all) return;
         var held = Inventory.Expeditions;
-        CatchingUp.Keep(held.AvailableExpeditionIds, IsOpen);
+        CatchingUp.KeepOnly(held.AvailableExpeditionIds, IsOpen);
         foreach (var first in all.FirstExpeditions)
             if (held.AvailableExpeditionIds.Count < offers && !held.FinishedStarterExpeditionIds.Contains(first.Id)
                 && !held.AvailableExpeditionIds.Contains(first.Id) && IsOpen(first.Id))

@@ -39,8 +39,8 @@ internal sealed partial class CatchingUp
             Local.TeamsAside.TryAdd(i, team.Clone());
             foreach (var member in team.Heroes.Where(member => !best.Contains(member.HeroId)))
                 member.HeroId = best.Find(id => team.Heroes.All(other => other.HeroId != id));
-            Keep(team.Heroes, member => member.HeroId != 0);
-            Keep(team.Spells, spell => Session.FindSpell(spell) is not null);
+            KeepOnly(team.Heroes, member => member.HeroId != 0);
+            KeepOnly(team.Spells, spell => Session.FindSpell(spell) is not null);
             if (team.HeroLeader != 0 && !team.Heroes.Any(member => member.HeroId == team.HeroLeader))
                 team.HeroLeader = team.Heroes.FirstOrDefault()?.HeroId ?? 0;
         }

@@ -96,7 +96,7 @@ internal sealed partial class CatchingUp : Chapter
             before != 0 && Records.Knows(before) ? (now == first ? before : now, 0) : Records.Knows(now) ? (now, before) : (first, now);
     }
 
-    internal static void Keep<T>(IList<T> list, Predicate<T> which)
+    internal static void KeepOnly<T>(IList<T> list, Predicate<T> which)
     {
         for (int i = list.Count - 1; i >= 0; i--)
             if (!which(list[i])) list.RemoveAt(i);
@@ -107,11 +107,11 @@ internal sealed partial class CatchingUp : Chapter
     {
         foreach (var fighter in Local.Matches.Concat(Local.Posts.Select(post => post.Match).OfType<MatchViewResult>()).SelectMany(match => match.Players))
         {
-            Keep(fighter.UsedHeroes, hero => Records.Knows(hero));
-            Keep(fighter.UsedSpells, spell => Records.Knows(spell));
+            KeepOnly(fighter.UsedHeroes, hero => Records.Knows(hero));
+            KeepOnly(fighter.UsedSpells, spell => Records.Knows(spell));
         }
-        Keep(Local.Strangers, Records.KnowsAllIn);
-        Keep(Local.Posts, post => post.Heroes.All(hero => Records.Knows((CharacterTypeId)hero)));
+        KeepOnly(Local.Strangers, Records.KnowsAllIn);
+        KeepOnly(Local.Posts, post => post.Heroes.All(hero => Records.Knows((CharacterTypeId)hero)));
     }
 
     /// Of what isn't stored any more. What lay beside them for want of room counts, too.
@@ -120,8 +120,8 @@ internal sealed partial class CatchingUp : Chapter
         if (Session.Storage is not { } storage) return;
         foreach (var entry in storage.Overflows.Where(entry => IsLoose(entry.CurrencyEnumId)))
             if (Session.FindHeld(entry.CurrencyEnumId) is { } held) held.Count = Session.Sum(held.Count, entry.Count);
-        Keep(storage.Overflows, entry => !IsLoose(entry.CurrencyEnumId));
-        Keep(storage.Cells, cell => !IsLoose(cell.CurrencyEnumId));
+        KeepOnly(storage.Overflows, entry => !IsLoose(entry.CurrencyEnumId));
+        KeepOnly(storage.Cells, cell => !IsLoose(cell.CurrencyEnumId));
 
         bool IsLoose(ulong currency) => Records.RecordOf(currency) is not null && !Records.IsStored(currency);
     }

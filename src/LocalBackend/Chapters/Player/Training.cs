@@ -144,9 +144,9 @@ internal sealed class Training : Chapter
     public void EndLoans()
     {
         if (Records.Rules.UnlockHeroBoost?.DisabledAtHeroLevel is > 0 and var last)
-            CatchingUp.Keep(Inventory.UnlockHeroBoosts, boost => !(Session.FindHero(boost.HeroId)?.Level >= last));
+            CatchingUp.KeepOnly(Inventory.UnlockHeroBoosts, boost => !(Session.FindHero(boost.HeroId)?.Level >= last));
         if (Records.Rules.UnlockSpellBoost?.DisabledAtSpellLevel is > 0 and var lastOfSpells)
-            CatchingUp.Keep(Inventory.UnlockSpellBoosts, boost => !(Session.FindSpell(boost.SpellId)?.Level >= lastOfSpells));
+            CatchingUp.KeepOnly(Inventory.UnlockSpellBoosts, boost => !(Session.FindSpell(boost.SpellId)?.Level >= lastOfSpells));
     }
 
     /// Heroes who have just become ready for a stronger ability.

@@ -26,15 +26,23 @@ internal sealed class QuestLines : Chapter
     {
         foreach (var line in Inventory.QuestLineProgress.ToList())
             if (!Current.Contains(line.Id) || Records.Find<QuestLine>(line.Id) is not { } record) Move(line, Inventory, Local.Aside);
-            else if (line.State == QuestLineProgressState.Complete || line.State == QuestLineProgressState.Outro && !_quests.IsDone(line.CurrentGroupId)
-                || line.State != QuestLineProgressState.WaitingToStart && !record.QuestGroups.Contains(line.CurrentGroupId))
-                Leave(line, record);
-            else if (line.State == QuestLineProgressState.Intro && FirstLeft(record) is > 0 and var missed && missed != line.CurrentGroupId)
-            {
-                // He was led on while a group was missing, and hasn't begun the next one yet.
-                if (_quests.FindGroup(line.CurrentGroupId) is { } early) Inventory.QuestGroupProgress.Remove(early);
-                Enter(line, missed);
-            }
+            else if (MayHaveMore(line) || IsOffItsWay(line, record)) Leave(line, record);
+            else if (line.State == QuestLineProgressState.Intro) LeadBack(line, record);
+    }
+
+    /// Groups may have joined a line that was complete, and quests a group whose end is being told.
+    private bool MayHaveMore(QuestLineProgress line) =>
+        line.State == QuestLineProgressState.Complete || line.State == QuestLineProgressState.Outro && !_quests.IsDone(line.CurrentGroupId);
+
+    private static bool IsOffItsWay(QuestLineProgress line, QuestLine record) =>
+        line.State != QuestLineProgressState.WaitingToStart && !record.QuestGroups.Contains(line.CurrentGroupId);
+
+    /// Who was led on while a group was missing, and hasn't begun the next one yet.
+    private void LeadBack(QuestLineProgress line, QuestLine record)
+    {
+        if (FirstLeft(record) is not (> 0 and var missed) || missed == line.CurrentGroupId) return;
+        if (_quests.FindGroup(line.CurrentGroupId) is { } early) Inventory.QuestGroupProgress.Remove(early);
+        Enter(line, missed);
     }
 
     public void Settle()

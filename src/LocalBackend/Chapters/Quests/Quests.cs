@@ -60,22 +60,22 @@ internal sealed partial class Quests : Chapter
     private Prize? PrizeOf(QuestProgress quest) =>
         Records.Find<QuestDefinition>(quest.Id) is { } definition ? definition.Prize ?? new() : Local.Earned.GetValueOrDefault(quest.Id);
 
-    /// What was done and is told no more, for now or for good, comes by mail, and stays fetched when it is told again.
+    /// What was done and is no longer on offer, for now or for good, comes by mail, and stays fetched when it is offered again.
     public void PostForgotten()
     {
-        if (Records.World.QuestConfig.FirstOrDefault() is not { } rules) return;      // nobody knows what is told
-        var told = Inventory.QuestLineProgress.SelectMany(line => Records.Find<QuestLine>(line.Id)?.QuestGroups ?? [])
+        if (Records.World.QuestConfig.FirstOrDefault() is not { } rules) return;      // nobody knows what is on offer
+        var offered = Inventory.QuestLineProgress.SelectMany(line => Records.Find<QuestLine>(line.Id)?.QuestGroups ?? [])
             .Concat([rules.DailyQuests, rules.WeeklyQuests, rules.CampaignQuests]).ToHashSet();
-        PostRewards([.. Local.Aside.QuestGroupProgress, .. Inventory.QuestGroupProgress.Where(group => !told.Contains(group.Id))]);
+        PostRewards([.. Local.Aside.QuestGroupProgress, .. Inventory.QuestGroupProgress.Where(group => !offered.Contains(group.Id))]);
     }
 
-    /// A group that is told no more, wherever its progress is kept: rewards that wait come by mail.
+    /// A group that is no longer on offer, wherever its progress is kept: rewards that wait come by mail.
     public void End(ulong id)
     {
         foreach (var groups in new[] { Inventory.QuestGroupProgress, Local.Aside.QuestGroupProgress })
         {
             PostRewards(groups.Where(group => group.Id == id));
-            CatchingUp.Keep(groups, group => group.Id != id);
+            CatchingUp.KeepOnly(groups, group => group.Id != id);
         }
     }
 
@@ -100,7 +100,7 @@ internal sealed partial class Quests : Chapter
         var definitions = drawn ?? [.. record.QuestIds.Select(Records.Find<QuestDefinition>).OfType<QuestDefinition>()];
         group.TotalizerProgress = record.TotalizerId == 0 ? null : group.TotalizerProgress ?? new();
         group.Quests.Clear();
-        CatchingUp.Keep(Local.Aside.QuestGroupProgress, rest => rest.Id != group.Id);
+        CatchingUp.KeepOnly(Local.Aside.QuestGroupProgress, rest => rest.Id != group.Id);
         foreach (var definition in definitions)
         {
             var quest = new QuestProgress { Id = definition.Header.Id,
