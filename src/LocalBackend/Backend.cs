@@ -112,8 +112,6 @@ public sealed partial class Backend
         {
             Begin();
             (reply, refusal) = (operation.NewReply(), why);
-            // The scene has moved or removed the building already: the next update puts it back.
-            if (request is HomeBaseObjectUpdateRequest or HomeBaseObjectDeleteRequest) _replies.Showing.HomeBase = null;
         }
         Finish();
         _replies.Complete(reply, refusal);
