@@ -101,7 +101,5 @@ public sealed partial class TextRenderer : IDisposable
         mesh.Draw(painter, new DrawState { Texture = _fontTex.DeviceId }, place, alpha);
     }
 
-    // At once, while a camera draws
-
     public void Dispose() => _painter = null;
 }

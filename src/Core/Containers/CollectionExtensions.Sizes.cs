@@ -1,5 +1,0 @@
-namespace Core;
-
-public static partial class CollectionExtensions
-{
-}
