@@ -11,13 +11,8 @@ public abstract partial class CharacterGo
 
     public GridSpacePath? FindGridSpacePathTo(Vector2Int gridSpaceTarget)
     {
-        var start = GridSpacePosition;
-        if (LevelGo!.GameMode?.GetCurrentRoomLayout() is { } room)
-        {
-            var last = new Vector2Int(Math.Max(room.GridSpaceWidth - GridSpaceShape.Width, 0), Math.Max(room.GridSpaceHeight - GridSpaceShape.Height, 0));
-            start = MathTools.Clamp(start, Vector2Int.Zero, last);
-            gridSpaceTarget = MathTools.Clamp(gridSpaceTarget, Vector2Int.Zero, last);
-        }
+        var start = LevelGo.GameMode.LimitCellToPlayArea(GridSpacePosition, GridSpaceShape.Size);
+        gridSpaceTarget = LevelGo.GameMode.LimitCellToPlayArea(gridSpaceTarget, GridSpaceShape.Size);
 
         var offset = GridSpacePathfindingPositionOffset;
         Vector2Int from = LevelGo.GridSpaceToPathfinderTile(start + offset), to = LevelGo.GridSpaceToPathfinderTile(gridSpaceTarget + offset);

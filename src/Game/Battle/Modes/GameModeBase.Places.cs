@@ -29,10 +29,26 @@ public partial class GameModeBase
     /// The zero rectangle: no limits.
     public virtual Rect GetPlayAreaLimits() => default;
 
-    public Vector2 LimitPositionToPlayArea(Vector2 pos)
+    /// Up to the walls, or half a body before them.
+    public Vector2 LimitPositionToPlayArea(Vector2 pos, Vector2 halfBody = default)
     {
         var limits = GetPlayAreaLimits();
-        return limits == default ? pos : new Vector2(Math.Clamp(pos.X, limits.XMin, limits.XMax), Math.Clamp(pos.Y, limits.YMin, limits.YMax));
+        return limits == default ? pos : MathTools.Clamp(pos, limits.Min + halfBody, limits.Max - halfBody);
+    }
+
+    /// The same for the lowest cell of a body that takes so many.
+    public Vector2Int LimitCellToPlayArea(Vector2Int cell, Vector2Int body) => GetCurrentRoomLayout() is not { } room ? cell
+        : MathTools.Clamp(cell, Vector2Int.Zero, new Vector2Int(Math.Max(room.GridSpaceWidth - body.X, 0), Math.Max(room.GridSpaceHeight - body.Y, 0)));
+
+    /// How many times this way fits before the nearest wall, or half a body before it.
+    public float CountWaysToWall(Vector2 from, Vector2 way, Vector2 halfBody = default)
+    {
+        var limits = GetPlayAreaLimits();
+        if (limits == default) return float.MaxValue;
+        Vector2 min = limits.Min + halfBody, max = limits.Max - halfBody;
+        return MathF.Max(0, MathF.Min(Along(from.X, way.X, min.X, max.X), Along(from.Y, way.Y, min.Y, max.Y)));
+
+        static float Along(float from, float way, float min, float max) => way == 0 ? float.MaxValue : ((way > 0 ? max : min) - from) / way;
     }
 
     /// Once, when the map is built. Modes add their teams.

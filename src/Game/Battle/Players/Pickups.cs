@@ -81,9 +81,7 @@ public sealed partial class Pickups(PlayerGo player) : PlayerComponentBase(playe
 
     private bool FindFreeCells(CharacterGo hero, Vector2 worldPos, out RectInt block)
     {
-        if (_player.PlacementRpg?.GetCurrentRoomLayout() is { } room)
-            worldPos = new Vector2(Math.Clamp(worldPos.X, 0, LevelGo.FromGridSpaceTileX(room.GridSpaceWidth)),
-                Math.Clamp(worldPos.Y, 0, LevelGo.FromGridSpaceTileY(room.GridSpaceHeight)));
+        worldPos = _player.LevelGo!.GameMode.LimitPositionToPlayArea(worldPos);
         block = default;
         return hero.CreatePlacementMap(worldPos, PlacementMapBlocker.PutDownHeroes, PutDownBorder)?.FindClosestValidBlock(hero.GridSpaceShape.Size, out block)
             == true;

@@ -74,20 +74,10 @@ public sealed partial class Slingshot : PlayerComponentBase
     {
         var distances = character.Def.Slingshot?.Distance ?? default;
         float distance = Maths.Lerp(distances.Min, distances.Max, input.Magnitude);
-        if (character.Def.Slingshot?.Trajectory is { LevelEdgeCollisionsEnabled: false })
-            distance = Math.Min(distance, DistanceToWall(character.Position, input.Direction));
+        if (character.Def.Slingshot?.Trajectory is { LevelEdgeCollisionsEnabled: false })      // who flies above the walls comes down before them
+            distance = Math.Min(distance, _player.LevelGo!.GameMode.CountWaysToWall(character.Position, input.Direction, GridSpaceTileSize * 0.5f));
         var target = LevelGo.ToGridSpaceSubTile(character.Position + input.Direction * distance);
         return new SlingshotFireParams(new Vector2(target.X, Math.Max(target.Y, 0)), input.Magnitude);
-    }
-
-    /// Who flies above the walls comes down before them.
-    private float DistanceToWall(Vector2 from, Vector2 direction)
-    {
-        if (_player.PlacementRpg?.GetPlayAreaLimits() is not { } room) return float.MaxValue;
-        float Along(float start, float way, float min, float max) => way == 0 ? float.MaxValue : MathF.Max(0, ((way > 0 ? max : min) - start) / way);
-        var half = GridSpaceTileSize * 0.5f;
-        return MathF.Min(Along(from.X, direction.X, room.XMin + half.X, room.XMax - half.X),
-            Along(from.Y, direction.Y, room.YMin + half.Y, room.YMax - half.Y));
     }
 
     public void OnSlingshotFired(CharacterGo character)

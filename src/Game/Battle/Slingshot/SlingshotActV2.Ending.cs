@@ -7,6 +7,7 @@ namespace Game.Battle;
 public sealed partial class SlingshotActV2
 {
     private const int EndBorder = 2;        // cells
+    private static readonly Vector2 HalfBody = new(40, 40);     // world units
 
     private void TickEnding()
     {
@@ -42,8 +43,7 @@ public sealed partial class SlingshotActV2
     /// Who comes down against a wall would fight on half inside it. Copies drift to the middle of the cell: nobody is seen to jump.
     private void LeaveWall()
     {
-        const float body = 40;      // world units
-        if (RoomSize is not { } room || _character.Position is var at && at.X >= body && at.Y >= body && at.X <= room.X - body && at.Y <= room.Y - body) return;
+        if (_character.LevelGo.GameMode.LimitPositionToPlayArea(_character.Position, HalfBody) == _character.Position) return;
         _character.Position = LevelGo.FromGridSpaceTile(_character.LocatedGridSpaceShape.GetBoundingRect().Center);
     }
 

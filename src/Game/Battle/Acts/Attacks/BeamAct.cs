@@ -30,12 +30,9 @@ public sealed partial class BeamAct : AttackActBase
         get
         {
             Vector2 from = _character.Position, way = MathTools.ScaledDirectionAlongXYPlane(_processedAim.Direction3D, _catchArea.GetMaxSize());
-            if (_character.LevelGo?.GameMode?.GetPlayAreaLimits() is not { Width: > 0 } room) return way.Length;
-            return way.Length * MathF.Min(ShareInside(from.X, way.X, room.XMin, room.XMax), ShareInside(from.Y, way.Y, room.YMin, room.YMax));
+            return way.Length * MathF.Min(1, _character.LevelGo.GameMode.CountWaysToWall(from, way));
         }
     }
-
-    private static float ShareInside(float from, float way, float min, float max) => way == 0 ? 1 : Maths.Clamp01(((way > 0 ? max : min) - from) / way);
 
     public override void Run(ActParameters? runParams)
     {

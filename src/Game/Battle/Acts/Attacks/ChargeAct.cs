@@ -133,15 +133,9 @@ public sealed partial class ChargeAct : AttackActBase
         }
         _triggers?.TriggerOnce(TriggerType.StartOfChargePath, this);
         FaceDirection(flight.MoveDirection);
-        _character.Position = InRoom(flight.Position);
-    }
-
-    /// Paths may lead up to the walls and beyond, bodies stop before them.
-    private Vector2 InRoom(Vector2 place)
-    {
-        if (_character.LevelGo?.GameMode?.GetPlayAreaLimits() is not { Width: > 0 } room) return place;
-        var half = CombatMaths.GridSpaceTileSize * (Vector2)_character.GridSpaceShape.Size / 2;
-        return MathTools.Clamp(place, room.Min + half, room.Max - half);
+        // Paths may lead up to the walls and beyond, bodies stop before them.
+        var halfBody = CombatMaths.GridSpaceTileSize * (Vector2)_character.GridSpaceShape.Size / 2;
+        _character.Position = _character.LevelGo.GameMode.LimitPositionToPlayArea(flight.Position, halfBody);
     }
 
     /// Hits everyone in contact.

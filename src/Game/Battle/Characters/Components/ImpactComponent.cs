@@ -30,9 +30,7 @@ public sealed class ImpactComponent(CharacterGo character) : CharacterComponentB
         var from = _character.GridSpacePosition;
         var to = DiscreteGeomTools.GetCellOffsetFromCell(from, direction * (distance * scale) / tile, false);
         float time = speed > 0 ? ((to - from) * tile).Length / speed : DurationWithoutSpeed;
-        if (_character.LevelGo?.GameMode?.GetCurrentRoomLayout() is { } room)      // walls stop it
-            to = MathTools.Clamp(to, Vector2Int.Zero, new Vector2Int(room.GridSpaceWidth, room.GridSpaceHeight) - _character.GridSpaceShape.Size);
-        var cells = to - from;
+        var cells = _character.LevelGo.GameMode.LimitCellToPlayArea(to, _character.GridSpaceShape.Size) - from;
 
         uint ticket = _character.RemoteControl.RequestRemoteControl("Impact");
         if (ticket == RemoteControlComponent.INVALID_RC_TICKET) return;
