@@ -63,6 +63,20 @@ public sealed class FirstHourTests : IDisposable
         AssertLessonsHeld(player);
     }
 
+    /// In this window, the spells' cards are a little larger than the button of the lesson that dims them.
+    [Fact]
+    public void Enter_alone_leads_through_the_first_room()
+    {
+        using var backend = new SpoiltBackend();
+        using var player = new PlayerOfTheGame(backend.Address);
+        player.Host.Screen.Size = new Engine.Vector2Int(708, 1260);
+        player.Until(() =>
+        {
+            player.PressEnter();
+            return Run is { CurrentRoomIndex: > 0 };
+        }, "The second room", 10);
+    }
+
     [Fact]
     public void Each_page_is_shown_to_whoever_comes_for_the_first_time()
     {

@@ -200,6 +200,35 @@ internal sealed class PlayerOfTheGame : IDisposable
     /// For screens that go on wherever they are touched.
     public void TapAnywhere() => Touch((Vector2)Host.Screen.Size / 2);
 
+    /// Each tap a third of a second after the last, and no faster than for people, or the backend would seem slow.
+    public void TapQuickly(Vector2 at, int times)
+    {
+        for (int tap = 0; tap < times; tap++)
+        {
+            Host.Input.Touch(0, at, isDown: true);
+            Pass(0.08f);
+            Host.Input.Touch(0, at, isDown: false);
+            Pass(0.25f);
+        }
+
+        void Pass(float seconds)
+        {
+            for (float time = 0; time < seconds; time += Frame)
+            {
+                Wait(Frame);
+                Thread.Sleep(16);
+            }
+        }
+    }
+
+    public void PressEnter()
+    {
+        Host.Input.Press(Key.Enter);
+        Wait(0.1f);
+        Host.Input.Release(Key.Enter);
+        Wait(0.5f);
+    }
+
     public void Touch(Vector2 at)
     {
         Host.Input.Touch(0, at, isDown: true);

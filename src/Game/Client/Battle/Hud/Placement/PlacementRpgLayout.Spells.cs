@@ -58,7 +58,7 @@ public sealed partial class PlacementRpgLayout
     }
 
     /// Not while they are dimmed, nor right after the start.
-    private bool DoCardsAnswer => Clock.UnscaledTime >= _cardsAnswerFrom && _lowerPart.Alpha >= 0.5f;
+    public bool DoCardsAnswer => Clock.UnscaledTime >= _cardsAnswerFrom && _lowerPart.Alpha >= 0.5f;
 
     /// Not dimmed behind somebody who is being flung: as long as time stands still for a lesson, they would stay so.
     public bool AreCardsLit => _lowerPart.Alpha >= 1;

@@ -88,13 +88,15 @@ public sealed partial class PlayerSpellUi : LevelUiBase
         if (spell.RemainingStock != _shownStock) ShowStock(spell.RemainingStock);
         bool canAfford = spell.CanAfford && HasCounted;
         if (canAfford != _showsAffordable) ShowAffordable(canAfford);
-        _button.OnlyWhenMeant = !canAfford || _currentState != State.Ready;      // no key begins with a grey card
+        _button.OnlyWhenMeant = !canAfford || _currentState != State.Ready || Layout is { DoCardsAnswer: false };      // no key begins with a grey card
         if (!_button.IsDown) ShowDescription(false);
         UpdateShakeAnim(spell);
     }
 
     /// Nobody sees why a card lights up while the counter says less than it takes.
-    private bool HasCounted => _assignedPlayer?.ClientLevelScene?.LevelUi?.PlacementLayout is not { } layout || layout.ShownMana >= _mana;
+    private bool HasCounted => Layout is not { } layout || layout.ShownMana >= _mana;
+
+    private PlacementRpgLayout? Layout => _assignedPlayer?.ClientLevelScene?.LevelUi?.PlacementLayout;
 
     public bool IsLit => _showsAffordable == true;
 
