@@ -137,6 +137,12 @@ public sealed partial class PointerRouter(Interface ui)
         if (now.Id != 0) Hover(now, null);
     }
 
+    /// For what took a click and went away by that.
+    public void ClickWhatLiesBehind(PointerEvent pointer)
+    {
+        if (Hit(pointer.Position) is { } behind) Send<IClicked>(behind.Object, pointer, static (taker, p) => taker.OnClick(p));
+    }
+
     /// The second half of a double tap is not meant for what the first half has opened or uncovered: a price there would be paid unread.
     private bool IsEcho(Vector2 place, Canvas? canvas)
     {

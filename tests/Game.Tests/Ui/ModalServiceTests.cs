@@ -91,6 +91,24 @@ public sealed class ModalServiceTests : IDisposable
         Assert.Equal(closes, modal.IsClosing);
     }
 
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 1)]      // it dims nothing, and what lies beside it looks live
+    public void A_tap_beside_a_dialog_closes_it_and_reaches_what_looks_live(bool dims, int clicks)
+    {
+        int heard = 0;
+        var tab = Canvas.Create("Menu").Transform.AddRect("Tab").Place(Vector2.Zero, Vector2.Zero, new Vector2(100, 100));
+        tab.Object.Add<Image>();
+        tab.Object.Add<Button>().Clicked += () => heard++;
+        var modal = Open();
+        modal.UseDefaultFade = dims;
+        modal.SetTapOutsideToClose(true);
+        Step(20);
+        new Finger(_host).Click(50, 50);
+        Step(20);
+        Assert.Equal((false, clicks), (modal.Exists(), heard));
+    }
+
     [Fact]
     public void While_an_alert_asks_the_back_key_does_nothing_behind_it()
     {

@@ -35,5 +35,11 @@ public sealed class Backdrop : Component, IClicked
         Image = GameKit.Cover(Transform, Palette.Dim);
     }
 
-    public void OnClick(PointerEvent pointer) => Tapped?.Invoke();
+    /// Where nothing was dimmed, what lies beside the dialog looked live: it takes the tap that has closed the dialog.
+    public void OnClick(PointerEvent pointer)
+    {
+        bool wasSeen = DrawAlpha > 0;
+        Tapped?.Invoke();
+        if (!wasSeen && !Object.ActiveSelf) Interface.Current.Pointers.ClickWhatLiesBehind(pointer);
+    }
 }
