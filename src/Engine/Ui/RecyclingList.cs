@@ -40,8 +40,18 @@ public sealed class RecyclingList : Component
         }
     }
 
-    protected internal override void OnEnabled() => View.Moved += OnMoved;
-    protected internal override void OnDisabled() => View.Moved -= OnMoved;
+    protected internal override void OnEnabled()
+    {
+        View.Moved += OnMoved;
+        View.Pulled += AskAgain;
+    }
+
+    protected internal override void OnDisabled()
+    {
+        View.Moved -= OnMoved;
+        View.Pulled -= AskAgain;
+    }
+
     protected internal override void OnFirstFrame() => Show();
     protected internal override void OnResized() => Show();
 
@@ -67,6 +77,9 @@ public sealed class RecyclingList : Component
         View.Content!.SetHeight(MathF.Max(0, _tops[^1] - Spacing));
         Show();
     }
+
+    /// What was asked for may not have come.
+    private void AskAgain() => _hasPulled = false;
 
     private void OnMoved()
     {

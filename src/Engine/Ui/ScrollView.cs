@@ -34,6 +34,9 @@ public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
     public bool IsEndless { get; set; }
 
     public event Action? Moved;
+    /// A finger or the wheel sets out to move it, also where it is at its end.
+    public event Action? Pulled;
+
 
     public bool IsHeld => _isHeld;
     public bool IsMoving => _isHeld || _speed.SqrLength > 1 || _owed.SqrLength > 1;
@@ -83,7 +86,8 @@ public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
         float across = MathF.Abs(pointer.Way.X) - MathF.Abs(pointer.Way.Y);
         bool isAcross = across > 0 ? !IsHorizontal : across < 0 && !IsVertical;
         _isHeld = (IsHorizontal || IsVertical) && !(isAcross && Transform.Parent?.Object.GetInParents<ScrollView>() is { IsRunning: true });
-        if (!_isHeld) pointer.PassUp();
+        if (_isHeld) Pulled.Tell();
+        else pointer.PassUp();
     }
 
     public void OnDrag(PointerEvent pointer)
@@ -143,6 +147,8 @@ public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
             return;
         }
         _speed = default;
+        Pulled.Tell();
+        if (_owed.Length < 0.5f) Moved.Tell();      // as far as it goes
         var to = Offset + _owed + (IsVertical ? new Vector2(0, -pointer.Scroll * Notch) : new Vector2(-pointer.Scroll * Notch, 0));
         _owed = to - Beyond(to) - Offset;
         _swing?.Stop();

@@ -42,15 +42,59 @@ public sealed class ListTests : IDisposable
         Assert.Equal(1, _clicks);
     }
 
-    /// A page more each time that the last row comes into sight, and only then.
-    [Fact]
-    public void A_long_list_loads_more_by_the_wheel()
+    /// It had stood still, and then flown to its end.
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]      // the finger moves it already
+    public void A_list_is_where_the_finger_has_left_it_while_nothing_answered(int frame)
+    {
+        for (int i = 0; i < 20; i++)
+        {
+            if (i == frame) Interface.Current.Pointers.IsOnHold = true;
+            _finger.Down(100, 100 + 15 * Math.Min(i, 10));
+        }
+        Assert.Equal(frame == 0 ? 0 : 150, _view.Offset.Y, 0.1f);
+        _finger.Up(100, 250);
+        Interface.Current.Pointers.IsOnHold = false;
+        Rest();
+        Assert.Equal(150, _view.Offset.Y, 0.1f);
+    }
+
+    private RecyclingList LongList(Action pulled)
     {
         int pages = 1;
         var list = _view.Object.Add<RecyclingList>(l =>
             (l.View, l.Make, l.Fill) = (_view, static parent => parent.AddRect("Row").Object, static (_, _) => { }));
         list.PulledAtBottom += () => pages++;
         list.Count = 20;
+        return list;
+    }
+
+    [Fact]
+    public void A_long_list_whose_next_page_never_came_asks_for_it_at_each_pull()
+    {
+        int pulls = 0;
+        LongList(() => pulls++);
+        Turn(-40);
+        Rest();
+        Assert.Equal(1, pulls);
+        Turn(-1);
+        Rest();
+        Assert.Equal(2, pulls);
+        _finger.Drag(100, 100, 0, 150);
+        Rest();
+        Assert.Equal(3, pulls);
+        Turn(1);
+        Rest();
+        Assert.Equal(3, pulls);
+    }
+
+    /// A page more each time that the last row comes into sight, and only then.
+    [Fact]
+    public void A_long_list_loads_more_by_the_wheel()
+    {
+        int pages = 1;
+        var list = LongList(() => pages++);
         _host.Step(0.01f);
         Turn(-20);
         Rest();
