@@ -40,8 +40,10 @@ public sealed class HeroTests
         }
     }
 
-    [Fact]
-    public void A_new_skill_is_celebrated_and_the_page_goes_on()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_new_skill_is_celebrated_and_the_page_goes_on(bool byKey)
     {
         var past = new BackendPlayer();
         foreach (var trained in past.Inventory.Heroes) trained.Level = 2;      // the next level opens a skill
@@ -57,7 +59,8 @@ public sealed class HeroTests
         player.Press("Level up");
         player.Until(() => player.Host.Scenes.FindFirst<CardLevelUpModal>() is not null, "The celebration");
         player.Wait(4);
-        player.TapAnywhere();
+        if (byKey) player.PressEnter();
+        else player.TapAnywhere();
         player.Until(() => player.Host.Scenes.FindFirst<CardLevelUpModal>() is null, "The end of the celebration");
         Assert.True(player.IsInMenu && player.Host.Scenes.FindFirst<InspectHeroFullScreenModal>() is not null);
     }

@@ -101,13 +101,12 @@ public sealed partial class KeyChoice
         var input = _host.Input;
         if (input.WasPressed(Key.Enter) || input.WasPressed(Key.Space))
         {
+            bool wasInReach = IsInReach;
+            if (!wasInReach) ChooseAnew(isMeant: false);
+            if (!IsInReach) return;      // pages that go on wherever they are touched take the key themselves
             input.Use(Key.Enter);
             input.Use(Key.Space);
-            if (!IsInReach)
-            {
-                ChooseAnew(isMeant: false);
-                return;
-            }
+            if (!wasInReach) return;
             if (_isGuess && FindBetter()) return;
             var place = AreaOf(Chosen!).Center;
             _press = new PointerEvent { Position = place, Start = place };

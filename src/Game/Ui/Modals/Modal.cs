@@ -170,9 +170,10 @@ public abstract partial class Modal : Component
 
     public void CameraShake() => _root?.ShakePosition(new Vector3(5, 10, 0), 0.1f, rate: 1000, randomness: 1, calmsDown: false);
 
-    /// The first finger, or the mouse, came down in this frame.
+    /// The first finger, or the mouse, came down in this frame, or a key that found no button to press.
     public bool CheckTapOnScreen()
     {
+        if (HasUiFocus && (Host.Input.WasPressed(Key.Enter) || Host.Input.WasPressed(Key.Space))) return true;
         foreach (var pointer in Host.Input.Pointers)
             if (pointer is { Id: 0, Phase: PointerPhase.Pressed }) return true;
         return false;
