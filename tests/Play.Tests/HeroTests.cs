@@ -1,10 +1,12 @@
 using System.Globalization;
+using Core;
 using Engine;
 using Engine.Ui;
 using Game.Backend;
 using Game.Floor;
 using Game.Meta;
 using Game.Ui;
+using Proto.GameData.Quests;
 
 namespace Play.Tests;
 
@@ -90,7 +92,6 @@ public sealed class HeroTests
         Proto.Player.Inventory.Types.Hero Trained() => Rozaru.Player.Get()!.Inventory.FindHero(hero)!;
     }
 
-    /// Each a third of a second after the last.
     [Fact]
     public void Each_of_four_quick_taps_brings_a_level()
     {
@@ -105,25 +106,36 @@ public sealed class HeroTests
         player.Press("Heroes");
         player.Press(hero.ToString());
         player.Wait(0.5f);
-        var at = Interface.Current.Pointers.PlaceToPress("Level up")!.Value;
-        for (int tap = 0; tap < 4; tap++)
-        {
-            player.Host.Input.Touch(0, at, isDown: true);
-            Pass(0.08f);
-            player.Host.Input.Touch(0, at, isDown: false);
-            Pass(0.25f);
-        }
+        player.TapQuickly(Interface.Current.Pointers.PlaceToPress("Level up")!.Value, 4);
         player.Until(() => Rozaru.Player.Get()!.Inventory.FindHero(hero)!.Level == 5, "The fifth level");
+    }
 
-        // No faster than for people, or the backend would seem slow.
-        void Pass(float seconds)
+    /// The next quest slides under the finger, or is still on its way there.
+    [Theory]
+    [InlineData(0)]
+    [InlineData(250)]
+    public void Each_of_four_quick_taps_collects_a_quest(int slowness)
+    {
+        var past = new BackendPlayer();
+        past.Inventory.Player.Level = 10;
+        foreach (var quest in past.Inventory.QuestGroupProgress.SelectMany(group => group.Quests)) quest.State = QuestProgressState.PendingCollect;
+        using var backend = new SpoiltBackend(past.Documents);
+        using var player = new PlayerOfTheGame(backend.Address);
+        player.ReachQuietMenu();
+        player.Press("Quests");
+        player.Press("Deeds");      // the others are new each day
+        player.Until(() => player.CanPress("Collect"), "The quests");
+        player.Wait(0.5f);
+        backend.Spoil = _ =>
         {
-            for (float time = 0; time < seconds; time += PlayerOfTheGame.Frame)
-            {
-                player.Wait(PlayerOfTheGame.Frame);
-                Thread.Sleep(16);
-            }
-        }
+            Thread.Sleep(slowness);
+            return null;
+        };
+        player.TapQuickly(player.Host.Scenes.FindAll<QuestDisplay>().Where(quest => quest.IsRunning).Select(quest => quest.Button.Rect.GetWorldAABox().Center)
+            .MaxBy(at => at.Y), 4);
+        player.Until(() => Collected() == 4, "Four rewards");
+
+        int Collected() => Rozaru.Player.Get()!.Inventory.QuestGroupProgress.Sum(group => group.Quests.Count(quest => quest.State == QuestProgressState.Collected));
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed partial class QuestDisplay
     private CardBasic _rewardCard = null!;
     private SceneObject _completedIndicator = null!;
     private UIProgressBar _progressBar = null!;
-    private UiRect _row = null!, _points = null!;
+    private UiRect _row = null!, _points = null!, _landing = null!;
     private LocalizedTextLabel _pointsText = null!;
 
     public static QuestDisplay Create(Transform parent) => SceneObject.Build("Quest", parent, made =>
@@ -41,6 +41,8 @@ public sealed partial class QuestDisplay
         (_pointsText.Align, _pointsText.Wraps, _pointsText.SmallestSize) = (TextAlign.Right, false, 18);
         _button = GameKit.Button<UIGenericButton>(row, "neutral", textSize: 34);
         _button.Rect.Center(new Vector2(1, 0.5f), new Vector2(-ButtonWidth / 2 - 12, 4), new Vector2(ButtonWidth, 100));
+        _landing = _button.Transform.AddRect("Landing").Fill();
+        _landing.Object.Add<HitArea>();
         _rightSideText = _button.Object.GetInChildren<LocalizedTextLabel>(inactiveToo: true)!;
         _rightSideText.Wraps = false;
 

@@ -1,3 +1,6 @@
+using Engine.Ui;
+using Proto.GameData.Quests;
+
 namespace Game.Meta;
 
 /// In a list that is sorted anew, a row slides over from where its quest stood.
@@ -7,7 +10,6 @@ public sealed partial class QuestDisplay
 
     private float _way, _timeLeft;
 
-    /// A second tap would mean the quest that was there before.
     public bool IsMoving => _timeLeft > 0;
 
     /// Below the list's upper end, as it is seen now.
@@ -28,5 +30,11 @@ public sealed partial class QuestDisplay
         ShowWay();
     }
 
-    private void ShowWay() => _row.AnchoredPosition = new Vector2(0, _way * MathF.Pow(_timeLeft / MoveTime, 3));
+    /// "Collect" is pressed where it comes to rest, and no row that passes lies before it.
+    private void ShowWay()
+    {
+        _row.AnchoredPosition = new Vector2(0, _way * MathF.Pow(_timeLeft / MoveTime, 3));
+        _landing.AnchoredPosition = ProgressState == QuestProgressState.PendingCollect ? -_row.AnchoredPosition : default;
+        _row.Object.Get<Image>()!.TakesHits = !IsMoving;
+    }
 }

@@ -26,8 +26,8 @@ public abstract class QuestGroupsDisplay : Component
 
     public void OnClickDisplay(QuestDisplay questDisplay)
     {
-        if (questDisplay.IsMoving) return;
-        if (questDisplay.ProgressState == QuestProgressState.Active) QuestActions.ShowMeAction(questDisplay.QuestId);
+        // Who collects one after the other is not led away by what slides under the finger.
+        if (questDisplay is { ProgressState: QuestProgressState.Active, IsMoving: false }) QuestActions.ShowMeAction(questDisplay.QuestId);
         if (questDisplay.ProgressState != QuestProgressState.PendingCollect || _collecting || Player is not { } player) return;
         _collecting = true;
         var (group, quest) = (questDisplay.GroupId, questDisplay.QuestId);
