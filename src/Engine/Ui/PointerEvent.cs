@@ -15,6 +15,9 @@ public sealed class PointerEvent
     /// Since the press.
     public Vector2 Way => Position - Start;
 
+    /// Seconds since it last moved.
+    public float RestTime { get; internal set; }
+
     /// What was pressed.
     public Graphic? Pressed { get; internal set; }
 

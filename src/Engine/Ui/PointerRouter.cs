@@ -37,14 +37,16 @@ public sealed partial class PointerRouter(Interface ui)
     /// Seconds in which players have seen what is on the screen. A new one may take a long frame: nobody has seen it by then.
     public double SeenTime { get; private set; }
 
-    /// For moments in which nothing can answer: what is tapped meanwhile is told afterwards. Nobody notices such a moment, and would miss the tap.
+    /// For moments in which nothing can answer: what fingers do meanwhile is told afterwards. Nobody notices such a moment, and would miss the tap.
     public bool IsOnHold { get; set; }
 
-    private readonly Queue<(Pointer Pointer, double At)> _heldBack = [];
-    private double? _toldAt;
+    private readonly Queue<(Pointer Pointer, double TapTime)> _heldBack = [];
+    private double _lastAnswer;      // by `SeenTime`
+    private double? _lateTapTime;
+    private float _scroll;           // and not told yet
 
-    /// When the tap was made that is told now, by `SeenTime`.
-    public double TapTime => _toldAt ?? SeenTime;
+    /// Until when players had seen the screen that they tapped, by `SeenTime`: what is told late was meant for an older one.
+    public double TapTime => _lateTapTime ?? SeenTime;
 
     /// The mouse or a finger is on the interface, not on the scene behind it.
     public bool IsOverInterface(Vector2 screen) => Foremost(screen) is not null;
@@ -52,42 +54,58 @@ public sealed partial class PointerRouter(Interface ui)
     internal void Run()
     {
         SeenTime += MathF.Min(Clock.UnscaledDelta, LongestFrame);
+        if (!IsOnHold) _lastAnswer = SeenTime;
         var pointers = _host.Input.Pointers;
-        if (IsOnHold || _heldBack.Count > 0) HoldBack(pointers);
-        else for (int i = 0; i < pointers.Count; i++) Follow(pointers[i]);
+        for (int i = 0; i < pointers.Count; i++)
+            if (IsHeldBack(pointers[i])) _heldBack.Enqueue((pointers[i], _lastAnswer));
+            else Follow(pointers[i]);
+        TellHeldBack();
 
         _mouse.Position = _host.Input.MousePosition;
         _mouse.Under = Hit(_mouse.Position);
         Hover(_mouse, _mouse.Under);
-        if (_host.Input.Scroll != 0 && _mouse.Under is { } under)
+        _scroll += _host.Input.Scroll;
+        if (_scroll == 0 || IsOnHold) return;
+        (_mouse.Scroll, _scroll) = (_scroll, 0);
+        if (_mouse.Under is { } under) Send<IScrolled>(under.Object, _mouse, static (taker, p) => taker.OnScroll(p));
+    }
+
+    /// A list goes on following the finger that moves it: nothing else can come of that.
+    private bool IsHeldBack(in Pointer pointer) =>
+        (IsOnHold || _heldBack.Count > 0) && !(_active.TryGetValue(pointer.Id, out var now) && now.IsClickCancelled);
+
+    /// One tap a frame: what it sets off may put the next one on hold again.
+    private void TellHeldBack()
+    {
+        while (!IsOnHold && _heldBack.TryDequeue(out var held))
         {
-            _mouse.Scroll = _host.Input.Scroll;
-            Send<IScrolled>(under.Object, _mouse, static (taker, p) => taker.OnScroll(p));
+            _lateTapTime = held.TapTime;
+            Follow(held.Pointer);
+            _lateTapTime = null;
+            if (held.Pointer.Phase == PointerPhase.Released) break;
         }
     }
 
-    /// One tap a frame: what it sets off may put the next one on hold again.
-    private void HoldBack(IReadOnlyList<Pointer> pointers)
+    /// Another page is in front: what is held back was not meant for it. Only what was pressed before comes up again.
+    public void ForgetHeldBack()
     {
-        for (int i = 0; i < pointers.Count; i++)
-            if (pointers[i].Phase is PointerPhase.Pressed or PointerPhase.Released) _heldBack.Enqueue((pointers[i], SeenTime));
-        while (!IsOnHold && _heldBack.TryDequeue(out var held))
+        while (_heldBack.TryDequeue(out var held))
         {
-            _toldAt = held.At;
+            if (held.Pointer.Phase != PointerPhase.Released || !_active.TryGetValue(held.Pointer.Id, out var now)) continue;
+            now.CancelClick();
             Follow(held.Pointer);
-            _toldAt = null;
-            if (held.Pointer.Phase == PointerPhase.Released) break;
         }
     }
 
     private void Follow(Pointer pointer)
     {
         bool isNew = !_active.TryGetValue(pointer.Id, out var now);
-        if (isNew && pointer.Phase == PointerPhase.Released) return;
+        if (isNew && pointer.Phase != PointerPhase.Pressed) return;
         if (isNew) _active[pointer.Id] = now = new PointerEvent { Id = pointer.Id, Start = pointer.Position, Position = pointer.Position };
 
         now!.Movement = pointer.Position - now.Position;
         now.Position = pointer.Position;
+        now.RestTime = now.Movement.SqrLength > 0 ? 0 : now.RestTime + Clock.UnscaledDelta;
         now.Under = Hit(pointer.Position);
         if (now.Id != 0) Hover(now, now.Under);      // the mouse hovers all the time
         if (isNew && now.Under is { } pressed) Press(now, pressed);
@@ -147,7 +165,7 @@ public sealed partial class PointerRouter(Interface ui)
     private bool IsEcho(Vector2 place, Canvas? canvas)
     {
         if (canvas != _clickedCanvas && TapTime - _clickedAt < DoubleTapTime && (place - _clickedPlace).Length < DoubleTapRoom * DragThreshold) return true;
-        (_clickedCanvas, _clickedPlace, _clickedAt) = (canvas, place, TapTime);
+        (_clickedCanvas, _clickedPlace, _clickedAt) = (canvas, place, SeenTime);
         return false;
     }
 

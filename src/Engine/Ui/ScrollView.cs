@@ -10,7 +10,6 @@ public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
 
     private Vector2 _speed, _owed;                // by the wheel, and not gone yet
     private bool _isHeld;
-    private double _movedAt;
     private UiRect? _content;
     private Routine? _swing;
 
@@ -34,9 +33,9 @@ public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
     public bool IsEndless { get; set; }
 
     public event Action? Moved;
+
     /// A finger or the wheel sets out to move it, also where it is at its end.
     public event Action? Pulled;
-
 
     public bool IsHeld => _isHeld;
     public bool IsMoving => _isHeld || _speed.SqrLength > 1 || _owed.SqrLength > 1;
@@ -105,7 +104,6 @@ public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
         }
         else step -= beyond;
         Offset += step;
-        _movedAt = Clock.UnscaledTime;
         if (Clock.UnscaledDelta > 0) _speed = Vector2.Lerp(_speed, step / Clock.UnscaledDelta, 0.4f);
     }
 
@@ -117,7 +115,7 @@ public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
         if (!_isHeld) return;
         _isHeld = false;
         if (pointer.Movement.SqrLength == 0) _speed *= 0.5f;
-        if (!HasInertia || Clock.UnscaledTime - _movedAt > Rest) _speed = default;      // who rests the finger wants to read here
+        if (!HasInertia || pointer.RestTime > Rest) _speed = default;      // who rests the finger wants to read here
         StartSwing();
     }
 
@@ -147,10 +145,10 @@ public class ScrollView : Component, IDragged, ITouchedBelow, IScrolled
             return;
         }
         _speed = default;
-        Pulled.Tell();
-        if (_owed.Length < 0.5f) Moved.Tell();      // as far as it goes
         var to = Offset + _owed + (IsVertical ? new Vector2(0, -pointer.Scroll * Notch) : new Vector2(-pointer.Scroll * Notch, 0));
         _owed = to - Beyond(to) - Offset;
+        Pulled.Tell();
+        if (_owed.Length < 0.5f) Moved.Tell();      // as far as it goes
         _swing?.Stop();
         _swing = StartRoutine(FollowWheel());
     }

@@ -62,11 +62,11 @@ public sealed class ListTests : IDisposable
 
     private RecyclingList LongList(Action pulled)
     {
-        int pages = 1;
         var list = _view.Object.Add<RecyclingList>(l =>
             (l.View, l.Make, l.Fill) = (_view, static parent => parent.AddRect("Row").Object, static (_, _) => { }));
-        list.PulledAtBottom += () => pages++;
+        list.PulledAtBottom += pulled;
         list.Count = 20;
+        _host.Step(0.01f);
         return list;
     }
 
@@ -95,7 +95,6 @@ public sealed class ListTests : IDisposable
     {
         int pages = 1;
         var list = LongList(() => pages++);
-        _host.Step(0.01f);
         Turn(-20);
         Rest();
         Assert.Equal(1, pages);

@@ -96,6 +96,39 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(isMeant, _heard.Contains("Pay click"));
     }
 
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 0)]      // a new page lies there: nobody has tapped that
+    public void What_is_tapped_while_nothing_answers_counts_afterwards(bool isPageNew, int clicks)
+    {
+        Box("a", 0, 0, 100);
+        var pointers = Interface.Current.Pointers;
+        pointers.IsOnHold = true;
+        _finger.Click(50, 50);
+        Rest();
+        _finger.Click(50, 50);
+        Heard();
+        if (isPageNew) pointers.ForgetHeldBack();
+        pointers.IsOnHold = false;
+        Rest();
+        Assert.Equal(clicks, _heard.Count(line => line == "a click"));
+    }
+
+    [Fact]
+    public void A_page_that_comes_before_the_finger_has_left_is_not_clicked_and_the_next_tap_counts()
+    {
+        Box("a", 0, 0, 100);
+        var pointers = Interface.Current.Pointers;
+        _finger.Down(50, 50);
+        pointers.IsOnHold = true;
+        _finger.Up(50, 50);
+        pointers.ForgetHeldBack();
+        pointers.IsOnHold = false;
+        Heard("a press", "a release");
+        _finger.Click(50, 50);
+        Heard("a press", "a release", "a click");
+    }
+
     [Fact]
     public void A_handler_may_pass_an_event_up()
     {

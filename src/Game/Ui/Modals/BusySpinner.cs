@@ -8,6 +8,7 @@ public sealed class BusySpinner : Component
     public const float FadeSpeed = 0.03f;             // a frame
     private const float FadeOutSpeed = 0.3f;          // a frame
     private const float Patience = -0.35f;            // where the fade begins: short waits stay unseen
+    private const float FirstSeen = 0.4f;             // of the fade
     private const float Opacity = 0.8f;
     private const float Turn = -60;                   // degrees a second
     private const float CobWebAfter = 20;             // seconds
@@ -46,7 +47,7 @@ public sealed class BusySpinner : Component
             (_fader, _showTime, CobWeb.Enabled) = (Patience, 0, false);
             SetAlpha(0);
         }
-        if (immediately) _fader = MathF.Max(_fader, 0.4f);
+        if (immediately) _fader = MathF.Max(_fader, FirstSeen);
         _busySpinnerRequests.Add(requestId);
         SpinnerImage.ActiveSelf = FocusStealer.Object.ActiveSelf = true;
         HoldTaps();
@@ -63,7 +64,7 @@ public sealed class BusySpinner : Component
     }
 
     /// As long as nobody sees that the game waits, no tap is lost.
-    private void HoldTaps() => Interface.Current.Pointers.IsOnHold = IsWaiting && _fader < 0;
+    private void HoldTaps() => Interface.Current.Pointers.IsOnHold = IsWaiting && _fader < FirstSeen;
 
     protected override void OnDestroyed() => Interface.Current.Pointers.IsOnHold = false;
 

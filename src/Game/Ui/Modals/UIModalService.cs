@@ -83,6 +83,7 @@ public sealed partial class UIModalService(Transform root, ICanvasCameraSetter u
 
     private static void TellScreenChanged()
     {
+        Interface.Current.Pointers.ForgetHeldBack();
         var client = Shell.ClientInterface;
         client.SetTutorialCheckPending();
         client.SetDialoguesCheckPending();
