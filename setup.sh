@@ -19,9 +19,21 @@ missing() {
     done
 }
 
+# Reads which packages there are. A new machine may be doing so by itself, and the option that waits for locks doesn't wait for this one.
+update_packages() {
+    local said
+    for _ in {1..60}; do      # seconds
+        said=$("$@" update -qq 2>&1) && return
+        [[ $said == *lists/lock* ]] || break
+        sleep 1
+    done
+    echo "$said" >&2
+    return 1
+}
+
 # Installs packages where there is the right to, or names them.
 need_packages() {
-    local packages install=(apt-get)
+    local packages install=(apt-get -o DPkg::Lock::Timeout=60)
     mapfile -t packages < <(missing "$@")
     [ ${#packages[@]} -gt 0 ] || return 0
 
@@ -30,10 +42,10 @@ need_packages() {
             echo "Packages are missing: sudo apt-get install ${packages[*]}" >&2
             return 0
         fi
-        install=(sudo apt-get)
+        install=(sudo "${install[@]}")
     fi
     echo "Installing ${packages[*]}" >&2
-    { "${install[@]}" update -qq && DEBIAN_FRONTEND=noninteractive "${install[@]}" install -y -qq --no-install-recommends "${packages[@]}"; } > /dev/null ||
+    { update_packages "${install[@]}" && DEBIAN_FRONTEND=noninteractive "${install[@]}" install -y -qq --no-install-recommends "${packages[@]}"; } > /dev/null ||
         echo "Could not install them." >&2
 }
 
