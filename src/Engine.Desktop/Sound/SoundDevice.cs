@@ -14,6 +14,7 @@ internal static unsafe class SoundDevice
     private const int FadeOut = 60;            // the last chunks need them
     private const int Patience = 1000;         // for a device that closes
     private const int BetweenLooks = 1000;
+    private const int MostBetweenTries = 8000;
     private const int FewSilentLooks = 3;      // a device that asks for nothing meanwhile is gone
 
     private static readonly AutoResetEvent _leaves = new(false);
@@ -56,7 +57,15 @@ internal static unsafe class SoundDevice
             const string silent = "There is no sound device: the game plays silently.";
             EngineConsole.Warning(silent);
             if (EngineConsole.Output is null) Console.Error.WriteLine(silent);      // other warnings are for the log alone
-            return;
+
+            // A sound server may start after the game. Each try can bring complaints of the system's own, so they get rarer.
+            int wait = BetweenLooks;
+            do
+            {
+                if (_leaves.WaitOne(wait)) return;
+                wait = Math.Min(2 * wait, MostBetweenTries);
+            }
+            while (!Open(library));
         }
 
         bool isOpen = true;
