@@ -27,16 +27,18 @@ if (args is ["--help" or "-h"])
     Console.Write(help.ReadToEnd());
     return 0;
 }
-if (!ContentIndex.IsThere)
-{
-    Terminal.TellEnd("The folder \"content\" is missing beside the program. Please unpack the whole game again.");
-    return 2;
-}
 var given = new Arguments(args);
 if (given.Fault is { } fault)
 {
     Console.Error.WriteLine(fault);
     return 1;
+}
+if (!ContentIndex.IsThere)
+{
+    const string gone = "The folder \"content\" is missing beside the program.\nPlease unpack the whole game again.";
+    Terminal.TellEnd(gone);
+    if (!OperatingSystem.IsWindows() && Console.IsErrorRedirected && !given.Has("--shot", "--hand")) BareWindow.Tell(MirethalBuildInfo.ProductName, gone);
+    return 2;
 }
 
 static Vector2Int Size(string text) =>

@@ -55,7 +55,7 @@ internal sealed class FontBook
         return _found[(character, asPicture)] = _system.Find(character, asPicture) is { } font && Open(font) is { } opened ? opened : main;
     }
 
-    private static byte[] ReadOwn(string name)
+    internal static byte[] ReadOwn(string name)
     {
         using var file = typeof(FontBook).Assembly.GetManifestResourceStream(name)!;
         var bytes = new byte[file.Length];
