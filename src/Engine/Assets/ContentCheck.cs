@@ -10,18 +10,33 @@ public static class ContentCheck
     {
         using var written = new WrittenMembers();
         var store = host.Part<AssetStore>();
-        var faults = store.Index.Faults.ToList();
-        foreach (var address in store.Index.Files.Order(StringComparer.Ordinal))
-            foreach (var loader in store.Loaders.ToArray())
-                if (loader.IsFor(address))
-                    faults.AddRange(Load(store, loader, address));
+        string[] files = [.. store.Index.Files.Order(StringComparer.Ordinal)];
+        // Whatever names something in these would look wrong, too: they are told alone.
+        var unreadable = files.SelectMany(address => FaultsInData(store.Index.Find(address)!)).ToList();
+        if (unreadable.Count > 0) return unreadable;
 
-        JsonException? unreadable = null;
-        foreach (var rule in ClassNames.All<ContentRule>().OrderBy(static rule => rule.IsLast))
-            try { faults.AddRange(rule.FindFaults(host)); }
-            catch (JsonException error) { unreadable = error; }      // some other rule names the file
-        if (faults.Count == 0 && unreadable is not null) faults.Add(unreadable.Message);
-        return faults.Distinct().ToList();
+        var faults = store.Index.Faults.Concat(files.SelectMany(address => Load(store, address)))
+            .Concat(ClassNames.All<ContentRule>().OrderBy(static rule => rule.IsLast).SelectMany(rule => rule.FindFaults(host)))
+            .SelectMany(static fault => fault.Split(Environment.NewLine)).Distinct().ToList();
+        // Who needs a file that fails tells its fault once more.
+        return faults.FindAll(fault => !faults.Exists(cause => cause.Length < fault.Length && fault.EndsWith(cause, StringComparison.Ordinal)));
+    }
+
+    /// Those of its words, not yet of what they mean.
+    private static IEnumerable<string> FaultsInData(AssetFile file)
+    {
+        if (file.Address.EndsWith(".texts")) return Assets.LoadNow<TextTable>(file.Address).Faults;
+        if (!file.Address.EndsWith(".json")) return [];
+        bool isPlain = file.Address.StartsWith("world/");      // the backend's data have no comments
+        try
+        {
+            JsonDocument.Parse(File.ReadAllBytes(file.Path), new()
+            {
+                AllowTrailingCommas = !isPlain, CommentHandling = isPlain ? JsonCommentHandling.Disallow : JsonCommentHandling.Skip,
+            }).Dispose();
+            return [];
+        }
+        catch (JsonException error) { return [$"content/{file.Address}:{(error.LineNumber ?? 0) + 1}: {error.Message.Split(" LineNumber")[0]}"]; }
     }
 
     /// What may stay as it is, and is worth a line to who runs the check by hand.
@@ -35,17 +50,21 @@ public static class ContentCheck
         var faults = FindFaults(host);
         EngineConsole.Output = console;
         foreach (var fault in faults) output.WriteLine(fault);
-        foreach (var gap in FindGaps(host)) output.WriteLine(gap);
+        foreach (var gap in faults.Count == 0 ? FindGaps(host) : []) output.WriteLine(gap);
         int files = host.Part<AssetStore>().Index.Files.Count;
         output.WriteLine(faults.Count == 0 ? $"All {files} files are fine." : $"{faults.Count} {(faults.Count == 1 ? "fault" : "faults")} in {files} files.");
         return faults.Count == 0 ? 0 : 1;
     }
 
-    private static IEnumerable<string> Load(AssetStore store, AssetLoader loader, string address)
+    private static IEnumerable<string> Load(AssetStore store, string address)
     {
-        using var handle = AssetHandle.Of(loader.AssetType, address);
-        store.Load(handle, now: true);
-        return handle.Faults;
+        foreach (var loader in store.Loaders.ToArray())
+        {
+            if (!loader.IsFor(address)) continue;
+            using var handle = AssetHandle.Of(loader.AssetType, address);
+            store.Load(handle, now: true);
+            foreach (string fault in handle.Faults) yield return fault;
+        }
     }
 }
 

@@ -19,14 +19,15 @@ public sealed partial class WorldNames
 
     private static bool IsRecord(MessageDescriptor type) => type.FindFieldByName("header")?.MessageType == AssetHeader.Descriptor;
 
-    /// The next number after those of a record's folder.
+    /// The next number after those of a record's folder. Each file that asks gets another.
     internal ulong FreeNumberBeside(string path)
     {
-        var numbers = Known("").Values.ToHashSet();
-        ulong number = Known(Path.GetRelativePath(Path.Combine(folder, "export"), Path.GetDirectoryName(path)!).Replace('\\', '/')).Values.Max();
+        if (_offered.TryGetValue(path, out ulong number)) return number;
+        var numbers = Known("").Values.Concat(_offered.Values).ToHashSet();
+        number = Known(Path.GetRelativePath(Path.Combine(folder, "export"), Path.GetDirectoryName(path)!).Replace('\\', '/')).Values.Max();
         do number++;
         while (numbers.Contains(number));
-        return number;
+        return _offered[path] = number;
     }
 
     private static Dictionary<string, ulong> ReadRecords(string folder, bool withFolders)

@@ -58,6 +58,7 @@ public sealed partial class WorldNames(string folder)
 
     private readonly Dictionary<string, IReadOnlyDictionary<string, ulong>> _known = [];
     private readonly Dictionary<string, IMessage?> _files = [];
+    private readonly Dictionary<string, ulong> _offered = [];      // free numbers, by the files that need one
     private readonly Dictionary<MessageDescriptor, Dictionary<string, FieldDescriptor>> _fields = [];
     private readonly Lazy<Dictionary<string, Table>> _tables = new(() => ReadTables(folder));
 

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Engine;
 using LocalBackend;
 using Proto.Config.Protoworld;
@@ -56,13 +57,24 @@ public sealed class WorldNamesTests
         Assert.Contains(ContentCheck.FindFaults(content.Host), found => found.StartsWith($"content/{file}: {fault}", StringComparison.Ordinal));
     }
 
-    [Theory]
-    [InlineData("world/backend/tutorials.json")]
-    [InlineData("world/export/rooms/cellar.json")]
-    public void A_file_that_cannot_be_read_is_named(string file)
+    [Fact]
+    public void Each_new_record_is_told_a_number_of_its_own()
     {
-        using var content = new ContentFolder((file, "[,"));
-        Assert.Contains(ContentCheck.FindFaults(content.Host), found => found.StartsWith($"content/{file}:1: ", StringComparison.Ordinal));
+        using var content = new ContentFolder([.. Known, (Quest, """{ "id": 1 }"""), ("world/export/quests/water_plants.json", """{ "id": 1 }"""),
+            ("world/export/quests/wind_clock.json", "{}")]);
+        var told = ContentCheck.FindFaults(content.Host).Select(static fault => Regex.Match(fault, @"(\d+) is free").Groups[1].Value).Where(static number => number != "");
+        Assert.Equal(["2", "3", "4"], told.Order());
+    }
+
+    [Theory]
+    [InlineData("world/export/enums/currency.json", "[,")]
+    [InlineData("world/export/rooms/cellar.json", "[,")]
+    [InlineData("texts/en/MetaGameTexts.texts", "quest:tidy_up = {Tidy up")]
+    public void A_file_that_cannot_be_read_is_named_alone(string file, string text)
+    {
+        using var content = new ContentFolder([.. Known.Where(known => known.Address != file), (file, text),
+            (Quest, """{ "id": 12, "prize": { "game_currencies": [{ "currency": "honey_cake" }] }, "goal_text": "quest:tidy_up" }""")]);
+        Assert.StartsWith($"content/{file}:1: ", Assert.Single(ContentCheck.FindFaults(content.Host)));
     }
 
     [Fact]
