@@ -89,7 +89,11 @@ public class CastTests
             ("spells/lightning.json", """{ "Def": { "Id": "Lightning", "ChainMagic": { "Power": {} } } }"""),
             ("world/spells.json", """{ "spells": [{ "type_id": "LIGHTNING" }] }"""),
             ("boosts/addresses.txt", "label World/Boosts = boosts"),
-            ("boosts/all.json", """{ "Boosts": [{ "IdToMatchWithBoostAsset": "horn", "Effect": { "StatBonus": { "AbilityAreaSizePercent": 0.1 } } }] }"""),
+            ("boosts/all.json", """
+                { "Boosts": [
+                  { "IdToMatchWithBoostAsset": "horn", "Effect": { "StatBonus": { "AbilityAreaSizePercent": 0.1 } } },
+                  { "IdToMatchWithBoostAsset": "power", "GenerateForAllHeroes": true }] }
+                """),
             ("passives/all.json", """
                 { "Passives": [
                   { "Id": "IncreasedCatchArea", "Trigger": "Creation", "StatBonuses": [{ "AbilityAreaSizePercent": 0.1 }] },
@@ -102,6 +106,8 @@ public class CastTests
             "archer.json: Def.Slingshot is missing",
             "archer.json: Def.TargetableSpecialAbilityType None", "archer.json: Def.RegularAttack has no CanLandCriticalHit",
             "archer.json: Def.SpecialAbility has a HealingFractionOfMaxHp", "OswennaGenericArcher.Passives bring a larger area",
+            "OswennaGenericArcher has no picture of the power; expected content/Cards/oswennagenericarcher_special_attack.svg.",
+            "OswennaGenericArcher has no record in export/boosts with \"readable_id\": \"power_OswennaGenericArcher\"",
             "pig.json: Def.Health 801 is more than the 800", "spells.json: Lightning is only a chain",
             "all.json: horn.Effect.StatBonus.AbilityAreaSizePercent does nothing",
             "HealingGift.EffectAppliesTo Squad finds nobody", "FieldTriage.DebuffTypes is missing", "DazeStrike.PowerDefs should say",

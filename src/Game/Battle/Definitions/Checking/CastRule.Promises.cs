@@ -1,5 +1,6 @@
 using Proto;
 using Proto.Config;
+using Proto.GameData.Boosts;
 using static Game.Battle.CombatMaths;
 
 namespace Game.Battle;
@@ -51,6 +52,15 @@ public sealed partial class CastRule
     {
         if (boost.Effect?.StatBonus is { AbilityAreaSizePercent: not 0 })
             Fault($"{at}.Effect.StatBonus.AbilityAreaSizePercent", "does nothing: boosts leave areas as they are.");
+    }
+
+    /// Runs draw among the records of boosts: one that stands for all heroes needs a record for each.
+    private void CheckRecords(BoostDef boost)
+    {
+        var records = _index.Files.Where(static file => file.StartsWith("world/export/boosts/")).Select(file => Parse<Boost>(_index, file)?.ReadableId).ToHashSet();
+        foreach (var hero in Parse<Heroes>(_index, "world/heroes.json")?.Heroes_ ?? [])
+            if (World.ForHero(boost, hero.Id).IdToMatchWithBoostAsset is var id && !records.Contains(id))
+                _faults.Add($"content/world/heroes.json: {hero.Id} has no record in export/boosts with \"readable_id\": \"{id}\"; no run ever offers that boost.");
     }
 
     /// As opponents cast them, too.

@@ -29,6 +29,7 @@ public sealed partial class CastRule
             Fault($"{at}.CustomBackgroundAddress", "is missing.");
         CheckEffect(boost, at);
         CheckParts(boost, at);
+        if (boost.GenerateForAllHeroes) CheckRecords(boost);
     }
 
     /// What players can own must be there to fight.
@@ -40,6 +41,8 @@ public sealed partial class CastRule
                 Fault(hero.Id.ToString(), $"has no file in content/{NewCharacterAssets.CharactersFolder}.");
             else if (!asset.IsHero) Fault(hero.Id.ToString(), $"is no hero in {asset.SourceFile}.");
             else CheckSkills(hero, asset.Def, asset.SourceFile);
+            string picture = $"Cards/{hero.Id.ToString().ToLowerInvariant()}_special_attack";
+            if (_index.Find(picture, [".svg", ".png"]) is null) Fault(hero.Id.ToString(), $"has no picture of the power; expected content/{picture}.svg.");
             foreach (var passive in hero.Passives)
                 if (_cast.PassivesDefs.Passives?.Any(known => known.Id == passive) != true)
                     Fault($"{hero.Id}.Passives", $"{passive} is none of content/{NewCharacterAssets.PassivesFolder}.");

@@ -35,7 +35,7 @@ public static partial class World
         return loaded;
     }
 
-    private static BoostDef ForHero(BoostDef template, Proto.CharacterTypeId hero) => new()
+    internal static BoostDef ForHero(BoostDef template, Proto.CharacterTypeId hero) => new()
     {
         IdToMatchWithBoostAsset = $"{template.IdToMatchWithBoostAsset}_{hero}",
         OverrideName = template.OverrideName,
