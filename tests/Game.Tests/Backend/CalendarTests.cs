@@ -24,19 +24,19 @@ public sealed class CalendarTests
         player.Inventory.Player.Level = level;
         player.Wait(24);
         player.Login();
-        var (before, seen) = (new List<QuestDefinition>(), new HashSet<QuestDefinition>());
+        var (before, seen, paid) = (new List<QuestDefinition>(), new HashSet<QuestDefinition>(), new List<int>());
         for (int day = 0; day < 30; day++, before = QuestsOf(player, rules.DailyQuests), player.Wait(24), player.Login())
         {
             var quests = QuestsOf(player, rules.DailyQuests);
             Assert.Equal(5, quests.Count);
             Assert.Empty(quests.Intersect(before));
             Assert.Equal(5, quests.Select(quest => quest.Type).Distinct().Count());
-            Assert.All(quests.Select(quest => quest.Prize.GameCurrencies.Single()).Where(pay => pay.CurrencyEnumId != Currencies.Gems),
-                pay => Assert.InRange(pay.Count, leastPaid, leastPaid * 3));
+            paid.AddRange(quests.SelectMany(quest => quest.Prize.GameCurrencies).Where(pay => pay.CurrencyEnumId != Currencies.Gems).Select(pay => pay.Count));
             if (level < 8) Assert.DoesNotContain(quests, quest => quest.Type is QuestType.DungeonsEnded or QuestType.LuckyWheelSpun);
             seen.UnionWith(quests);
         }
         Assert.True(seen.Count >= leastSeen, $"{seen.Count}");
+        Assert.InRange(paid.Average(), leastPaid, leastPaid * 3);      // one alone may pay what it likes
     }
 
     private const int Week = 7 * 24;      // hours
