@@ -1,3 +1,5 @@
+using Core;
+
 namespace LocalBackend;
 
 /// Unix seconds that never run back. A device whose clock is behind is believed about how much time passes, not about what time it is, until the clock is right
@@ -31,17 +33,23 @@ internal sealed class BackendClock(TimeProvider time)
         {
             // The timer of the program stands still while the device sleeps, and the clock may be set back while the game runs.
             long device = Device, least = Math.Min(LastBelieved, _latest + (long)time.GetElapsedTime(_since).TotalSeconds);
-            int right = _ahead.FindIndex(ahead => device + ahead >= least || IsNearly(ahead));
-            if (right >= 0) _ahead.RemoveRange(right + 1, _ahead.Count - right - 1);
-            long now = Math.Min(LastBelieved, Math.Max(least, device + _ahead[^1]));
-            if (now > device + _ahead[^1]) SetBack(now - device);
+            ForgetSetbacks(device, least);
+            if (device + _ahead[^1] < least) SetBack(least - device);
+            long now = Math.Min(LastBelieved, device + _ahead[^1]);
             if (now > _latest) (_latest, _since) = (now, time.GetTimestamp());
             return now;
-
-            // Who sets a clock right by hand is some minutes off, or hours: that isn't the time for a leap of years.
-            bool IsNearly(long ahead) =>
-                _ahead.Find(other => device + other >= least) is > 0 and var next && (least - device - ahead) * 12 < device + next - least;
         }
+    }
+
+    /// Those that the clock has made good since.
+    private void ForgetSetbacks(long device, long least)
+    {
+        int fitting = _ahead.FindIndex(ahead => device + ahead >= least);
+        if (fitting < 0) return;      // it was set back even further
+        long leap = device + _ahead[fitting] - least;
+        int kept = _ahead.FindIndex(ahead => LateClock.IsRightAgain(least - device - ahead, leap)) + 1;
+        if (fitting > 0 && LateClock.IsWrongAgain(least - _ahead[fitting], leap)) kept = Math.Min(kept, fitting);
+        _ahead.RemoveRange(kept, _ahead.Count - kept);
     }
 
     /// Clocks drift, too: that makes no other time.

@@ -54,7 +54,8 @@ public sealed class EventsTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(0.01)]
-    public void A_clock_that_is_set_right_while_the_game_runs_moves_no_season(double daysOff)
+    [InlineData(5 * 365)]      // to another wrong date
+    public void A_clock_that_is_set_while_the_game_runs_moves_no_season(double daysOff)
     {
         const int days = 12 * 365;
         var device = TimeService.Device;

@@ -33,7 +33,9 @@ public sealed partial class Player
     private void WatchClock(long now)
     {
         long behind = _serverTimeSeen - now, leap = ServerTimeRaw - _serverTimeSeen;
-        if (_serverTimeOffset < -ClockTolerance && behind * 12 < leap) _serverTimeOffset = -Math.Max(0, behind);
+        if (_serverTimeOffset < -ClockTolerance
+            && (LateClock.IsRightAgain(behind, leap) || LateClock.IsWrongAgain(_serverTimeSeen + _serverTimeOffset, leap)))
+            _serverTimeOffset = -Math.Max(0, behind);
         _serverTimeSeen = ServerTimeRaw;
     }
 

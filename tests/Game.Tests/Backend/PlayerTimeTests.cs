@@ -179,6 +179,25 @@ public sealed class PlayerTimeTests
         }
     }
 
+    /// An empty battery's date, and then a mistyped year.
+    [Theory]
+    [InlineData(26, 10)]
+    [InlineData(26, 5, 30)]
+    [InlineData(10, 26, 5)]
+    public void From_one_wrong_date_to_another_no_years_have_passed(params int[] yearsBehind)
+    {
+        var player = new BackendPlayer();
+        int behind = 0;
+        foreach (int years in yearsBehind.Append(0))
+        {
+            player.SetClockBack((years - behind) * 365 * 24);
+            behind = years;
+            player.Restart();
+            player.Wait(10);
+        }
+        Assert.Equal(player.GetUtcNow().ToUnixTimeSeconds(), player.Login().ServerNow);
+    }
+
     [Theory]
     [InlineData(24)]
     [InlineData(-24)]
