@@ -35,8 +35,9 @@ public sealed class BackendPlayer : TimeProvider
     private TimeSpan _running;
     private DateTimeOffset _now = new(2026, 12, 23, 9, 0, 0, TimeSpan.Zero);
 
-    public BackendPlayer(ulong seed = 1, PlayerStore? store = null, GameRecords? records = null, bool showsAdverts = false)
+    public BackendPlayer(ulong seed = 1, PlayerStore? store = null, GameRecords? records = null, bool showsAdverts = false, int daysLater = 0)
     {
+        Wait(daysLater * 24);
         store ??= new MemoryStore();
         _start = () => new Backend(store, records ?? Records, this) { Seed = seed, ShowsAdverts = showsAdverts };
         _backend = _start();

@@ -8,6 +8,7 @@ using Proto.GameData.Quests;
 using Proto.Player;
 using Proto.Player.PlayerHomeBase;
 using Proto.Player.Quests;
+using Board = Proto.Player.Progress.LeaderBoardProgress.Types.Board;
 using EnumType = Proto.GameData.GameDataEnums.Types.EnumType;
 
 namespace Game.Tests.Backend;
@@ -334,14 +335,48 @@ public sealed class ChangedContentTests
         Assert.Equal(_player.Documents.State.SnapshotUpdate.LoadoutInfo, later.Documents.State.SnapshotUpdate.LoadoutInfo);
     }
 
+    /// What waited for them waits on until that can be read.
+    [Theory]
+    [InlineData("world/backend/letters.json")]
+    [InlineData("world/backend/people.json")]
+    [InlineData("world/backend/shop_plans.json")]
+    [InlineData("world/clan_rules.json")]
+    [InlineData("world/export/enums/currency.json")]
+    [InlineData("world/export/home_base/recipes/hobby_horse.json")]
+    [InlineData("world/export/leaderboards/season.json")]
+    public void Whoever_comes_back_while_something_cannot_be_read_misses_nothing(string file)
+    {
+        const int daysAway = 36;
+        var (documents, now) = (_player.Documents, _player.GetUtcNow().ToUnixTimeSeconds());
+        var horse = Records.World.Recipes.Single(recipe => recipe.Header.Source.EndsWith("/HobbyHorse.asset"));
+        _player.Inventory.DurationTimers.Timers_[99] = new() { Uid = 99, FinishAt = now + 3600 };
+        BenchOf(_player).Queue.Add(new CityElement.Types.RecipeProgress { RecipeId = horse.Header.Id, Timer = new() { Uid = 99 } });
+        documents.Shop.PurchasedShopPlans.Add(new PurchasedShopPlan
+            { ProductId = Records.World.ShopPlans.Plans[0].ProductId, TicksRemaining = 30, LastTickTime = now });
+        documents.Local.Clan = new OwnClan { Key = Records.People.Clans[0].Key, WeekEnds = now + 24 * 3600, Wins = 200 };
+        documents.State.SnapshotUpdate.Progress.LeaderBoardProgress = new()
+            { Boards = { new Board { LeaderboardId = _player.Inventory.LastSeasonId, LastPostedScore = 500, PlayerLevelAtFirstPost = 1 } } };
+        var before = documents.Copy();
+
+        var all = Waiting(new(store: _store, records: Records, daysLater: daysAway));
+        Assert.DoesNotContain("", all);
+        _store.Save("", before);
+        After(file, "{", daysAway);
+        Assert.Equal(all, Waiting(new(store: _store, records: Records, daysLater: daysAway)));
+
+        static List<string> Waiting(BackendPlayer player) => [.. player.Documents.Account.Inbox.Select(letter => $"{letter.Title} {letter.Prize}").Order(),
+            $"{BenchOf(player).Storage}", player.Documents.Local.Clan!.PendingChest];
+        static CityElement BenchOf(BackendPlayer player) => CityOf(player).CityElements.First(element => element.State == CityElementState.Idle);
+    }
+
     /// The same player, in a game with a file that can't be read, or is missing.
-    private BackendPlayer After(string file, string? damaged)
+    private BackendPlayer After(string file, string? damaged, int daysLater = 0)
     {
         var index = ContentIndex.Default;
         using var content = new ContentFolder([.. index.Files.Where(name => name.StartsWith("world/") || name.StartsWith("texts/") || name.StartsWith("characters/"))
             .Select(name => (name, name == file ? damaged : index.Find(name)!.ReadText())).Where(known => known.Item2 is not null)
             .Select(known => (known.name, known.Item2!))]);
-        return new(store: _store, records: GameRecords.Read(Path.Combine(content.Path, "world")));
+        return new(store: _store, records: GameRecords.Read(Path.Combine(content.Path, "world")), daysLater: daysLater);
     }
 
     [Fact]

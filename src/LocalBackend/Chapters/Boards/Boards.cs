@@ -174,6 +174,9 @@ internal sealed partial class Boards : Chapter
         return reply;
     }
 
+    /// Whether both of its boards can be read, and who else is on them.
+    public bool CanPay(string season) => FindBoard(season) is not { PayoutDone: false } || Records.People.All.Count > 0 && BoardsOf(season).Count() == 2;
+
     /// When a season has ended, the ranks decide once what comes by mail.
     public void PayBoards(string season)
     {

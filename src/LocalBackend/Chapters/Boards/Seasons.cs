@@ -22,9 +22,7 @@ internal sealed class Seasons : Chapter
     public void Settle()
     {
         if (Session.Season is not { } season || Inventory.LastSeasonId == season.Season.Id) return;
-        if (!Records.IsWhole && Records.Find<SeasonPass>(Records.SeasonOf(Inventory.LastSeasonId)?.Season.SeasonPassId ?? 0) is null
-            && Progress.SeasonProgress.ContainsKey(Inventory.LastSeasonId))
-            return;      // nobody can read what the player has reached
+        if (!Records.IsWhole && !CanPay(Inventory.LastSeasonId)) return;
         if (Inventory.LastSeasonId.Length > 0)
         {
             EndSeason(Inventory.LastSeasonId, season);
@@ -39,6 +37,10 @@ internal sealed class Seasons : Chapter
         Inventory.LastSeasonId = season.Season.Id;
         Session.RenewShop();
     }
+
+    /// Whether all can be read that the player has reached.
+    private bool CanPay(string season) => _boards.CanPay(season)
+        && (Records.Find<SeasonPass>(Records.SeasonOf(season)?.Season.SeasonPassId ?? 0) is not null || !Progress.SeasonProgress.ContainsKey(season));
 
     /// What was reached on pass and trophy road and not fetched comes by mail, unless the road goes on and still has it.
     private void EndSeason(string id, RawSeason next)

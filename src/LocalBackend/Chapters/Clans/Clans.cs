@@ -126,11 +126,14 @@ internal sealed class Clans : Chapter
     {
         SettleJoinRequest();
         if (Local.Clan is not { } own) return;
-        if (own.WeekEnds <= Now) TurnWeek(own);
+        if (own.WeekEnds <= Now && CanCount) TurnWeek(own);
         if (own.SettledDay == Calendar.DayOf(Now)) return;
         for (long day = Math.Max(own.SettledDay + 1, Calendar.DayOf(Now) - 7); day <= Calendar.DayOf(Now); day++) LetNewcomersIn(own, day);
         own.SettledDay = Calendar.DayOf(Now);
     }
+
+    /// While rules or people can't be read, nobody knows what a week has brought.
+    private bool CanCount => Records.IsWhole || Records.World.ClanRules is not null && Records.People.Clans.Count > 0;
 
     /// How many chests of the ladder a week's wins reach.
     public int StepsOf(int wins) => Records.ClanRules.TotalizerChests.TakeWhile(step => (wins -= step.WinRequirement) >= 0).Count();

@@ -46,6 +46,7 @@ internal sealed class Mailbox : Chapter
     /// Each comes once, or again when it happens again.
     public void Send()
     {
+        if (!Records.IsWhole && !Records.Letters.Any(letter => letter.DaysAway > 0)) return;      // who comes back is welcomed once they can be read
         long today = Calendar.Today, away = Local.LetterDay > 0 ? today - Local.LetterDay : 0;
         if (away == 0 && Local.LetterDay > 0 && Local.LettersChecked) return;
         string day = Calendar.Date.ToString("MM-dd", System.Globalization.CultureInfo.InvariantCulture);

@@ -49,11 +49,12 @@ internal sealed class ShopWindow : Chapter
     {
         long rate = Math.Max(1, plan.TickRate?.Seconds ?? Calendar.Day);
         int due = (int)Math.Min((Now - plan.LastTickTime) / rate, plan.TicksRemaining);
-        if (due <= 0) return;
+        var descriptor = Records.World.ShopPlans?.Plans.FirstOrDefault(known => known.ProductId == plan.ProductId);
+        if (due <= 0 || descriptor is null && !Records.IsWhole) return;      // what its days bring can't be read: they wait
         plan.LastTickTime += due * rate;
         plan.TicksRemaining -= due;
         plan.SuccessfulTicks += due;
-        if (Records.World.ShopPlans?.Plans.FirstOrDefault(known => known.ProductId == plan.ProductId) is { } descriptor)
+        if (descriptor is not null)
         {
             var styling = descriptor.InboxStyling ?? new();
             Session.Post(new InboxItem

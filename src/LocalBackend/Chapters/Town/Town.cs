@@ -121,9 +121,10 @@ internal sealed class Town : Chapter
         if (_timers.Find(element.ProducingTimer) is { } timer) timer.CanSkipForFree = false;
     }
 
-    /// One recipe after the other, each from the moment the one before was done.
+    /// One recipe after the other, each from the moment the one before was done. Where one can't be read, all wait: nobody knows what it makes.
     private void SettleFactory(CityElement element)
     {
+        if (!Records.IsWhole && element.Queue.Any(entry => Records.Find<Recipe>(entry.RecipeId) is null)) return;
         while (element.Queue.Count > 0 && (_timers.Find(element.Queue[0].Timer)?.FinishAt ?? Now) is var done && done <= Now)
         {
             (element.Storage ??= new()).AddPrize(Records.Find<Recipe>(element.Queue[0].RecipeId)?.ResourcesExchange?.OutputResources);
