@@ -87,14 +87,21 @@ public sealed class ShopTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Special deals", "25 <sprite=gem>")]
-    [InlineData("Monthly cards", "100 <sprite=gem>")]
-    public void A_grey_price_says_what_is_missing(string page, string price)
+    [InlineData("Special deals", "25 <sprite=gem>", "From quests, stars, gifts and the wheel.")]
+    [InlineData("Monthly cards", "100 <sprite=gem>", "From quests, stars, gifts and the wheel.")]
+    [InlineData("Special deals", "250 <sprite=gold>", "Still needed: 240", true)]
+    public void A_grey_price_says_what_is_missing(string page, string price, string told, bool isSold = false)
     {
-        using var player = Enter(gems: 4);
+        using var player = Enter(gold: 10, gems: 4);
         player.Press(page);
         player.Press(price);
-        player.Until(() => player.Sees("You can't afford that yet."), "What is missing");
+        player.Until(() => player.Sees(told), "What is missing");
+        Assert.False(player.Sees("You can't afford that yet."), "Something lies over the page");
+        Assert.NotEqual(isSold, player.Sees("This can't be bought."));
+        if (!isSold) return;
+        player.Press("Get more");
+        player.Press("gold_few");
+        player.Until(() => player.Sees("+500"), "A bag of gold");
     }
 
     [Fact]
@@ -176,7 +183,7 @@ public sealed class ShopTests : IDisposable
         player.Press("60 <sprite=gem>");
         player.Until(() => player.Sees("Ends in"), "The pack");
         player.Press("60 <sprite=gem>");
-        player.Until(() => player.Sees("You can't afford that yet."), "The refusal");
+        player.Until(() => player.Sees("From quests, stars, gifts and the wheel."), "Where gems come from");
         Assert.Equal(5, GemsNow);
     }
 

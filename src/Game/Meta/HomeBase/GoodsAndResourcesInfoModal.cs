@@ -20,6 +20,7 @@ public sealed class GoodsAndResourcesInfoModal : Modal
     private LocalizedTextLabel _sourceInfoText = null!, _footerMessage = null!;
     private UiRect _sourceList = null!;
     private CurrencyPaymentButton _buyButton = null!;
+    private ScalingButton _moreButton = null!;
     private CurrencyEnum _currency;
     private int _missing;
 
@@ -43,6 +44,8 @@ public sealed class GoodsAndResourcesInfoModal : Modal
         _buyButton = CurrencyPaymentButton.Create(frame.Buttons.Transform, "go", 44);
         _buyButton.Object.Add<LayoutElement>(element => (element.Preferred, element.Flexible) = (new Vector2(0, -1), new Vector2(1, 0)));
         _buyButton.OnPurchase = OnPurchase;
+        _moreButton = frame.AddButton<ScalingButton>("go", key: LocalizationEntries.MENU_SHOP_GET_MORE);
+        _moreButton.OnClick.AddListener(() => ShopPanel.Current?.OfferMore(_currency));
     }
 
     public override void SetupUsingQuestMetaData(QuestDefinition.Types.MetaData metaData)
@@ -66,12 +69,14 @@ public sealed class GoodsAndResourcesInfoModal : Modal
         _sourceInfoText.Object.ActiveSelf = _goodsSources.Count == 0;
         _sourceInfoText.SetLocalizationReference(LocalizedKey.FromTextRef(record?.SourceInfoText));
 
-        bool isSold = !(record?.DirectBuyCost).IsEmpty(), isShort = requiredAmount > 0 && _missing > 0;
+        bool isSoldHere = !(record?.DirectBuyCost).IsEmpty(), isSold = isSoldHere || ShopPanel.Current?.Sells(currency) == true,
+            isShort = requiredAmount > 0 && _missing > 0;
         _footerMessage.Object.ActiveSelf = isSold ? isShort : requiredAmount > 0;
         _footerMessage.SetLocalizationReference(isSold ? LocalizationEntries.MENU_HOME_MORE.CopyWithArguments(_missing)
             : LocalizationEntries.MSG_CAN_NOT_BOUGHT);
         _buyButton.Transform.Parent!.Object.ActiveSelf = isSold && isShort;
-        if (!isSold || !isShort) return;
+        (_buyButton.Object.ActiveSelf, _moreButton.Object.ActiveSelf) = (isSoldHere, !isSoldHere);
+        if (!isSoldHere || !isShort) return;
         _buyButton.ButtonText.SetLocalizationReference(LocalizationEntries.UI_BUY_NOW);
         _buyButton.Setup(record!.DirectBuyCost * _missing, false);
     }

@@ -40,8 +40,8 @@ internal static class ShopLook
     /// Says that the player's purse is too light, and where more comes from.
     public static void SayWhatIsMissing(ShopProductV2 product)
     {
-        TolvenarkFloatingTextManager.ShowToastText("missing_funds", LocalizationEntries.MSG_NOT_ENOUGH_FUNDS);
         if (MissingOf(product) is { } missing) GoodsAndResourcesInfoModal.Show((CurrencyEnum)missing.CurrencyEnumId, missing.Amount);
+        else TolvenarkFloatingTextManager.ShowToastText("missing_funds", LocalizationEntries.MSG_NOT_ENOUGH_FUNDS);
     }
 
     /// For a tap on a grey price: what is missing, or a shake where none is left.

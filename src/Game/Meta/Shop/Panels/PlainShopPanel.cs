@@ -113,11 +113,11 @@ public sealed partial class PlainShopPanel : MainMenuPanelBase
         return true;
     }
 
-    public bool ShowWhereSold(ulong currency) =>
+    /// The first shelf that has this currency.
+    public MenuShopItem? SellerOf(ulong currency) =>
         _shopItemButtons.Values.FirstOrDefault(item => item.Object.ActiveSelf && item.ShopProductObject?.Prize is { } goods
             && (goods.GameCurrencies.Any(stack => stack.CurrencyEnumId == currency)
-                || goods.GameCurrencyMultiples.Any(stack => stack.CurrencyEnumId == currency))) is { } seller
-        && CenterShopItem(seller, false);
+                || goods.GameCurrencyMultiples.Any(stack => stack.CurrencyEnumId == currency)));
 
     public void CenterToElement()
     {

@@ -26,6 +26,7 @@ public sealed partial class ShopPanel : MainMenuPanelBase
 
     public override MenuPanel TutorialPanelId => MenuPanel.Shop;
 
+    internal static ShopPanel? Current => MainMenuScene.Instance?.GetPanel(MenuPanel.Shop) as ShopPanel;
     internal static bool IsUnlocked => Rozaru.Features.Get()?.IsFeatureUnlockedAndEnabled(FeatureId.Shop) == true;
 
     public override UIElementId CenterToElementId
@@ -120,12 +121,14 @@ public sealed partial class ShopPanel : MainMenuPanelBase
         }
     }
 
+    public bool Sells(CurrencyEnum currency) => _plainShopPanel.SellerOf(currency) is not null;
+
     private bool ShowWhereSold(CurrencyEnum currency)
     {
-        if (!_plainShopPanel.ShowWhereSold(currency)) return false;
+        if (_plainShopPanel.SellerOf(currency) is not { } seller) return false;
         if (_tabController.CurrentTab != ShopPanelTabs.StandardShop) _tabController.SwitchTab(ShopPanelTabs.StandardShop);
         MainMenuScene.Instance?.GoToPanel(MenuPanel.Shop);
-        return true;
+        return _plainShopPanel.CenterShopItem(seller, false);      // shelves that nobody sees have no place yet
     }
 
     private void UpdatePurchaseBonuses()

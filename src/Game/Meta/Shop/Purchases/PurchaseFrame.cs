@@ -71,7 +71,7 @@ internal sealed class PurchaseFrame
     private void ShowWhereMoreIs()
     {
         if (_product is null || ShopLook.MissingOf(_product) is not { } missing) return;
-        (MainMenuScene.Instance?.GetPanel(MenuPanel.Shop) as ShopPanel)?.OfferMore((CurrencyEnum)missing.CurrencyEnumId);
+        ShopPanel.Current?.OfferMore((CurrencyEnum)missing.CurrencyEnumId);
     }
 
     public void AddAboveFoot(Transform part) => part.SiblingIndex = _foot.SiblingIndex;
