@@ -1,6 +1,7 @@
 using Engine.Ui;
 using Game.Backend;
 using Game.Backend.Sdk;
+using Game.Client;
 using Game.Floor;
 using Game.Meta;
 using Proto;
@@ -102,6 +103,16 @@ public sealed class ShopTests : IDisposable
         player.Press("Get more");
         player.Press("gold_few");
         player.Until(() => player.Sees("+500"), "A bag of gold");
+    }
+
+    [Fact]
+    public void A_hero_for_sale_is_shown_as_the_player_has_him()
+    {
+        using var player = Enter();
+        var own = Rozaru.Player.Get()!.Inventory.Heroes[0].Clone();
+        new HeroCardSetup(own.Id).OpenInspectModalInExamineMode();
+        player.Press("Level up");
+        player.Until(() => Rozaru.Player.Get()!.Inventory.FindHero(own.Id)!.Level == own.Level + 1, "The next level");
     }
 
     [Fact]

@@ -22,8 +22,7 @@ public sealed class HeroCardSetup(CharacterTypeId heroId) : CardSetup
     public override bool CanEvolveCard() => CardsOwned >= CardsRequired;
     public override bool IsMaxStarRank() => StarRank == MaxStarRank;
     public override string GetSortParameter() => _sortParam;
-    public override Modal? OpenInspectModalInExamineMode() =>
-        InspectHeroFullScreenModal.Open()?.SetHero(InspectModalTools.CreateHero(HeroId, 1), Modal.InspectModalViewMode.Examine);
+    public override Modal? OpenInspectModalInExamineMode() => InspectHeroFullScreenModal.Open()?.SetHero(HeroId);
 
     public override bool Equals(object? other) => other is HeroCardSetup hero && hero.HeroId == HeroId;
     public override int GetHashCode() => HeroId.GetHashCode();

@@ -13,8 +13,7 @@ public sealed class SpellCardSetup(SpellTypeId spellId) : CardSetup
     public override bool CanLevelUpCard() => Rules?.CanSpellLevelUp(SpellId) ?? false;
     public override bool IsMaxLevel() => Rules?.IsOwnedSpellMaxLevel(SpellId) ?? false;
     public override string GetSortParameter() => _sortParam;
-    public override Modal? OpenInspectModalInExamineMode() =>
-        InspectSpellModal.Open()?.SetSpell(InspectModalTools.CreateSpell(SpellId, 1), Modal.InspectModalViewMode.Examine);
+    public override Modal? OpenInspectModalInExamineMode() => InspectSpellModal.Open()?.SetSpell(SpellId);
 
     public override bool Equals(object? other) => other is SpellCardSetup spell && spell.SpellId == SpellId;
     public override int GetHashCode() => SpellId.GetHashCode();

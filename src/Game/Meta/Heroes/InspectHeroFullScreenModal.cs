@@ -3,6 +3,7 @@ using Game.Battle;
 using Game.Client;
 using Game.Floor;
 using Game.Ui;
+using Proto;
 using Proto.GameCurrency;
 using Proto.GameData.Features;
 using Proto.GameData.Quests;
@@ -64,6 +65,11 @@ public sealed partial class InspectHeroFullScreenModal : Modal, IApplyRewardHand
             : SetHero(new Hero { Id = card.HeroId, Level = 1 }, InspectModalViewMode.NotOwned);
     }
 
+    /// The player's own as he is now, and anybody else as he begins.
+    public InspectHeroFullScreenModal SetHero(CharacterTypeId id) =>
+        Player?.Inventory?.FindHero(id) is { } owned
+            ? SetHero(owned, InspectModalViewMode.Owned) : SetHero(InspectModalTools.CreateHero(id, 1), InspectModalViewMode.Examine);
+
     public InspectHeroFullScreenModal SetHero(Hero invHero, InspectModalViewMode inspectViewMode)
     {
         KillAllTweens();
@@ -77,9 +83,7 @@ public sealed partial class InspectHeroFullScreenModal : Modal, IApplyRewardHand
     public override void SetupUsingQuestMetaData(QuestDefinition.Types.MetaData metaData)
     {
         base.SetupUsingQuestMetaData(metaData);
-        var id = metaData.CharacterId;
-        if (Player?.Inventory?.FindHero(id) is { } owned) SetHero(owned, InspectModalViewMode.Owned);
-        else SetHero(InspectModalTools.CreateHero(id, 1), InspectModalViewMode.Examine);
+        SetHero(metaData.CharacterId);
     }
 
     private void SetPreviousHero() => Browse(_heroSetupNode?.Previous, -1);

@@ -61,6 +61,11 @@ public sealed partial class InspectSpellModal : Modal
             ? SetSpell(owned, InspectModalViewMode.Owned) : SetSpell(new Spell { Level = 1, TypeId = card.SpellId }, InspectModalViewMode.NotOwned);
     }
 
+    /// The player's own as it is now, and any other as it begins.
+    public InspectSpellModal SetSpell(SpellTypeId id) =>
+        Player.Inventory?.FindSpell(id) is { } owned
+            ? SetSpell(owned, InspectModalViewMode.Owned) : SetSpell(InspectModalTools.CreateSpell(id, 1), InspectModalViewMode.Examine);
+
     public InspectSpellModal SetSpell(Spell stats, InspectModalViewMode viewMode)
     {
         (_viewMode, _stats) = (viewMode, stats);

@@ -47,6 +47,12 @@ public sealed partial class GenericPurchaseProductModal : Modal
         if (cards is [var only]) ShowWhatIsOwned(only);
     }
 
+    /// Gold and cards may have gone into a level meanwhile.
+    private void ShowAnew()
+    {
+        if (this.Exists() && !IsClosing) Setup(_shopProduct);
+    }
+
     private void ShowWhatIsOwned(CardSetup card)
     {
         var inventory = Rozaru.Player.Get()?.Inventory;
@@ -70,7 +76,10 @@ public sealed partial class GenericPurchaseProductModal : Modal
         }
         _cardButton.Interactable = true;
         _cardButton.OnClick.RemoveAllListeners();
-        _cardButton.OnClick.AddListener(() => card.OpenInspectModalInExamineMode());
+        _cardButton.OnClick.AddListener(() =>
+        {
+            if (card.OpenInspectModalInExamineMode() is { } page) page.OnClosedCallback += ShowAnew;
+        });
         _detailsText.Object.ActiveSelf = true;
     }
 
