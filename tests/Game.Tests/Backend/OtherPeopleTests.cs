@@ -146,6 +146,23 @@ public class OtherPeopleTests
     }
 
     [Fact]
+    public void Who_may_let_people_in_sees_how_many_wait()
+    {
+        var player = new BackendPlayer();
+        player.Inventory.FeaturesMask = ulong.MaxValue;
+        player.Inventory.GameCurrencies.First(held => held.CurrencyEnumId == Economy.Currencies.Gold).Count = 2000;
+        player.Ask<CreateClanResponse>("create_clan",
+            new CreateClanRequest { Name = "Two Spoons", Description = "Soup.", BannerIcon = "spoon", ClanType = ClanType.Closed });
+        player.Wait(72);
+        var waiting = player.Ask<PlayerJoinRequestListResponse>("join_request_list", new PlayerJoinRequestListRequest()).PlayerDbKeys;
+        int Shown() => player.Ask<PendingNotificationsResponse>("get_pending_notifications", new PendingNotificationsRequest()).PlayerClanInfo.JoinRequests;
+        Assert.Equal((3, 3), (waiting.Count, Shown()));
+        player.Ask<RequestToJoinClanAnswerResponse>("accept_reject_join",
+            new RequestToJoinClanAnswerRequest { TargetPlayerKeys = { waiting[0] }, Accept = true });
+        Assert.Equal(2, Shown());
+    }
+
+    [Fact]
     public void What_a_player_founded_lives_on_under_another_leader()
     {
         var player = new BackendPlayer();

@@ -50,6 +50,7 @@ public sealed class ClanHallPanel : MainMenuPanelBase
         _memberCount = ClanScreens.Count(head, "page-heroes", new Vector2(340, -80), 200, 32, isOnColour: true);
         var info = GameKit.Round<ScalingButton>(head, "info", ShowClanInfo);
         info.Rect.Place(new Vector2(1, 1), new Vector2(0, -24), info.Rect.Size);
+        TolvenarkBadge.Create(info.Transform).AddInfoGetter(ClanRequestsModal.CountWaiting);
     }
 
     public override void OnEnter()
@@ -89,6 +90,8 @@ public sealed class ClanHallPanel : MainMenuPanelBase
     {
         if (Rozaru.Player.Get()?.ClanInfo is { } clan) InspectClanModal.Open().Setup(clan.ClanDbKey);
     }
+
+    public override int GetBadgeInfoCount() => base.GetBadgeInfoCount() + ClanRequestsModal.CountWaiting();
 }
 
 public sealed class ClanHallPanelTabController : PanelTabController<ClanHallPanel.ClanHallTab>

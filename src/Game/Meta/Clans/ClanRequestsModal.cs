@@ -17,6 +17,8 @@ public sealed class ClanRequestsModal : Modal
     private UiRect JoinRequestsAvailableRoot = null!, NoRequestsAvailableRoot = null!, JoinRequestBarRoot = null!;
     private ClanShortInfo? _clanInfo;
 
+    public static int CountWaiting() => Rozaru.Player.Get()?.PlayerClanInfo?.JoinRequests ?? 0;
+
     public static ClanRequestsModal Open() => UIModalService.Open<ClanRequestsModal>();
 
     protected override void Build()

@@ -35,6 +35,7 @@ public sealed partial class InspectClanModal
         MemberBarsRoot = Kit.Scroll(frame.AddRect("Members").Fill(42, 198, 42, 278), 8).Content!;
         var foot = ClanScreens.Foot(frame);
         RequestsButton = ClanScreens.FootButton(foot, "neutral", LocalizationEntries.UI_REQUESTS, OnRequestsButtonPressed);
+        TolvenarkBadge.Create(RequestsButton.Transform).AddInfoGetter(ClanRequestsModal.CountWaiting);
         EditButton = ClanScreens.FootButton(foot, "neutral", LocalizationEntries.UI_EDIT, OnEditButtonPressed);
         LeaveButton = ClanScreens.FootButton(foot, "stop", LocalizationEntries.UI_LEAVE, OnLeaveButtonPressed);
         JoinButton = ClanScreens.FootButton(foot, "go", LocalizationEntries.UI_JOIN, OnJoinButtonPressed, 44);

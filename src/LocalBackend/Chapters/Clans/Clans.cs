@@ -94,9 +94,11 @@ internal sealed class Clans : Chapter
     {
         if (Local.Clan is not { } own || Find(own.Key) is not { } clan) return null;
         bool hasMessage = own.Message.Length > 0 && Now - own.MessageAt < Math.Max(1, Records.ClanRules.ClanMessageExpirationHours) * 3600L;
+        var about = Describe(clan);
         return new()
         {
-            ClanInfo = Describe(clan), ChestInfo = new() { ArenaWins = ClanWins(own.WeekEnds - Week, Now) + own.Wins, NewChestTimestamp = own.WeekEnds,
+            ClanInfo = about, JoinRequests = MayAnswer && about.ClanType == ClanType.Closed ? own.Requests.Count : 0,
+            ChestInfo = new() { ArenaWins = ClanWins(own.WeekEnds - Week, Now) + own.Wins, NewChestTimestamp = own.WeekEnds,
                 PendingChest = own.PendingChest },
             ClanMessageInfo = new() { Message = hasMessage
                 ? own.Message
