@@ -50,6 +50,6 @@ internal static class Question
     public const ulong
         Talent = 1, Diligence = 2, FirstDay = 3, Hours = 4, Picture = 5, Heroes = 6, Talk = 7, Frame = 8, Spells = 9,
         SeatsTaken = 11, ClansGift = 21, WhatClansGiftHolds = 22, Newcomers = 31, WhoComes = 32, AnswerToRequest = 41,
-        SaysSomething = 51, SaysItAfter = 52, FirstLine = 53, Occasion = 54, AnswersAfter = 55, WhoWelcomes = 56,
+        SaysSomething = 51, SaysItAfter = 52, FirstLine = 53, Occasion = 54, AnswersAfter = 55, WhoWelcomes = 56, WhoTells = 57,
         LeavesWord = 61, ProofOfInvitation = 62, Opponent = 63;
 }

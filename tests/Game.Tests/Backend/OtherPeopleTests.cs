@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.RegularExpressions;
 using Proto;
 using Proto.Api.Game;
 
@@ -143,6 +144,27 @@ public class OtherPeopleTests
         Assert.Contains(player.Documents.Account.Inbox, letter => letter.Type == InboxItem.Types.Type.ClanSystem && letter.ChestId.Length > 0);
         Assert.NotNull(player.Ask<ConsumeClanChestResponse>("consume_clan_chest", new ConsumeClanChestRequest()).ChestReward);
         Assert.Null(player.Ask<LeaveClanResponse>("leave_clan", new ClanMemberStatusChangeRequest()).PlayerClanInfo);
+    }
+
+    [Fact]
+    public void A_clan_talks_about_what_happens_in_it()
+    {
+        var player = new BackendPlayer();
+        player.Inventory.FeaturesMask = ulong.MaxValue;
+        player.Ask<JoinClanResponse>("join_clan", new ClanMemberStatusChangeRequest { StatusChangeType = StatusChangeType.Join, TargetClanKey = "sim-clan-2" });
+        string channel = (string)player.Chat("channels")["channels"]![0]!["id"]!;
+        var heard = new List<string>();
+        for (int hour = 0; hour < 5 * 7 * 24; hour += 2, player.Wait(2))
+        {
+            player.Documents.Local.Clan.Wins = 1;      // does the own share
+            player.Login();
+            if (hour % 24 == 0)
+                heard.AddRange(player.Chat("messages", $$"""{"channel":"{{channel}}"}""")["messages"]!.AsArray().Select(line => (string)line!["text"]!));
+        }
+        Assert.DoesNotContain(heard, text => text.Contains("{name}") || text.Contains("{left}"));
+        foreach (string occasion in new[] { "level", "star", "chest_near", "chest_step", "promoted", "gift", "thanks_gift" })
+            Assert.Contains(BackendPlayer.Records.People.Lines[occasion], line =>
+                heard.Exists(new Regex(Regex.Replace(Regex.Escape(line["en"]), @"\\{\w+}", ".+")).IsMatch));
     }
 
     [Fact]

@@ -97,18 +97,21 @@ internal sealed class ClanChat : Chapter
                 .Where(said => _people.SaysSomething(said.person, day, said.i))
                 .OrderBy(said => said.session.Start).Take(LinesADay)
                 .Select(said => Line(said.person, said.session.Start + 30 + (long)(Chance.HashOf((ulong)said.session.Start, Question.SaysItAfter) % 300),
-                    OccasionOf(said.person, said.session.Start, said.session.Wins)))
+                    said.i == 0 && RiseOf(said.person, said.session.Start) is { } rise ? rise : OccasionOf(said.person, said.session.Start, said.session.Wins)))
                 .DistinctBy(line => line.Text));
         return lines.Where(line => line.At <= Now && line.Text.Length > 0).OrderBy(line => line.Id).TakeLast(LinesServed);
     }
 
-    /// Who came and went, told by nobody, and a welcome for the player.
+    /// Who came and went, told by nobody, a welcome for the player, and what the clan talks about.
     private IEnumerable<ChatLine> Events(OwnClan own, List<Person> mates)
     {
         foreach (var (key, at) in own.Came.Where(came => came.Value >= own.JoinedAt)) yield return Told(key, at, "joined");
         foreach (var (key, at) in own.Gone.Where(gone => gone.Value >= own.JoinedAt)) yield return Told(key, at, "sent_away");
         if ((!_clans.IsFounded || own.FoundedAt > 0) && mates.Count > 0)
             yield return Line(mates[(int)(Chance.HashOf((ulong)own.JoinedAt, Question.WhoWelcomes) % (ulong)mates.Count)], own.JoinedAt + 5, "newcomer");
+        foreach (var news in own.News)
+            if (mates.Find(mate => mate.Key == news.Speaker) is { } speaker)
+                yield return Line(speaker, news.At, news.Occasion, _people.Find(news.About)?.Name, news.Left);
 
         ChatLine Told(string key, long at, string what)
         {
@@ -120,14 +123,21 @@ internal sealed class ClanChat : Chapter
     }
 
     /// Lines of an occasion come in turn, from a start of the clan's own: nothing is said twice in a row. Heroes are named by the game, in its language.
-    private ChatLine Line(Person person, long at, string occasion)
+    private ChatLine Line(Person person, long at, string occasion, string? about = null, int left = 0)
     {
         var lines = Records.People.Lines.GetValueOrDefault(occasion) ?? [];
         string text = lines.Count == 0
             ? "" : _people.InLanguage(lines[(int)((Chance.HashOf((ulong)person.Clan, Question.FirstLine) + (ulong)(at / 3600)) % (ulong)lines.Count)]);
         string hero = text.Contains("{hero}", StringComparison.Ordinal) ? ((int)_people.HeroesOf(person).First()).ToString() : "";
-        return new(IdOf(at, person), at, person.Key, person.Name, text.Replace("{name}", Local.DisplayName, StringComparison.Ordinal),
-            _people.PictureOf(person), _people.FrameOf(person), hero);
+        text = text.Replace("{name}", about ?? Local.DisplayName, StringComparison.Ordinal).Replace("{left}", $"{left}", StringComparison.Ordinal);
+        return new(IdOf(at, person), at, person.Key, person.Name, text, _people.PictureOf(person), _people.FrameOf(person), hero);
+    }
+
+    /// Their heroes get a star with every tenth level.
+    private string? RiseOf(Person person, long today)
+    {
+        int before = _people.LevelOf(person, today - Calendar.Day), now = _people.LevelOf(person, today);
+        return now == before ? null : now / 10 > before / 10 ? "star" : "level";
     }
 
     private string OccasionOf(Person person, long at, int wins)

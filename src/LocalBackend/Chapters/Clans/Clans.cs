@@ -5,7 +5,7 @@ using Clan = LocalBackend.People.Clan;
 namespace LocalBackend;
 
 /// The clans, and what happens in the player's own. Stored are only the deviations from the cast.
-internal sealed class Clans : Chapter
+internal sealed partial class Clans : Chapter
 {
     private const string FoundedKey = "own-clan";
     public const long Week = 7 * Calendar.Day;
@@ -129,6 +129,7 @@ internal sealed class Clans : Chapter
         SettleJoinRequest();
         if (Local.Clan is not { } own) return;
         if (own.WeekEnds <= Now && CanCount) TurnWeek(own);
+        TellOfChest(own);
         if (own.SettledDay == Calendar.DayOf(Now)) return;
         for (long day = Math.Max(own.SettledDay + 1, Calendar.DayOf(Now) - 7); day <= Calendar.DayOf(Now); day++) LetNewcomersIn(own, day);
         own.SettledDay = Calendar.DayOf(Now);
@@ -156,12 +157,19 @@ internal sealed class Clans : Chapter
         // Three good weeks in a row raise the role, up to the one below the leader's.
         own.GoodWeeks = didShare ? own.GoodWeeks + 1 : 0;
         int rank = Hierarchy.IndexOf((ClanMemberRole)own.Role);
-        if (own.GoodWeeks >= 3 && rank >= 0 && rank < Hierarchy.Count - 2) (own.Role, own.GoodWeeks) = ((int)Hierarchy[rank + 1], 0);
+        if (own.GoodWeeks >= 3 && rank >= 0 && rank < Hierarchy.Count - 2)
+        {
+            (own.Role, own.GoodWeeks) = ((int)Hierarchy[rank + 1], 0);
+            Tell("promoted", after: 60);
+        }
         // Most weeks a member's purchase brings something for all.
         var gifts = Records.Letters.Where(letter => letter.IsOfClansWeek).ToList();
         if (gifts.Count > 0 && Chance.HashOf((ulong)own.WeekEnds, Question.ClansGift) % 4 != 0)
+        {
             Session.Post(gifts[(int)(Chance.HashOf((ulong)own.WeekEnds, Question.WhatClansGiftHolds) % (ulong)gifts.Count)].Item.Clone());
-        (own.LastWins, own.Wins, own.WeekEnds) = (own.Wins, 0, NextChestTime());
+            if (Tell("gift", after: 120) is { } giver) Tell("thanks_gift", after: 600, about: giver);
+        }
+        (own.LastWins, own.Wins, own.WeekEnds, own.ChestTold) = (own.Wins, 0, NextChestTime(), 0);
     }
 
     /// One that still waits, when the next one comes or the player goes.
@@ -225,7 +233,9 @@ internal sealed class Clans : Chapter
         var own = Local.LeftClans.FirstOrDefault(left => left.Key == key) ?? new OwnClan { Key = key };
         Local.LeftClans.Remove(own);
         (own.Role, own.JoinedAt, own.WeekEnds, own.SettledDay) = ((int)LowestRole, Now, NextChestTime(), Calendar.DayOf(Now));
-        return Local.Clan = own;
+        Local.Clan = own;
+        own.ChestTold = 2 * ChestOf(own).Steps;      // what others have reached before is no news
+        return own;
     }
 
     public OwnClan Found(string name)
@@ -250,6 +260,7 @@ internal sealed class Clans : Chapter
             if (own.FoundedAt == 0) own.FoundedAt = own.JoinedAt;
             (own.PendingChest, own.Message, own.Wins, own.LastWins, own.GoodWeeks) = ("", "", 0, 0, 0);
             own.Requests.Clear();
+            own.News.Clear();
             Local.LeftClans.Add(own);
         }
         Local.Clan = null;

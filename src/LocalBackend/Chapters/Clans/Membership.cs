@@ -192,6 +192,7 @@ internal sealed class Membership : Chapter
         Require(wanted >= 0 && (request.IsPromotion ? wanted > old && wanted <= mine : wanted < old), Error.InvalidData,
             $"{request.TargetRole} isn't offered.");
         own.Roles[person.Key] = (int)request.TargetRole;
+        if (request.IsPromotion) _clans.Tell("promoted", about: person);
         // There is one leader.
         if (wanted == _clans.Hierarchy.Count - 1) own.Role = (int)_clans.Hierarchy[Math.Max(0, _clans.Hierarchy.Count - 2)];
         return new();
