@@ -69,8 +69,8 @@ public sealed partial class ChatService(Session session, ChatConfig? chatConfig)
     }
 
     public void SendClanMessage(string text, string clanKey) => _ = _chat.CreateMessage(CreateClanChannelId(clanKey), text);
-    public void ReportMessage(Chat.Message message, Chat.ReportReason reason, string comment) =>
-        _ = _chat.ReportMessage(message.AuthorPlayerId ?? "", message.Id, reason, comment);
+    public Task<Chat.ReportMessageResult> ReportMessage(Chat.Message message, Chat.ReportReason reason, string comment) =>
+        _chat.ReportMessage(message.AuthorPlayerId ?? "", message.Id, reason, comment);
 
     /// After the backend has said something for the player.
     public void AskForClanMessages(string clanKey) => _chat.AskNow(CreateClanChannelId(clanKey), isAnew: false);

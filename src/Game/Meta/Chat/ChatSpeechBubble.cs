@@ -131,8 +131,15 @@ public sealed partial class ChatSpeechBubble : ChatMessage
         modal.AddButton(modal.Close, LocalizationEntries.UI_CANCEL, GenericPromptModal.ElementLayout.LeftBottomPrompt);
         modal.AddButton(() =>
         {
-            Rozaru.Chat.Get()?.ReportMessage(message, reason.Value is >= 0 and <= 2 ? (Chat.ReportReason)reason.Value : Chat.ReportReason.Other, comment.Text);
+            _ = Report(message, reason.Value is >= 0 and <= 2 ? (Chat.ReportReason)reason.Value : Chat.ReportReason.Other, comment.Text);
             modal.Close();
         }, LocalizationEntries.UI_REPORT_PLAYER, GenericPromptModal.ElementLayout.RightBottomPrompt, Color.Red);
+    }
+
+    private static async Task Report(Chat.Message message, Chat.ReportReason reason, string comment)
+    {
+        if (Rozaru.Chat.Get() is not { } chat) return;
+        GenericPromptModal.OpenSmallMessageBox(LocalizationEntries.UI_REPORT_PLAYER, await chat.ReportMessage(message, reason, comment)
+            ? LocalizationEntries.UI_REPORT_PLAYER_RESPONSE : LocalizationEntries.MSG_CONNECTION_ERROR);
     }
 }
