@@ -55,7 +55,11 @@ public sealed class FactoryBuildingDetailModal : BuildingDetailModal
 
     private bool HasRoom => _queueSlots.Any(slot => slot.IsSlotEmpty);
 
-    private bool ValidateBeforeStart() => HasRoom && !_repository.IsAsking;
+    private bool ValidateBeforeStart()
+    {
+        if (!HasRoom) TolvenarkFloatingTextManager.ShowToastText("no_room", LocalizationEntries.MENU_HOME_ALL_BUSY);
+        return HasRoom && !_repository.IsAsking;
+    }
 
     private void OnStartRecipeCallback(RecipeSlotUI slot) => _repository.StartProductionRecipe(_homeBaseObject, slot.Recipe.Header.Id, _ => UpdateQueueSlots());
 
