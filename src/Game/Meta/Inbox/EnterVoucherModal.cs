@@ -43,7 +43,7 @@ public sealed class EnterVoucherModal : Modal, IApplyRewardHandler
     {
         base.OnFirstFrame();
         ShowButton("");
-        _codeInput.Focus();
+        _codeInput.FocusAll();
     }
 
     private void ShowButton(string code) => _button.Interactable = !string.IsNullOrWhiteSpace(code);
