@@ -16,7 +16,7 @@ public sealed partial class LoadingScreen
         _hintIcon = icon.Add<AsyncImageLoader>();
         _hintTitle = GameKit.Print(panel.Transform, 34);
         _hintTitle.Rect.Fill(210, 160, 44, 40);
-        _hintTitle.Align = TextAlign.Left;
+        (_hintTitle.Align, _hintTitle.Wraps, _hintTitle.SmallestSize) = (TextAlign.Left, false, 24);
         _hintDivider = panel.Transform.AddRect("Divider").Place(new Vector2(0, 1), new Vector2(210, -96), new Vector2(446, 4))
             .Object.Add<Image>(image => image.Color = Palette.BirchRow);
         _hintBody = GameKit.Print(panel.Transform, 28, isSecond: true);

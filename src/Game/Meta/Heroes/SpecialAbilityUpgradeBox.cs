@@ -56,9 +56,9 @@ public sealed class SpecialAbilityUpgradeBox : Component
 
     private static LocalizedTextLabel AddText(UiRect place, Color color)
     {
-        var text = GameKit.Text(place, 28);
-        text.Rect.Fill(20, 72, 20, 66);
-        (text.SmallestSize, text.Color) = (22, color);
+        var text = GameKit.Text(place, 24);      // the longest fits in it: steps side by side have one size
+        text.Rect.Fill(22, 68, 22, 70);
+        (text.LineHeight, text.Color) = (0.95f, color);
         return text;
     }
 
