@@ -5,10 +5,11 @@ using System.Text;
 namespace Engine;
 
 /// A text with places to fill: {0}, {name}, {0:N1} with a number format, {1:lower} for words within a sentence, {won:yes|no} for a truth value,
-/// {0:hero|heroes} for one or any other number, with as many forms as the language has. Doubled braces stand for themselves.
+/// {0:hero|heroes} for one or any other number, with as many forms as the language has, {0:day} for the date so many days after 1970 began.
+/// Doubled braces stand for themselves.
 public sealed class TextFormat
 {
-    private const string Lower = "lower";
+    private const string Lower = "lower", Day = "day";
 
     private readonly record struct Piece(string Text, string? Name = null, TextFormat[]? Forms = null);
 
@@ -78,6 +79,7 @@ public sealed class TextFormat
     private static string? Write(object? value, string format, CultureInfo culture) => value switch
     {
         string words when format == Lower => words.ToLower(culture),
+        long days when format == Day => DateTime.UnixEpoch.AddDays(days).ToString("dd MMM", culture),
         IFormattable formattable => formattable.ToString(format, culture),
         _ => value?.ToString(),
     };

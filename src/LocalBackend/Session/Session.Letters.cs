@@ -8,7 +8,8 @@ internal sealed partial class Session
 {
     private const string LettersTable = "MetaGameTexts";
 
-    public static Text TextOf(string entry) => new() { Ref = new() { Name = new() { Table = LettersTable, Entry = entry } } };
+    public static Text TextOf(string entry, params Arg[] arguments) =>
+        new() { Ref = new() { Name = new() { Table = LettersTable, Entry = entry } }, Args = { arguments } };
 
     public void Post(InboxItem letter)
     {

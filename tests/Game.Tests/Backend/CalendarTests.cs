@@ -92,7 +92,9 @@ public sealed class CalendarTests
             var shown = player.Login().ClientState.SnapshotUpdate;
             var week = weeks.Single(week => shown.AdBanners.AdBanners_.Any(banner => banner.Id == week.Banner));
             Assert.Equal(week.DailySpin, shown.ActiveDailySpin.DailySpinId);
-            Assert.Single(player.Documents.Account.Inbox, letter => letter.Title.Equals(week.Letter.Title));
+            var title = player.Documents.Account.Inbox.Select(letter => letter.Title)
+                .Single(title => title.Args is [var name, _] && week.Letter.Title.Equals(name.Text));
+            Assert.Equal(player.GetUtcNow().Date.AddDays(6), DateTime.UnixEpoch.AddDays(title.Args[1].Int));      // names the Sunday
             AssertOrnament(player, week, isOpen: false);
             if (i == 0) Finish(player, StoryOf(player, week));
             AssertOrnament(player, week, isOpen: i == 0);

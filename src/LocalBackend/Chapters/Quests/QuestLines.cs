@@ -117,6 +117,7 @@ internal sealed class QuestLines : Chapter
         }
         var letter = theme.Letter.Clone();
         if (IsSequelTold(theme)) letter.MergeFrom(theme.SequelLetter);
+        letter.Title = Session.TextOf("inbox:week_until", new() { Text = letter.Title }, new() { Int = Calendar.FirstDayOf(week + 1) - 1 });
         Session.Post(letter);
     }
 
