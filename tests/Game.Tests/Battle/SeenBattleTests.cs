@@ -137,7 +137,9 @@ public sealed class SeenBattleTests
             for (int frame = 0; frame < 60; frame++)
             {
                 (one.Position, other.Position) = (first, second);
+                float before = ElbowRoom.WayOf(one);
                 elbows.Make(client.Registry.AllCharacters, isFight: true);
+                Assert.InRange(MathF.Abs(ElbowRoom.WayOf(one) - before) / Clock.Delta, 0, 300);      // world units a second: a run, no leap
             }
             float between = first.X + ElbowRoom.WayOf(one) - second.X - ElbowRoom.WayOf(other);
             Assert.True(between * (first.X - second.X) > 0 && MathF.Abs(between) > 100, $"They are drawn {between} apart.");

@@ -9,9 +9,10 @@ public sealed class ElbowRoom
 {
     private const float Beside = 150, Behind = 75;          // world units from middle to middle: in one row, and in the next
     private const float Furthest = 55;                      // from where somebody really stands
-    private const float SameSpot = 50;                      // nearer to each other than this, nobody can tell who stands left
+    private const float SameSpot = 25;                      // nearer to each other than this, nobody can tell who stands left
     private const float Homesickness = 0.15f;               // how strongly it draws back there
     private const float Pace = 7;                           // shares of the missing way a second
+    private const float Fastest = 250;                      // world units a second: who has passed another changes sides at a run
 
     private static float RowHeight => CombatMaths.GridSpaceTileSize.Y;
 
@@ -34,7 +35,8 @@ public sealed class ElbowRoom
             var (who, way) = _crowd[i];
             if (who.IsDead()) continue;                     // and falls where it stood
             float goal = isFight && IsOnItsFeet(who) && !who.IsBoss ? way * (1 - Homesickness) + PushOn(i) : 0;
-            float next = way + (Math.Clamp(goal, -RoomBeside(who, -1), RoomBeside(who, 1)) - way) * MathF.Min(1, Pace * Clock.Delta);
+            float step = (Math.Clamp(goal, -RoomBeside(who, -1), RoomBeside(who, 1)) - way) * MathF.Min(1, Pace * Clock.Delta);
+            float next = way + Math.Clamp(step, -Fastest * Clock.Delta, Fastest * Clock.Delta);
             who.Offsets!.SetOffset(new Vector3(next, 0, 0), CharacterRenderOffsets.OffsetSource.Neighbours, CharacterRenderOffsets.CombinationMode.Additive,
                 CharacterRenderOffsets.OffsetSpace.CharacterSpace, CharacterRenderOffsets.ScalingMode.None, true);
         }
@@ -63,7 +65,7 @@ public sealed class ElbowRoom
         return room;
     }
 
-    /// Both give way by half, unless one of them can't.
+    /// Both give way by half, unless one of them can't, or only one walks: he does it alone.
     private float PushOn(int index)
     {
         var (who, way) = _crowd[index];
@@ -79,7 +81,8 @@ public sealed class ElbowRoom
             float side = MathF.Abs(apart) > SameSpot ? apart : between;      // where both are drawn says nothing of those who have passed each other
             bool goesRight = side == 0 ? index > i : side > 0;
             float missing = room - (goesRight ? between : -between);
-            if (missing > 0) push += (goesRight ? missing : -missing) * (other.IsBoss ? 1 : 0.5f);
+            float share = other.IsBoss ? 1 : who.IsMoving() == other.IsMoving() ? 0.5f : who.IsMoving() ? 1 : 0;
+            if (missing > 0) push += (goesRight ? missing : -missing) * share;
         }
         return push;
     }
