@@ -133,6 +133,7 @@ public sealed class DebugOptionsModal : DebugModalBase<DebugOptionsPage>
             foreach (var cheat in Enum.GetValues<CheatManagerGo.StateCheats>().Where(cheat => cheat != 0))
                 page.AddButtonCheck(WordsOf($"{cheat}"), cheats.Has(cheat), _ => cheats.Toggle(cheat));
         if (scene.GameplayConfig.GameModeSlot != Globals.ArenaGameModeSlotId) AddSmokeTest(page);      // there, the next battle would have no opponent
+        AddEntry(page, "Two lanes", () => new SceneObject("Lanes", scene.Transform).Add<LanesTest>());
         AddEntry(page, "Cheats", () => panel.SetScreen(DebugPanel.DebugScreen.EnabledCheatsInfo));
         AddEntry(page, "Game mode", () => panel.SetScreen(DebugPanel.DebugScreen.GameModeInfo));
         AddEntry(page, "Nothing", () => panel.SetScreen(panel.CurrentScreen));

@@ -68,11 +68,6 @@ public sealed partial class LevelUiEvents
 
 public sealed partial class LevelUiMaster
 {
-    // Two lanes that darken when a touch lands in the wrong one
-    [Authored] private Template _interactionAreas = null!;
-
-    public InteractionAreas? InteractionAreas => Get<InteractionAreas>(Element.InteractionAreas, _interactionAreas);
-
     public bool IsVisible(Element element) => _elements.TryGetValue(element, out var entry) && !entry.Cloak.Value;
 }
 

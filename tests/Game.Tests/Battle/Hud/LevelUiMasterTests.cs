@@ -32,6 +32,19 @@ public sealed class LevelUiMasterTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0.25f, true)]
+    [InlineData(0.75f, false)]
+    public void A_lane_darkens_when_a_touch_lands_in_the_wrong_one(float across, bool isAllowed)
+    {
+        var lanes = _ui.InteractionAreas!;
+        lanes.SetMode(InteractionAreas.Mode.TwoVerticalLanes);
+        _host.Step(1 / 60f);
+        Assert.Equal(isAllowed, lanes.Hit(new Vector2(_host.Screen.Size.X * across, _host.Screen.Size.Y * 0.5f), validAreaId: 0));
+        _host.Step(1 / 60f);
+        Assert.Equal(isAllowed, lanes.Transform.Find("Lanes/Right")!.Object.Get<Image>()!.Alpha == 0);
+    }
+
+    [Theory]
     [InlineData(0f, 0f, 1f)]        // black
     [InlineData(2f, 1f, 1f)]        // white
     [InlineData(1.5f, 1f, 0.5f)]

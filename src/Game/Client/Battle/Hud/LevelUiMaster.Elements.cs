@@ -21,6 +21,7 @@ public sealed partial class LevelUiMaster
     public CastleConquestUi? CastleConquestUi => Get<CastleConquestUi>(Element.CastleConquest, _castleConquestUiTemplate);
     public RaceModeUi? RaceModeUi => Get<RaceModeUi>(Element.RaceMode, _raceModeUiTemplate);
     public LevelTimerUi? LevelTimerUi => Get<LevelTimerUi>(Element.LevelTimer, _levelTimerUi);
+    public InteractionAreas? InteractionAreas => Get<InteractionAreas>(Element.InteractionAreas, _interactionAreas);
     public LevelInfoUi? LevelInfoUi => Get<LevelInfoUi>(Element.LevelInfo, _levelInfoPanelTemplate);
     public PlaybackSpeedButton? PlaybackSpeedButton => Get<PlaybackSpeedButton>(Element.PlaybackSpeedButton, _playbackSpeedButtonTemplate);
     public CharacterSpeechBubble? CharacterSpeechBubble => Get<CharacterSpeechBubble>(Element.CharacterSpeechBubble, _speechBubble);

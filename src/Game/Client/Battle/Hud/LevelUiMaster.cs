@@ -22,7 +22,7 @@ public sealed partial class LevelUiMaster : Component
     [Authored] private UiRect _fullScreenParent = null!, _safeAreaParent = null!;
     [Authored]
     private Template _encounterUiTemplate = null!, _castleConquestUiTemplate = null!, _raceModeUiTemplate = null!, _levelTimerUi = null!,
-        _inGamePlayerInfoTemplate = null!,
+        _inGamePlayerInfoTemplate = null!, _interactionAreas = null!,
         _raceIntroPlayerUiTemplate = null!, _levelInfoPanelTemplate = null!, _playbackSpeedButtonTemplate = null!, _speechBubble = null!,
         _connectionQuality = null!,
         _placementRpgLives = null!, _boostSelect = null!, _gameplayFadeOverlay = null!, _slingshotUiTemplate = null!, _autoPlayUiTemplate = null!,
