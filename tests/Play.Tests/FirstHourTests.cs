@@ -1,3 +1,4 @@
+using Engine;
 using Game.Backend;
 using Game.Battle;
 using Game.Client;
@@ -143,6 +144,33 @@ public sealed class FirstHourTests : IDisposable
             return false;
         }, "The fight with the boss", 300);
         Assert.Contains(Run!.NumRooms - 1, spoke);
+    }
+
+    /// Who closed the game before hears the rest, and nobody hears it twice.
+    [Fact]
+    public void A_land_ends_once_whoever_was_beaten_there_has_spoken()
+    {
+        var past = new BackendPlayer();
+        for (int won = 0; won < 4; won++, past.Wait(1)) past.End(past.Start());
+        past.Inventory.TutorialsSeen = ulong.MaxValue;
+        using var backend = new SpoiltBackend(past.Documents);
+        string Hear(PlayerOfTheGame player)
+        {
+            string heard = "";
+            int quiet = 0;
+            player.ReachMenu();
+            player.Until(() =>
+            {
+                if (player.Sees("That was my last bell")) heard += "bell ";
+                if (player.Sees("Tap to turn the page")) heard += "end ";
+                quiet = player.TryPress("Skip", "Yes", "close") || !player.IsInMenu ? 0 : quiet + 1;
+                return quiet > 120;
+            }, "A quiet menu");
+            Assert.True(Sounds.Room.IsPlaying("play_mus_song"));
+            return string.Join(' ', heard.Split(' ', StringSplitOptions.RemoveEmptyEntries).Distinct());
+        }
+        using (var player = new PlayerOfTheGame(backend.Address)) Assert.Equal("bell end", Hear(player));
+        using (var player = new PlayerOfTheGame(backend.Address)) Assert.Equal("", Hear(player));
     }
 
     [Fact]

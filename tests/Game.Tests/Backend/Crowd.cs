@@ -57,15 +57,18 @@ internal sealed class Crowd(ulong seed)
         return faults;
     }
 
-    /// That alone changes nothing but what villagers still have to say.
+    /// That alone changes nothing but what villagers still have to say, and which ends of lands are still to be told.
     private string? OpenAgain()
     {
         Player.Login();
         var before = Player.Documents.State.Clone();
         Player.Restart();
-        var talks = before.SnapshotUpdate.Inventory.DialoguesSeenBitmask;
-        talks.Clear();
-        talks.Add(Player.Inventory.DialoguesSeenBitmask);
+        var (then, now) = (before.SnapshotUpdate.Inventory, Player.Inventory);
+        foreach (var (told, toldNow) in new[] { (then.DialoguesSeenBitmask, now.DialoguesSeenBitmask), (then.StoriesSeenBitmask, now.StoriesSeenBitmask) })
+        {
+            told.Clear();
+            told.Add(toldNow);
+        }
         return Difference(before, Player.Documents.State, "");
     }
 

@@ -162,11 +162,4 @@ public sealed partial class BattleClientLevelFlow : ClientLevelFlow
         }));
         actions.Start(false);
     }
-
-    /// After a victory, for dungeons with something to tell.
-    public bool QueueStoryOnCompleteAction()
-    {
-        if (_gameResult?.Outcome != GameResult.Types.Outcome.Won || Rozaru.BattleFlow.Get() is not { } battles) return false;
-        return battles.GetDungeonNode(_battleStartRequest) is { CompleteStoryId: not 0 and var story } && battles.QueueStoryAction(story);
-    }
 }

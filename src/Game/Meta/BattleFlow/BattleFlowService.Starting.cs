@@ -33,7 +33,7 @@ public sealed partial class BattleFlowService
             _logger?.Error("No dungeon to play??");
             return;
         }
-        if (GetDungeonNode(request) is { } node) QueueStoryAction(node.StartStoryId);
+        if (GetDungeonNode(request) is { } node) QueueStoryAction(node.StartStoryId, Shell.Instance!.LoadingScreen.ShowScreen);
         QueueStart(new BattleClientLevelFlow(request), start, isDevFlow: false);
     }
 

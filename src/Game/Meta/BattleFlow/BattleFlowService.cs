@@ -106,14 +106,24 @@ public sealed partial class BattleFlowService : Service<Player, SaveGameService,
         : request is { areaIndexOverride: < 0, dungeonIndexOverride: < 0 } ? mode.GetSelectedNode()
         : _gameModes!.Get()!.GetDungeonNode(mode.Asset, request.areaIndexOverride, request.dungeonIndexOverride);
 
-    /// False without a story that is new to the player: dungeons can be played for good, and their epilogues are told once. A scene must be loaded after it:
-    /// the loading screen is its end, or what lies below would flash up.
-    public bool QueueStoryAction(StoryId storyId)
+    /// False without a story that is new to the player: dungeons can be played for good, and their stories are told once. Where a scene is loaded after it,
+    /// the loading screen is its end (`ended`), or what lies below would flash up.
+    public bool QueueStoryAction(StoryId storyId, Action? ended = null)
     {
         if (storyId == 0 || _player!.Get()?.Inventory?.HasSeenStory(storyId) == true) return false;
-        var init = Shell.Instance!;
-        init.GameActions.Queue(new GameActionCreateModal(() => StorySequencePlayerModal.Open()?.Setup(storyId, init.LoadingScreen.ShowScreen), true));
+        Shell.Instance!.GameActions.Queue(new GameActionCreateModal(() => StorySequencePlayerModal.Open()?.Setup(storyId, ended), true));
         return true;
+    }
+
+    /// The story behind a dungeon that was won, when or however the player has left it since.
+    public StoryId FindUntoldEnd()
+    {
+        if (_gameModes!.Get() is not { } modes || modes.GetActiveGameMode(Globals.CampaignGameModeSlotId) is not { } campaign) return 0;
+        for (int area = 0; campaign.IsAreaIndexValid(area); area++)
+            foreach (var (place, node) in (modes.GetDungeonArea(campaign.SlotId, area)?.Nodes ?? []).Index())
+                if (node.CompleteStoryId != 0 && campaign.IsNodeCompleted(area, place) && _player!.Get()?.Inventory?.HasSeenStory(node.CompleteStoryId) == false)
+                    return node.CompleteStoryId;
+        return 0;
     }
 
     // Other ways in

@@ -114,14 +114,13 @@ public partial class BattleEndModal : Modal
         Actions.Start(false);
     }
 
-    /// An advert, the end of the story, the menu, and the mode's start screen.
+    /// An advert, the menu, and the mode's start screen.
     public void QueueGameActionsToContinue()
     {
         var flow = _battleClientLevelFlow!;
         GameModeSlotEnum slot = flow.OriginatingGameModeSlot;
         if (slot == Globals.CampaignGameModeSlotId && _resolvedGameResult.NewStarCount > 0) Actions.Queue(new GameActionShowInterstitialAd(_adverts));
         Actions.Queue(new GameActionCallback(_ => Close()));
-        flow.QueueStoryOnCompleteAction();
         Actions.Queue(new GameActionPopSceneStackAndLoadAndWait());
         // Only winners are asked for a kind word, and only where there is a place for it.
         if (HasWon && Rozaru.Player.Get() is { HasStorePage: true } && Shell.ClientInterface.RateTheGameModalShouldOpen())

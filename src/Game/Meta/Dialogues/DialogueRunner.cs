@@ -16,6 +16,7 @@ public sealed partial class DialogueRunner : Component
 
     private static DialogueRunner? _instance;
     private static readonly Placement _defaultPlacement = new() { Alignment = SpeakerAlignment.Center, Scale = 1 };
+    private static readonly Trigger _onTheMap = new() { MainMenu = new() { Panel = MenuPanel.Battle } };
 
     private TutorialUI.MessageBox _messageBox = null!;
     private AsyncImageLoader _speakerImage = null!;
@@ -26,6 +27,7 @@ public sealed partial class DialogueRunner : Component
     private IList<Dialogue>? _dialogues;
     private bool _dialogueTriggerPending, _inSyncWithServer;
     private Dialogue? _shownDialogue;
+    private StoryId _toldEnd;      // the backend may not have heard of it yet
     private int stepIndex;
 
     public static DialogueRunner? Instance => _instance.Exists() ? _instance : null;
@@ -34,12 +36,12 @@ public sealed partial class DialogueRunner : Component
     /// Somebody speaks, or it isn't known yet whether somebody will.
     internal bool MayStillSpeak => IsShowingDialogue || _dialogueTriggerPending || _inSyncWithServer;
 
-    /// Somebody wants to speak as soon as nothing else is shown.
-    internal bool IsAwaited => _dialogueTriggerPending && !_inSyncWithServer && FindNext() is not null;
+    /// Somebody wants to speak as soon as nothing else is shown, or a land's end is to be told.
+    internal bool IsAwaited => _dialogueTriggerPending && !_inSyncWithServer && (FindNext() is not null || FindEnd() != 0);
 
     private static Game.Battle.AutoplayComponent? Autoplay => Game.Client.ClientLevelScene.FindCurrentClientScene()?.LocalPlayer?.Autoplay;
 
-    public void SetDialogues(IList<Dialogue> dialogues) => _dialogues = dialogues;
+    public void SetDialogues(IList<Dialogue> dialogues) => (_dialogues, _toldEnd) = (dialogues, 0);
     public void SetDialogueCheckPending() => _dialogueTriggerPending = true;
     public void DevShowDialogue(Dialogue dialogue) => ShowDialogue(dialogue);
     public void ShowDialogueAboveModals(bool above) => _canvas.Order = (int)(above ? UiSortingOrder.TutorialsAboveModals : UiSortingOrder.TutorialsBelowModals);
@@ -90,13 +92,21 @@ public sealed partial class DialogueRunner : Component
         }
     }
 
+    /// A land ends once whoever was beaten there has nothing more to say. Newcomers and good advice come after it.
     private void CheckForDialogue()
     {
-        if (FindNext() is { } dialogue) ShowDialogue(dialogue);
+        var next = FindNext();
+        bool isOfTheBeaten = next?.TriggerCondition.State.Any(static state => state.DungeonCompleted is not null) == true;
+        if (!isOfTheBeaten && FindEnd() is not 0 and var end && Rozaru.BattleFlow.Get()!.QueueStoryAction(_toldEnd = end))
+            Shell.Instance!.GameActions.Start(false);
+        else if (next is not null) ShowDialogue(next);
     }
 
     private Dialogue? FindNext() => !DebugGlobals.EnableTutorials || Rozaru.Player.Get()?.Inventory is not { } inventory ? null
         : _dialogues?.FirstOrDefault(dialogue => !inventory.HasSeenDialogue(dialogue.Id) && TutorialHelper.IsTriggerTrue(dialogue.TriggerCondition));
+
+    private StoryId FindEnd() =>
+        DebugGlobals.EnableTutorials && TutorialHelper.IsTriggerTrue(_onTheMap) && Rozaru.BattleFlow.Get()?.FindUntoldEnd() is { } end && end != _toldEnd ? end : 0;
 
     private void ShowDialogue(Dialogue dialogue)
     {

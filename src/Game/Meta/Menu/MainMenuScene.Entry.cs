@@ -94,7 +94,8 @@ public sealed partial class MainMenuScene
         if (Rozaru.Player.Get() is not { } player) return;
         if (player.ShouldCheckForPendingNotifications()) player.CheckForPendingNotifications();
         if (Shell.ClientInterface.TutorialInProgress()) return;      // what opens by itself would cover what is pointed at
-        if (_hasOffersLeft && Shell.Instance is { GameActions: { IsRunning: false } actions })      // after what is a gift
+        if (_hasOffersLeft && Shell.Instance is { GameActions: { IsRunning: false } actions }      // after what is a gift, or told
+            && DialogueRunner.Instance is not { MayStillSpeak: true })
         {
             _hasOffersLeft = false;
             QueueOffers(actions, player);

@@ -9,6 +9,8 @@ namespace Game.Meta;
 [Dialog("Misc/StorySequencePlayerModal", FullScreen = true, UseDefaultFade = false)]
 public sealed class StorySequencePlayerModal : Modal
 {
+    private const float DawnTime = 0.4f;      // seconds
+
     private StorySequencePlayer _storySequencePlayer = null!;
     private CanvasGroup _canvasGroup = null!;
     private Action? _onFinishedAction;
@@ -19,6 +21,7 @@ public sealed class StorySequencePlayerModal : Modal
     {
         _canvasGroup = Object.GetOrAdd<CanvasGroup>();
         _canvasGroup.Alpha = 0;
+        GameKit.Cover(Transform, Color.Black);      // the dark that is left when the last page has gone
         _storySequencePlayer = StorySequencePlayer.Create(Transform);
     }
 
@@ -34,9 +37,22 @@ public sealed class StorySequencePlayerModal : Modal
     public StorySequencePlayerModal Setup(StoryId[] storyIds, Action? onFinished)
     {
         _onFinishedAction = onFinished;
-        _storySequencePlayer.Setup(storyIds, Close, false);
+        _storySequencePlayer.Setup(storyIds, Leave, false);
         if (!IsClosing) Shell.Instance!.LoadingScreen.ShowScreen();
         return this;
+    }
+
+    /// What lies below comes out of the dark, unless something else covers it.
+    private void Leave()
+    {
+        if (_onFinishedAction is not null || _canvasGroup.Alpha == 0)
+        {
+            Close();
+            return;
+        }
+        _storySequencePlayer.Object.ActiveSelf = false;
+        Rozaru.Modals.Get()?.EnableFullScreenCanvas(true);
+        _canvasGroup.FadeTo(0, DawnTime).SetTarget(this).OnEnd(Close);
     }
 
     protected override void Update()
@@ -52,6 +68,7 @@ public sealed class StorySequencePlayerModal : Modal
         base.OnClosing();
         var finished = _onFinishedAction;
         _onFinishedAction = null;
-        finished?.Invoke();
+        if (finished is not null) finished();
+        else if (Shell.Instance is { LoadingScreen: { IsShown: true } cover }) cover.HideScreen();      // closed before it began
     }
 }

@@ -42,18 +42,28 @@ internal sealed class Seen : Chapter
         return new();
     }
 
-    /// Whoever comes back after the next dungeon, or with a hero who has been trained, needs no word about the one before.
-    public void PassOverOldTalks() =>
+    /// Whoever comes back after the next dungeon, or with a hero who has been trained, needs no word about the one before, nor the end of its land.
+    public void PassOverOldTalks()
+    {
         MarkSeen<DialogueDismissResponse>(Inventory.DialoguesSeenBitmask,
             Records.World.Dialogues.Where(talk => talk.TriggerCondition?.State.Any(IsLongPast) == true).Select(talk => (int)talk.Id));
+        MarkSeen<CompletedStoryResponse>(Inventory.StoriesSeenBitmask,
+            from mode in Records.Modes
+            from area in Enumerable.Range(0, mode.Mode.Selector?.DungeonAreaIds.Count ?? 0)
+            from node in (Records.AreaOf(mode.Mode, area)?.Nodes ?? []).Index()
+            where node.Item.CompleteStoryId != 0 && HasGoneOn(mode.Slot, area, node.Index)
+            select (int)node.Item.CompleteStoryId);
+    }
 
     private bool IsLongPast(Trigger.Types.State state)
     {
         if (state.HeroOwned is { } met) return Inventory.Heroes.Any(hero => hero.Id == met.Id && hero.Level > Math.Max(1, met.LevelRequirement));
         if (state.DungeonCompleted is not { } done) return false;
         ulong slot = Records.ValuesOf(GameDataEnums.Types.EnumType.GameModeSlot).FirstOrDefault(value => value.Name == done.GameModeSlotName)?.Id ?? 0;
-        return Session.IsCompleted(slot, done.AreaIndex, done.DungeonIndex + 1) || Session.IsCompleted(slot, done.AreaIndex + 1, 0);
+        return HasGoneOn(slot, done.AreaIndex, done.DungeonIndex);
     }
+
+    private bool HasGoneOn(ulong slot, int area, int dungeon) => Session.IsCompleted(slot, area, dungeon + 1) || Session.IsCompleted(slot, area + 1, 0);
 
     private static TReply MarkSeen<TReply>(IList<ulong> mask, IEnumerable<int> ids) where TReply : new()
     {
