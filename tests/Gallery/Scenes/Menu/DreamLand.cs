@@ -11,7 +11,8 @@ public sealed class DreamLand : Land
 
     protected override IReadOnlyList<Piece> Pieces { get; } =
     [
-        new("pillow palace", 0, 925), new("footbridge", -42, 680, 1.05f, -42), new("moon boat", 262, 642, 0.95f, -12),
+        new("pillow palace", 0, 925), new("footbridge", -42, 680, 1.05f, -42), new("moon boat", 318, 650, 0.95f, -12),
+        new("pillow", 216, 640, 1.35f, 10), new("yellow pillow", -118, 726, 1.15f, 42), new("pillow", 14, 612, 0.8f, -30),      // for a team that waits in the river
 
         new("leaping sheep", -292, 560, 1.1f, 44), new("sheep", -205, 500, 1.1f, 20), new("sheep", -358, 478, 1.1f, -10), new("sheep", 306, 548, 1, 160),
         new("night lamp", -300, 745, 0.95f), new("night lamp", 330, 178, 1.1f), new("pillow pile", -262, 800, 0.95f), new("pillow pile", 262, 722, 0.95f, 40),
