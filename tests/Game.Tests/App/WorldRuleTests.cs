@@ -10,6 +10,7 @@ public sealed class WorldRuleTests
         Modifiers = "world/backend/modifiers.json", Chests = "world/chests.json",
         Area = "world/export/dungeon_areas/moss.json";
     private const string Quest = "world/export/quests/build.json", Raid = "world/export/quests/raid.json",
+        Quests = "world/export/quest_config/all.json", Tale = "world/export/quest_lines/tale.json",
         Hall = "world/export/home_base/objects/hall.json", Mill = "world/export/home_base/objects/mill.json",
         Heroes = "world/heroes.json", Rules = "world/metagamerules.json", Buildings = "world/export/enums/home_base_object.json",
         Spells = "world/spells.json", Fireball = "world/export/player_spells/fireball.json";
@@ -40,7 +41,8 @@ public sealed class WorldRuleTests
         [Raid] = """
             { "id": 42, "type": "QUEST_TYPE_DUNGEONS_COMPLETED", "target": 5, "prize": { "spell_cards": [{ "type_id": "FIREBALL", "count": 4 }] } }
             """,
-        ["world/export/quest_config/all.json"] = """{ "id": 52, "daily_quests": "day" }""",
+        [Quests] = """{ "id": 52, "daily_quests": "day", "home_base_quest_lines": ["tale"] }""",
+        [Tale] = """{ "id": 53, "quest_groups": ["day"] }""",
         ["world/export/quest_groups/day.json"] = """{ "id": 51, "quests": ["build", "raid"], "totalizer_points": [1, 1] }""",
         [Heroes] = """{ "Heroes": [{ "Id": "TULVE", "Passives": ["TOUGHNESS"] }] }""",
         [Rules] = """
@@ -81,6 +83,10 @@ public sealed class WorldRuleTests
     [InlineData(Mill, "[{ \"cost", "[{ \"requirements\": [\"hall_2\"], \"cost", "upgrades[0].requirements: hall_2 can never be met before.")]
     [InlineData(Quest, "\"target\": 2", "\"target\": 3", "target 3 is never reached; content/" + Mill + " allows 2.")]
     [InlineData("world/export/quest_groups/day.json", "\"build\", ", "", "no group of quest_groups has this quest: nobody is ever offered it.", Quest)]
+    [InlineData(Quests, "\"tale\"", "",
+        "nobody tells this line: neither home_base_quest_lines of quest_config nor a week of backend/themed_weeks.json has it.", Tale)]
+    [InlineData(Raid, "DUNGEONS_COMPLETED", "HEROES_LEVELED_UP",
+        "waits for content/" + Raid + ", and there isn't always anything to do for HeroesLeveledUp: it would never end.", Tale)]
     [InlineData("world/export/season_passes/stars.json", "\"id\": 2", "\"id\": 1", "entries has the id 1 more than once: only one of them can be collected.")]
     [InlineData(Condition, """, "building_at_level": { "object": "mill", "min_level": 1, "count": 1 }""", "", "has no condition: it is never met.")]
     [InlineData(Shop, "\"free\": true, ", "", "weekly_deals[0] (cup) has no price: nobody can buy it.")]

@@ -68,6 +68,54 @@ public sealed class KeptProgressTests
         Assert.Equal(first.Target - 1 + rooms, Find(first.ChainedId).Progress);
     }
 
+    private void WinPlaces(int count)
+    {
+        for (int place = 0; place < count; place++, _player.Wait(8))
+            if (_player.Start() is { GameplayConfig: not null } start) _player.End(start);
+            else _player.Ask<GameModeTradeResponse>("gamemode/trade", new GameModeTradeRequest { SlotId = BackendPlayer.Campaign });
+    }
+
+    /// Of those who have long been in the dream and have nobody left to train, too.
+    [Fact]
+    public void Everybody_can_count_the_sheep_and_read_the_book()
+    {
+        const int harbour = 16, most = 30;
+        ulong dream = Records.QuestRules.HomeBaseQuestLines[^1];
+        QuestLineProgress Find() => _player.Inventory.QuestLineProgress.Single(line => line.Id == dream);
+        WinPlaces(harbour + 2);
+        Assert.Equal(QuestLineProgressState.WaitingToStart, Find().State);
+        _player.Documents.Local.FinishedStories.Add(Records.World.QuestLines.Select(line => line.Header.Id).Where(id => id != dream));
+        foreach (var hero in _player.Inventory.Heroes) hero.Level = Records.MaxHeroLevel;
+        _player.Login();
+        Assert.Equal(QuestLineProgressState.Intro, Find().State);
+
+        int collected = 0;
+        for (int step = 0; Find() is { State: not QuestLineProgressState.Complete } line; step++)
+        {
+            Assert.True(step < most, $"The story doesn't go on: {_player.Inventory.QuestGroupProgress.Single(group => group.Id == line.CurrentGroupId)}");
+            if (line.State == QuestLineProgressState.Active) WinPlaces(1);
+            else _player.Ask<NarrationQuestLineEndResponse>("quest_line/narration/end", new NarrationQuestLineEndRequest { QuestLineId = dream });
+            foreach (var quest in _player.Inventory.QuestGroupProgress.Single(group => group.Id == line.CurrentGroupId).Quests.ToList())
+                if (quest.State == QuestProgressState.PendingCollect && ++collected > 0)
+                    Assert.Null(_player.Ask<CollectQuestRewardResponse>("quests/collect_reward",
+                        new CollectQuestRewardRequest { QuestGroupId = line.CurrentGroupId, QuestId = quest.Id }).Error);
+        }
+        Assert.Equal(4, collected);
+    }
+
+    /// Whoever closes the game on the way hears it the next time, and nobody in the midst of the next land.
+    [Fact]
+    public void The_end_of_a_land_is_still_to_be_told_until_the_player_goes_on()
+    {
+        const int end = (int)StoryId.AfterCompletingTheFirstDungeon;
+        WinPlaces(4);
+        _player.Restart();
+        Assert.Equal(0ul, _player.Inventory.StoriesSeenBitmask.FirstOrDefault() & 1ul << end);
+        WinPlaces(1);
+        _player.Restart();
+        Assert.NotEqual(0ul, _player.Inventory.StoriesSeenBitmask.FirstOrDefault() & 1ul << end);
+    }
+
     [Fact]
     public void What_comes_again_is_added_to_what_is_there()
     {

@@ -23,8 +23,8 @@ internal sealed partial class QuestKind
     /// What was done before it began, and counts.
     public State? Before { get; private init; }
 
-    /// Whether there is anything to do for it now.
-    public Func<Session, bool> IsOpen { get; private init; } = static _ => true;
+    /// Whether there is anything to do for it now. None: there always is.
+    public Func<Session, bool>? IsOpen { get; private init; }
 
     /// The highest target that players get to.
     public Func<GameRecords, QuestDefinition, int> Most { get; private init; } = static (_, _) => int.MaxValue;

@@ -34,5 +34,5 @@ internal sealed partial class Quests
 
     /// Nobody is sent to a door that is closed, or to heroes who have learnt everything.
     private bool IsDoable(QuestDefinition quest) => Session.AreMet(quest.AdditionalFulfilRequirements)
-        && QuestKind.All.GetValueOrDefault(quest.Type)?.IsOpen(Session) == true;
+        && QuestKind.All.GetValueOrDefault(quest.Type) is { } kind && kind.IsOpen?.Invoke(Session) != false;
 }

@@ -23,6 +23,10 @@ internal sealed class QuestRule : WorldRule
             else if (kind.Most(world.Records, quest) is var most && quest.Target > most)
                 yield return $"{at} target {quest.Target} is never reached; {PlaceOf(quest)} allows {most}.";
         }
+        foreach (var (at, line) in world.All<QuestLine>())
+            foreach (ulong id in line.QuestGroups.SelectMany(group => world.Records.Find<QuestGroup>(group)?.QuestIds ?? []))
+                if (world.Records.Find<QuestDefinition>(id) is { } quest && QuestKind.All.GetValueOrDefault(quest.Type)?.IsOpen is not null)
+                    yield return $"{at} waits for {world.FileOf(id)}, and there isn't always anything to do for {quest.Type}: it would never end.";
 
         string PlaceOf(QuestDefinition quest) =>
             world.Records.FindByValue<HomeBaseObject>(quest.MetaData?.HomeBaseObjectId ?? 0) is { } building ? world.FileOf(building.Header.Id) : "the game";
@@ -32,6 +36,11 @@ internal sealed class QuestRule : WorldRule
     {
         var offered = world.World.QuestGroups.SelectMany(static group => group.QuestIds)
             .Concat(world.World.Quests.Select(static quest => quest.ChainedId)).ToHashSet();
+        var told = world.Records.QuestRules.HomeBaseQuestLines.Concat(world.Records.ThemedWeeks.SelectMany(static week => new[] { week.QuestLine, week.Sequel }))
+            .ToHashSet();
+        foreach (var (at, line) in world.All<QuestLine>())
+            if (!told.Contains(line.Header.Id))
+                yield return $"{at} nobody tells this line: neither home_base_quest_lines of quest_config nor a week of backend/themed_weeks.json has it.";
         var described = world.All<QuestConfig.Types.QuestTypeConfig>().ToLookup(static config => config.Part.QuestType, static config => config.Part.GoalTextRef);
         var ofTheDay = world.Records.Find<QuestGroup>(world.Records.QuestRules.DailyQuests)?.QuestIds.ToHashSet() ?? [];
         foreach (var (at, quest) in world.All<QuestDefinition>())
