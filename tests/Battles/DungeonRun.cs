@@ -40,8 +40,7 @@ public class DungeonRun : IDisposable
             var run = args.GameConfig.ParamsPlacementRpg;
             var record = world.Dungeons.First(known => string.Equals(Path.GetFileNameWithoutExtension(known.Header.Source), dungeon.Replace("_", ""),
                 StringComparison.OrdinalIgnoreCase));
-            var node = world.DungeonAreas.SelectMany(area => area.Nodes).Where(node => node.NodeAssetId == record.Header.Id)
-                .MinBy(node => node.Difficulty?.EnemyFractionalLevelAdd ?? 0);      // it may come again by night
+            var node = world.DungeonAreas.SelectMany(area => area.Nodes).FirstOrDefault(node => node.NodeAssetId == record.Header.Id);
             (run.DungeonId2, run.RoomFlow.RequiredNumberOfRooms) = (record.Header.Id, record.RoomFlow.RequiredNumberOfRooms);
             run.Difficulty = new GameplayConfigDifficultyMod { EnemyFractionalLevelAdd = node?.Difficulty?.EnemyFractionalLevelAdd ?? 0 };
             if (node is { BattleRulesOverride: not 0 and var rules }) run.BattleRulesId = rules;

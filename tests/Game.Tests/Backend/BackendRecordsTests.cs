@@ -1,6 +1,8 @@
 using Economy;
 using Proto;
 using Proto.Api.Game;
+using Proto.GameData.Dungeons;
+using Proto.GameData.GameMode;
 using Outcome = Proto.Level.GameResult.GameResult.Types.Outcome;
 
 /// Every record that a player can meet works for them, at any level and after any absence.
@@ -25,6 +27,22 @@ public class BackendRecordsTests
         }
         Assert.Equal((BackendPlayer.Records.World.DungeonAreas.Count, 0), (Latest(player).CurrentDungeonAreaIdx, Latest(player).CurrentDungeonIdx));
         Assert.Null(player.Start().Error);      // the last one stays open
+    }
+
+    [Fact]
+    public void No_dungeon_on_the_map_holds_less_than_the_one_before_it()
+    {
+        var records = BackendPlayer.Records;
+        var runs = (from area in records.FindByValue<GameMode>(BackendPlayer.Campaign)!.Selector.DungeonAreaIds
+                    from node in records.Find<DungeonArea>(area)!.Nodes
+                    let dungeon = records.Find<Dungeon>(node.NodeAssetId)
+                    where dungeon is not null
+                    let loot = records.World.RoomLoot.First(record => record.Header.Guid == dungeon.RoomLoot.LootId)
+                    select (Name: dungeon.Header.Source, Loot: loot.ChestContent.GameCurrency.ToDictionary(currency => currency.CurrencyEnumId,
+                        currency => (currency.CountMin + currency.CountMax) * dungeon.RoomFlow.RequiredNumberOfRooms))).ToList();
+        foreach (var (last, next) in runs.Zip(runs.Skip(1)))
+            foreach (var (currency, count) in last.Loot)
+                Assert.True(next.Loot[currency] >= count, $"{next.Name} has less of {currency} than {last.Name}.");
     }
 
     private const int MostStars = 3;
