@@ -52,20 +52,18 @@ public class FirstDaysTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void Enemies_grow_weaker_for_who_keeps_failing_a_dungeon_until_it_is_done()
+    public void Enemies_grow_weaker_for_who_keeps_failing_a_dungeon_until_all_its_stars_are_had()
     {
         var player = new BackendPlayer();
         var factors = new List<float>();
-        for (int i = 0; i < 7; i++)
+        foreach (var (rooms, livesLeft) in ((int, int)[])[(1, 0), (1, 0), (1, 0), (1, 0), (1, 0), (1, 0), (int.MaxValue, 1), (int.MaxValue, 3), (int.MaxValue, 3)])
         {
             player.Wait(24);
             var start = player.Start(isFirst: true);
             factors.Add(start.GameplayConfig.ParamsGeneric?.CombatModifiers.Min(modifier => modifier.Value) ?? 1);
-            player.End(start, rooms: i < 6 ? 1 : int.MaxValue);
+            player.End(start, rooms, livesLeft);
         }
-        Assert.Equal([1, 1, 0.95f, 0.9f, 0.85f, 0.8f, 0.8f], factors.Select(factor => MathF.Round(factor, 3)));
-        player.Wait(24);
-        Assert.Null(player.Start(isFirst: true).GameplayConfig.ParamsGeneric);
+        Assert.Equal([1, 1, 0.95f, 0.9f, 0.85f, 0.8f, 0.8f, 0.8f, 1], factors.Select(factor => MathF.Round(factor, 3)));
     }
 
     [Fact]

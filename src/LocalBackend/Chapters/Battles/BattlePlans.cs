@@ -62,10 +62,10 @@ internal sealed class BattlePlans : Chapter
         };
     }
 
-    /// Enemies grow weaker for who keeps failing, or hasn't got on for long, until the dungeon is done.
+    /// Enemies grow weaker for who keeps failing, or hasn't got on for long, until all stars of the dungeon are had.
     private GameplayConfig.Types.GenericParams? HelpWhenStuck(DungeonProgress tries)
     {
-        if (tries.Completions > 0 || Records.Rules.Campaign is not { } rules) return null;
+        if (tries.BestStarResult >= BattleResult.MostStars || Records.Rules.Campaign is not { } rules) return null;
         float factor = 1;
         if (Records.AppConfiguration.Server?.EnableStuckFactorDynamicDifficulty == true && rules.DynamicDifficultyWhenStuck is { } rule
             && tries.Fails >= rule.FailedAttemptsThresholdStart)

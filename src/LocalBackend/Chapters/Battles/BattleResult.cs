@@ -7,7 +7,7 @@ namespace LocalBackend;
 internal sealed record BattleResult(Outcome Outcome, int Rooms, int Lives, int Continues, bool HasDeadHeroes, float Damage, IReadOnlyList<KillCount> Kills,
     int Shots, GameResult Report)
 {
-    private const int MostStars = 3;
+    public const int MostStars = 3;
 
     public bool IsWon => Outcome == Outcome.Won;
     public int Stars(int livesAtStart) => !IsWon ? 0 : Lives < livesAtStart || Continues > 0 ? 1 : HasDeadHeroes ? 2 : MostStars;
