@@ -4,7 +4,7 @@ using Balance;
 using Battles;
 
 const string Help = """
-    Plays dungeons by seed with teams of the level that players have there, and prints how each room went:
+    Plays dungeons by seed with teams of the level that players have there, and prints how each room went. Foes stay as strong as at a player's first try:
 
         dotnet run -c Release --project tests/Balance -- grotto_1 harbour_1 --runs 50
 
@@ -12,7 +12,7 @@ const string Help = """
     --from N      the first run's seed (0)
     --cores N     dungeons played at the same time (1)
     --heroes N    heroes in the team (3); one alone finds fights that don't end
-    --level N     the team's level in place of the expected one
+    --level N     the team's level in place of the expected one; from 38 on, all heroes are full-grown
     --foes N      levels added to the foes
     --spells N    casts fireball, lightning and heal of level N (none)
     --no-flings   the same teams without the slingshot

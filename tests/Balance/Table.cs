@@ -83,7 +83,7 @@ internal sealed class Table(string dungeon, float level, float foesAdd, int team
     public void Print()
     {
         Console.WriteLine($"\n{dungeon}: {_won * 100 / _runs} % of {_runs} runs won at level {level:0.#}{(spellLevel > 0 ? $", {(float)_spells / _runs:0.#} spells of level {spellLevel} in each" : "")}{(_stuck > 0 ? $", {_stuck} stuck" : "")}");
-        Console.WriteLine($"in a run: {(float)_heartsLost / _runs:0.0} hearts lost, {(float)_returns / _runs:0.0} returns used"
+        Console.WriteLine($"in a run: {_rooms.Sum(room => room.Seconds) / 60 / _runs:0.0} minutes of fighting, {(float)_heartsLost / _runs:0.0} hearts lost, {(float)_returns / _runs:0.0} returns used"
             + (_firstCasts.Count > 0 ? $", first spell in room {_firstCasts.Average():0.0} ({_firstCasts.Count * 100 / _runs} % of runs)" : ""));
         Console.WriteLine("room   won  seconds  at most  fallen  flings");
         for (int i = 0; i < _rooms.Count; i++)

@@ -28,6 +28,7 @@ internal static class Days
         Console.WriteLine($"""
             dungeons won on days {string.Join(", ", player.DungeonDays)}
             tries that each took {string.Join(", ", player.Tries)}
+            stars left in them: {player.StarsLeft}
             longest wait for a dungeon: {LongestWait(player.DungeonDays, player.NextDungeon is null ? 0 : days)}
             longest wait for a step of the team: {LongestWait(player.TeamDays, days)}
             steps of powers on days {string.Join(", ", player.PowerDays)}

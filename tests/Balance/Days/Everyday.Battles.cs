@@ -18,14 +18,15 @@ internal sealed partial class Everyday
     private const float ArenaChance = 0.55f, ArenaMinutes = 2, MinutesAroundABattle = 0.5f, SecondsBetweenRooms = 4;
     private const float LongestRun = 1800;      // seconds
 
+    private const int MostStars = 3;
+
     /// It takes so much more strength to try again on the same day.
     private const float Growth = 0.5f;
 
     private static readonly SpellTypeId[] Favourites = [SpellTypeId.Fireball, SpellTypeId.Lightning, SpellTypeId.Heal, SpellTypeId.MeteorSpell,
         SpellTypeId.Tornado, SpellTypeId.Freeze, SpellTypeId.WaterWave];
 
-    /// By the dungeon and what its foes are raised by: some come again.
-    private readonly Dictionary<(ulong, float), (int Day, GameResult Result, float Minutes)> _fought = [];
+    private readonly Dictionary<ulong, (int Day, GameResult Result, float Minutes)> _fought = [];
     private int _triedDay, _tries;
     private float _triedWith;
     private bool _wasInArena;
@@ -33,10 +34,15 @@ internal sealed partial class Everyday
     private Proto.Player.Progress.GameModeProgress? CampaignProgress =>
         Owned.Progress.SlotProgress.FirstOrDefault(entry => entry.SlotId == BackendPlayer.Campaign)?.Progress;
 
-    private Proto.GameData.GameMode.DungeonNode? NextNode => CampaignProgress?.LatestPointer is { } place
-        ? Records.AreaOf(Records.FindByValue<Proto.GameData.GameMode.GameMode>(BackendPlayer.Campaign)!, place.CurrentDungeonAreaIdx)?.Nodes
-            .ElementAtOrDefault(place.CurrentDungeonIdx)
-        : null;
+    private static Proto.GameData.GameMode.DungeonNode? NodeOf(int area, int place) =>
+        Records.AreaOf(Records.FindByValue<Proto.GameData.GameMode.GameMode>(BackendPlayer.Campaign)!, area)?.Nodes.ElementAtOrDefault(place);
+
+    private Proto.GameData.GameMode.DungeonNode? NextNode =>
+        CampaignProgress?.LatestPointer is { } place ? NodeOf(place.CurrentDungeonAreaIdx, place.CurrentDungeonIdx) : null;
+
+    /// Of the dungeons that were won.
+    public int StarsLeft => CampaignProgress!.DungeonAreas.SelectMany(area => area.Dungeons).Where(dungeon => dungeon.BestStarResult > 0)
+        .Sum(dungeon => MostStars - dungeon.BestStarResult);
 
     private Proto.GameData.GameMode.TradeConfig? Trader => NextNode?.TradeNode;
 
@@ -93,34 +99,27 @@ internal sealed partial class Everyday
         Ask<StoreSavedLoadoutResponse>("store_saved_loadout", new StoreSavedLoadoutRequest { Loadout = team, Slot = Inventory.Teams.ActiveSlot });
     }
 
-    /// The last one that was won, or the one before it where that one was lost today.
+    /// The last one that was won, or the one before it where that one was lost today. Who has won them all tries for each star that is left once a day.
     private GameModeStartResponse FindEarlierDungeon()
     {
-        var areas = CampaignProgress!.DungeonAreas.SelectMany((area, at) => area.Dungeons.Select((dungeon, place) => (Area: at, Place: place, dungeon.Endings)))
-            .Where(dungeon => dungeon.Endings > 0).ToList();
-        GameModeStartResponse? start = null;
-        foreach (var (area, place, _) in Enumerable.Reverse(areas))
+        var won = CampaignProgress!.DungeonAreas.SelectMany((area, at) => area.Dungeons.Select((dungeon, place) =>
+                (Area: at, Place: place, Stars: dungeon.BestStarResult, Today: FoughtToday(NodeOf(at, place)!.NodeAssetId)?.Outcome)))
+            .Where(dungeon => dungeon.Stars > 0 && dungeon.Today is null or Outcome.Won).Reverse();
+        if (NextNode is null) won = won.OrderByDescending(dungeon => dungeon is { Stars: < MostStars, Today: null });
+        var (area, place, _, _) = won.FirstOrDefault();
+        return _player.Ask<GameModeStartResponse>("gamemode/start", new GameModeStartRequest
         {
-            var node = Records.AreaOf(Records.FindByValue<Proto.GameData.GameMode.GameMode>(BackendPlayer.Campaign)!, area)!.Nodes[place];
-            if (CampaignProgress.DungeonAreas[area].Dungeons[place].Completions == 0
-                || _fought.TryGetValue((node.NodeAssetId, node.Difficulty?.EnemyFractionalLevelAdd ?? 0), out var last) && last.Day == Day
-                    && last.Result.Outcome != Outcome.Won)
-                continue;
-            start = _player.Ask<GameModeStartResponse>("gamemode/start", new GameModeStartRequest
-            {
-                SlotId = BackendPlayer.Campaign, RequestType = GameModeStartRequest.Types.RequestType.BySlot,
-                SelectUsage = GameModeStartRequest.Types.SelectedUsage.OverrideSelectedPointer, SelectAreaIndex = area, SelectDungeonIndex = place,
-            });
-            break;
-        }
-        return start ?? _player.Start(isFirst: true);
+            SlotId = BackendPlayer.Campaign, RequestType = GameModeStartRequest.Types.RequestType.BySlot,
+            SelectUsage = GameModeStartRequest.Types.SelectedUsage.OverrideSelectedPointer, SelectAreaIndex = area, SelectDungeonIndex = place,
+        });
     }
+
+    private GameResult? FoughtToday(ulong dungeon) => _fought.TryGetValue(dungeon, out var last) && last.Day == Day ? last.Result : null;
 
     /// What was won today is won the same way again. Answers whether it was won.
     private bool Fight(GameModeStartResponse start)
     {
-        var run = start.GameplayConfig.ParamsPlacementRpg;
-        var dungeon = (run.DungeonId2, run.Difficulty.EnemyFractionalLevelAdd);
+        ulong dungeon = start.GameplayConfig.ParamsPlacementRpg.DungeonId2;
         if (!_fought.TryGetValue(dungeon, out var fought) || fought.Day != Day || fought.Result.Outcome != Outcome.Won)
             _fought[dungeon] = fought = (Day, FightOnce(start, out float seconds), seconds / 60 + MinutesAroundABattle);
         var result = fought.Result.Clone();

@@ -3,6 +3,7 @@ using Engine;
 using Game.Battle;
 using Proto;
 using static Game.Battle.IPlacementStateHandler;
+using static Proto.CombatModifier.Types;
 
 /// Every dungeon that players find can be fought through, by teams that take in the whole cast.
 public class AuthoredDungeonTests
@@ -25,7 +26,8 @@ public class AuthoredDungeonTests
         Assert.Equal(Play(scripted), Play(scripted));
     }
 
-    /// Who plays with flings and spells gets through each dungeon in a few tries, with a team as strong as one is by then. The foes grow from one to the next.
+    /// Who plays with flings and spells gets through each dungeon in a few tries, with a team as strong as one is by then, and with the help that comes after
+    /// lost ones. The foes grow from one to the next.
     [Fact]
     public void The_campaign_can_be_won_and_grows_harder_without_a_leap()
     {
@@ -45,7 +47,12 @@ public class AuthoredDungeonTests
     private static bool IsWon(string dungeon, int seed, List<float> foes)
     {
         using var run = DungeonRun.Through(dungeon, Floors.TeamFor(dungeon, seed), 1, seed,
-            change: args => Floors.Prepare(args.Players[0].Inventory, Floors.ExpectedLevel(dungeon)));
+            change: args =>
+            {
+                Floors.Prepare(args.Players[0].Inventory, Floors.ExpectedLevel(dungeon));
+                if (seed > 0) args.GameConfig.ParamsGeneric = new() { CombatModifiers = { Weaken(CombatModifierType.EnemyAndSummonsHealthScale),
+                    Weaken(CombatModifierType.EnemyAndSummonsDamageOutputScale) } };
+            });
         RunPlayer.TakeSpells(run.Player, 2);
         run.Place();
         var player = new RunPlayer(run);
@@ -57,6 +64,14 @@ public class AuthoredDungeonTests
             foes.Add(run.Foes.Average(foe => foe.Level));
         }
         return run.State == State.DungeonCompleted;
+    }
+
+    /// As far as foes ever do.
+    private static CombatModifier Weaken(CombatModifierType type)
+    {
+        var rules = BackendPlayer.Records.Rules.Campaign;
+        return new() { Type = type, Value = rules.DynamicDifficultyWhenStuck.FailedAttemptsEnemyStatsMultiplierAtEnd
+            * rules.TimeSinceLastUnlockEnemyStatsMultiplier };
     }
 
     /// What it looked like, second by second.
