@@ -102,6 +102,24 @@ public class MetaGameToolsTests
         Assert.Null(player.Meta.GetHeroLevelUpPrice(2, Rarity.Rare));
     }
 
+    [Theory]
+    [InlineData(5, 30, 5, true)]
+    [InlineData(4, 25, 5, false)]       // cards still bring the last star
+    [InlineData(5, 29, 5, false)]
+    [InlineData(5, 30, 4, false)]
+    public void Cards_are_of_no_use_to_a_hero_who_has_reached_everything(int stars, int level, int power, bool isFinished)
+    {
+        using var player = new MadeUpPlayer();
+        player.Rules.HeroPowerUpgradeRules = new() { MaxUpgradeLevel = 5 };
+        player.Rules.HeroLevelUpPerLevel = new()
+        {
+            StarRankLimits = { new HeroLevels.StarRankLimits { StarRank = 4, MaxLevel = 25 }, new HeroLevels.StarRankLimits { StarRank = 5, MaxLevel = 30 } },
+        };
+        player.Hero(Odo, Rarity.Rare, level, stars).SpecialAbilityLevel = power;
+        Assert.Equal(isFinished, player.Meta.DoesPlayerAlreadyOwnHeroOrSpellAtMaxLevel(
+            new() { Prize = new() { HeroCards = { new HeroCardStack { Id = Odo, Count = 8 } } } }));
+    }
+
     [Fact]
     public void Unlock_levels_come_from_the_first_prize_that_holds_the_hero()
     {
