@@ -149,6 +149,32 @@ public sealed class NextTimeTests
     }
 
     [Fact]
+    public void A_season_that_comes_again_brings_gems_for_looks_that_the_player_has()
+    {
+        const int lastStep = 500;
+        foreach (bool isFetched in new[] { true, false })
+        {
+            var looks = StepsOfThePass(isPaid: true, lastStep).Where(static step => step.Prize is { } prize && prize.PlayerIconsV2.Count + prize.HeroSkins.Count > 0).ToList();
+            Assert.Equal(2, looks.Count);
+            foreach (var prize in looks.Select(static step => step.Prize!))
+            {
+                _player.Inventory.Customizations.PlayerIconsV2.Add(prize.PlayerIconsV2);
+                _player.Inventory.Customizations.HeroSkinIds.Add(prize.HeroSkins.Select(static clothes => clothes.Id));
+            }
+            var brought = isFetched ? looks.ConvertAll(static step => step.Fetch().Payout!.Prize) : [];
+            _player.Wait(Month);
+            _player.Login();
+            brought.Add(_player.Documents.Account.Inbox.Single(static letter => letter.Title.Ref?.Name?.Entry == "inbox:season").Prize);
+            Assert.All(brought, static prize =>
+            {
+                Assert.Contains(prize.GameCurrencies, static stack => stack.CurrencyEnumId == Currencies.Gems);
+                Assert.Equal(0, prize.PlayerIconsV2.Count + prize.HeroSkins.Count);
+            });
+            _player.Documents.Account.Inbox.Clear();
+        }
+    }
+
+    [Fact]
     public void A_first_victory_pays_gems_and_the_next_ones_none()
     {
         var gems = new List<int>();

@@ -3,6 +3,7 @@ using Game.Backend;
 using Game.Client;
 using Game.Floor;
 using Game.Ui;
+using Proto;
 using Proto.Api.Game;
 using PassEntry = Proto.GameData.SeasonPass.SeasonPass.Types.PassEntry;
 
@@ -85,11 +86,15 @@ public sealed class SeasonPassEntry : Component, IApplyRewardHandler
         (_entry, _onCollectCallback) = (entry, onCollectCallback);
         _rankText.Text = $"{rank}";
         _amountText.SetLocalizationReference(LocalizationEntries.EVENTS_ROOMS, amount);
-        EventPage.ShowPrize(_free.Card, entry.FreeReward);
-        EventPage.ShowPrize(_paid.Card, entry.PaidReward);
+        EventPage.ShowPrize(_free.Card, GiftOf(entry.FreeReward, freeState));
+        EventPage.ShowPrize(_paid.Card, GiftOf(entry.PaidReward, paidState));
         SetState(SeasonPassReward.Free, freeState);
         SetState(SeasonPassReward.Paid, paidState);
     }
+
+    /// What was taken here stays as it was.
+    private static Prize? GiftOf(Prize? reward, EntryCollectionState state) =>
+        state == EntryCollectionState.Collected ? reward : SeasonPassModal.GiftFor(reward);
 
     private void SetState(SeasonPassReward reward, EntryCollectionState state)
     {

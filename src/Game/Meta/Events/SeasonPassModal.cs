@@ -1,3 +1,4 @@
+using Economy;
 using Game.Backend;
 using Game.Floor;
 using Game.Ui;
@@ -32,6 +33,8 @@ public sealed partial class SeasonPassModal : Modal
     internal static PassProgress? ProgressOf(string season) => Player?.GameProgress?.SeasonProgress.GetValueOrDefault(season);
     internal static PassProgress? CurrentProgress() => ProgressOf(CurrentSeasonId);
     private static string CurrentSeasonId => Player?.GameConfiguration.CurrentSeason?.Season?.Id ?? "";
+
+    internal static Prize? GiftFor(Prize? reward) => reward.WithGemsFor(Player?.Inventory.Customizations);
 
     public static bool HavePlayerUnlockedReward(string seasonId, int seasonRewardIndex) =>
         (seasonId.Length == 0 || seasonId == CurrentSeasonId) && CurrentProgress() is { } progress && CurrentPass() is { } pass

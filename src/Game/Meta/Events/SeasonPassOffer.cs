@@ -46,7 +46,7 @@ internal static class SeasonPassOffer
     private static void ShowBest(PurchaseFrame dialog, List<SeasonPass.Types.PassEntry> gifts)
     {
         var cards = new List<CardSetup>();
-        foreach (var step in gifts) CardUtils.GenerateCardsFromPrize(step.PaidReward, GlobalAssets.Instance?.CardSpriteSettings, cards);
+        foreach (var step in gifts) CardUtils.GenerateCardsFromPrize(SeasonPassModal.GiftFor(step.PaidReward), GlobalAssets.Instance?.CardSpriteSettings, cards);
         var best = cards.GroupBy(card => card.LocalizedName?.GetLocalizedString())
             .Select(kind => (Card: kind.First(), Count: kind.Sum(card => Math.Max(1, card.Amount)))).OrderBy(kind => kind.Count).Take(Cards).ToList();
         var row = dialog.Frame.AddRoom("Gifts", CardsHeight);

@@ -1,3 +1,4 @@
+using Economy;
 using Proto;
 using Proto.Api.Game;
 using Proto.Config.Protoworld;
@@ -61,8 +62,10 @@ internal sealed class Seasons : Chapter
             for (int i = StretchGoalsReached(pass, progress) - progress.StretchGoalCompletions; i > 0; i--) kept.Add(pass.StretchGoal.Reward);
             Progress.SeasonProgress.Remove(id);
         }
-        Session.Post(Prizes.Together(kept), InboxItem.Types.Type.Gift, InboxItem.Types.Icon.Trophy, "inbox:season", "inbox:season_message");
+        Session.Post(Gift(kept), InboxItem.Types.Type.Gift, InboxItem.Types.Icon.Trophy, "inbox:season", "inbox:season_message");
     }
+
+    private Prize? Gift(IEnumerable<Prize?> prizes) => Prizes.Together(prizes).WithGemsFor(Inventory.Customizations);
 
     /// Every so many rooms behind the last entry.
     private static int StretchGoalsReached(SeasonPass pass, PassProgress progress)
@@ -111,7 +114,7 @@ internal sealed class Seasons : Chapter
                 prizes.Add(entry.PaidReward);
             }
         }
-        return new() { Payout = Session.Grant(Prizes.Together(prizes)) };
+        return new() { Payout = Session.Grant(Gift(prizes)) };
     }
 
     private ConsumeTrophyProgressRewardResponse CollectTrophyReward(ConsumeTrophyProgressRewardRequest request)
