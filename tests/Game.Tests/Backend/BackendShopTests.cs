@@ -42,6 +42,37 @@ public sealed class BackendShopTests
         Assert.True(PriceAs(Proto.Config.DailyOffer.Types.Price.Discounted) < PriceAs(Proto.Config.DailyOffer.Types.Price.Regular));
     }
 
+    [Theory]
+    [InlineData("silver_chest", "royal_chest")]
+    [InlineData("clan_silver_chest", "clan_royal_chest")]
+    [InlineData("week_chest", "month_chest")]
+    [InlineData("week_lessons", "month_lessons")]
+    public void Who_buys_the_larger_one_gets_as_much_of_everything_for_the_same_price(string small, string large)
+    {
+        foreach (int level in new[] { 1, 10, 20 })      // from which chests hold more
+        {
+            var (few, many) = (ForThePrice(small, level), ForThePrice(large, level));
+            Assert.All(few, thing => Assert.True(many[thing.Key] >= thing.Value, $"{thing.Key} at level {level}: {many[thing.Key]} < {thing.Value}"));
+        }
+    }
+
+    /// On average, of each kind.
+    private static Dictionary<string, float> ForThePrice(string id, int level)
+    {
+        var product = BackendPlayer.Records.Products.First(product => product.ProductId == id);
+        var things = product.Prize.GameCurrencies.ToDictionary(static stack => $"{stack.CurrencyEnumId}", static stack => (float)stack.Count);
+        foreach (var chest in product.Prize.ChestPrizes)
+        {
+            var inside = BackendPlayer.Records.World.ChestData.Chests.First(known => known.Id == chest.Id).Contents.Last(tier => tier.AvailableAtPlayerLevel <= level);
+            foreach (var (name, group) in new[] { ("common heroes", inside.CommonHeroes), ("rare heroes", inside.RareHeroes), ("epic heroes", inside.EpicHeroes),
+                ("common spells", inside.CommonSpells), ("rare spells", inside.RareSpells), ("epic spells", inside.EpicSpells) })
+                if (group is not null) things[name] = (group.MinCards + group.MaxCards) / 2f;
+            foreach (var stack in inside.ElementalReward.Stacks) things[$"{stack.TokenType}"] = (stack.MinTokens + stack.MaxTokens) / 2f;
+            foreach (var range in inside.GameCurrency) things[$"{range.CurrencyEnumId}"] = (range.CountMin + range.CountMax) / 2f;
+        }
+        return things.ToDictionary(static thing => thing.Key, thing => thing.Value / product.GameCurrencyPrice.Items[0].Amount);
+    }
+
     [Fact]
     public void Packs_come_with_the_players_level_leave_and_come_again()
     {
