@@ -68,7 +68,8 @@ public sealed partial class InspectHeroFullScreenModal
         _unlockPriceUI.SetNonLocalizedText(CardsText(cards, needed));
         _unlockText.SetLocalizationReference(LocalizationEntries.UI_COLLECT_CARDS_TO_UNLOCK_HERO, needed, NameOfHero);
         _unlockProgress.Value = needed > 0 ? (float)cards / needed : 1;
-        _unlockButton.Object.ActiveSelf = _inspectViewMode == InspectModalViewMode.NotOwned && cards > 0 && cards >= needed;
+        bool canJoin = _inspectViewMode == InspectModalViewMode.NotOwned && cards >= needed;
+        (_unlockButton.Object.ActiveSelf, _unlockText.Object.ActiveSelf, _unlockProgress.Object.ActiveSelf) = (canJoin, !canJoin, !canJoin);
 
         SetupLevelUp(rules);
         SetupEvolve(rules, cards);
