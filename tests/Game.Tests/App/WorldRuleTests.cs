@@ -95,6 +95,10 @@ public sealed class WorldRuleTests
         "weekly_deals[0] (cup) is sold for money; expected developers_only, as players have no store.")]
     [InlineData(Shop, "\"keys\": 1", "", "weekly_deals[0] (cup) brings nothing.")]
     [InlineData(Banners, ", \"shop_info\": {}", "", "ad_banners[0] is a SHOP without shop_info: nobody can visit it.")]
+    [InlineData(Banners, "\"shop_info\": {}", "\"shop_info\": { \"products\": [{ \"product_id\": \"jar\", \"free\": true, \"prize\": { \"keys\": 1, "
+        + "\"spell_cards\": [{ \"type_id\": \"FIREBALL\", \"count\": 1 }], \"hero_cards\": [{ \"id\": \"TULVE\", \"count\": 1 }] } }] }",
+        "ad_banners[0].shop_info (jar) brings several things, and the shop of a banner shows only the first; sell them apart.")]
+    [InlineData(Shop, "weekly_deals", "cycled_offer_pool", "\"cup\" is never drawn: none of the cycled_offer_bags has it.")]
     [InlineData(Reminders, "ARENA_START", "ARENA_RACE_START", "[0].trigger_condition.state[0].times_interacted waits for ArenaRaceStart, which nobody counts; "
         + "expected ExpeditionStart or CampaignNormalStart or ArenaStart or ActiveEventAnyModeStart.")]
     [InlineData(Vouchers, "{ \"payouts\"", "{ \"filter\": { \"locked_campaign_level\": \"cellar\" }, \"payouts\"", "CUP asks for a level that is on no map.")]

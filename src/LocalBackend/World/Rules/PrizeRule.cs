@@ -1,3 +1,4 @@
+using System.Collections;
 using Proto;
 using Proto.GameData.DailySpin;
 using Proto.GameData.GameMode;
@@ -41,7 +42,15 @@ internal sealed class PrizeRule : WorldRule
 
     private static bool HoldsChest(IEnumerable<Prize> prizes) => prizes.Any(static prize => prize.ChestPrizes.Count > 0);
 
-    internal static bool HasNoCard(Prize prize)
+    internal static bool HasNoCard(Prize prize) => Shown(prize).CalculateSize() == 0;
+
+    internal static int CardsIn(Prize prize)
+    {
+        var shown = Shown(prize);
+        return Prize.Descriptor.Fields.InDeclarationOrder().Where(static field => field.IsRepeated).Sum(field => ((IList)field.Accessor.GetValue(shown)).Count);
+    }
+
+    private static Prize Shown(Prize prize)
     {
         var shown = prize.Clone();
         shown.HeroUnlocks.Clear();
@@ -49,6 +58,6 @@ internal sealed class PrizeRule : WorldRule
         shown.GameCurrencyCaps.Clear();
         shown.GameCurrencyModifiers.Clear();
         shown.ArenaKeyPool = 0;
-        return shown.CalculateSize() == 0;
+        return shown;
     }
 }

@@ -14,6 +14,9 @@ internal sealed class ShopRule : WorldRule
     {
         foreach (var (at, banner) in world.All<AdBanner>())
             if (banner is { ActionType: AdBanner.Types.ActionType.Shop, ShopInfo: null }) yield return $"{at} is a SHOP without shop_info: nobody can visit it.";
+        foreach (var (at, shop) in world.All<AdBanner.Types.ShopInfo>())
+            foreach (var product in shop.Products.Where(static product => product.Prize is { } prize && PrizeRule.CardsIn(prize) > 1))
+                yield return $"{at} ({product.ProductId}) brings several things, and the shop of a banner shows only the first; sell them apart.";
         var placements = world.World.Shop?.PlacementConfig;
         foreach (var rule in new[] { placements?.TriggerLogin, placements?.TriggerWinCampaign, placements?.TriggerWinLevelChallenge })
             foreach (var selection in rule?.Selections ?? [])
@@ -55,6 +58,8 @@ internal sealed class ShopRule : WorldRule
                 .SelectMany(static table => table?.Columns ?? []).SelectMany(static column => column.Rows).Select(static row => row.BagId),
                 shop.CycledOfferBags.Select(static bag => bag.Id), $"{file}: cycled_offers: bag_id", "in cycled_offer_bags"),
             .. drawn.Where(product => !packs.Contains(product)).Select(product => $"{file}: \"{product}\" is never offered: product_packs.json has no pack for it."),
+            .. drawn.Except(shop.CycledOfferBags.SelectMany(bag => records.ProductsIn(bag.Id)).Select(static product => product.ProductId))
+                .Select(product => $"{file}: \"{product}\" is never drawn: none of the cycled_offer_bags has it."),
             .. Unknown(shop.WithdrawnProducts, records.Products.Select(static product => product.ProductId), $"{file}: withdrawn_products", "sold anywhere"),
             .. Unknown(records.AppConfiguration.AlternativePrices is { Length: > 0 } set ? [set] : [],
                 records.Products.SelectMany(static product => product.AlternativePrices.Keys),
