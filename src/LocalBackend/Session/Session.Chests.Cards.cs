@@ -20,20 +20,19 @@ internal sealed partial class Session
     public IEnumerable<CharacterTypeId> UsualHeroes(Rarity rarity) => HeroesFor(UsualCards, rarity);
 
     /// Who pays finds more in a chest than the few that a new player knows.
-    private IEnumerable<CharacterTypeId> HeroesFor(ContentGroup? group, Rarity rarity, bool isSold) => Growing(
-        Widened(group?.Filter ?? UsualCards, isSold ? ChestRules.StoreChestMinHeroPoolSize : 0, filter => HeroesFor(filter, rarity)), NeedsCards);
-    private IEnumerable<SpellTypeId> SpellsFor(ContentGroup? group, Rarity rarity, bool isSold) => Growing(
-        Widened(group?.Filter ?? UsualCards, isSold ? ChestRules.StoreChestMinSpellPoolSize : 0, filter => SpellsFor(filter, rarity)), NeedsCards);
+    private IEnumerable<CharacterTypeId> HeroesFor(ContentGroup? group, Rarity rarity, bool isSold) =>
+        Growing(group?.Filter ?? UsualCards, isSold ? ChestRules.StoreChestMinHeroPoolSize : 0, filter => HeroesFor(filter, rarity), NeedsCards);
+    private IEnumerable<SpellTypeId> SpellsFor(ContentGroup? group, Rarity rarity, bool isSold) =>
+        Growing(group?.Filter ?? UsualCards, isSold ? ChestRules.StoreChestMinSpellPoolSize : 0, filter => SpellsFor(filter, rarity), NeedsCards);
 
     /// Those whom cards still help, while there are any.
-    private static List<T> Growing<T>(List<T> pool, Predicate<T> needsCards) => pool.Exists(needsCards) ? pool.FindAll(needsCards) : pool;
-
-    private static List<T> Widened<T>(RewardFilter filter, int least, Func<RewardFilter, IEnumerable<T>> find)
+    private static List<T> Growing<T>(RewardFilter filter, int least, Func<RewardFilter, IEnumerable<T>> find, Predicate<T> needsCards)
     {
-        var pool = find(filter).ToList();
+        var all = find(filter).ToList();
+        var pool = all.FindAll(needsCards);
         if (pool.Count < least && filter.OwnershipFilter is Ownership.Unlocked or Ownership.UnlockedPlusLevelUpRewards)
-            pool.AddRange(find(new(filter) { OwnershipFilter = Ownership.AllOwnership }).Except(pool).Take(least - pool.Count));
-        return pool;
+            pool.AddRange(find(new(filter) { OwnershipFilter = Ownership.AllOwnership }).Where(id => needsCards(id)).Except(pool).Take(least - pool.Count));
+        return pool.Count > 0 ? pool : all;
     }
 
     private IEnumerable<CharacterTypeId> HeroesFor(RewardFilter filter, Rarity rarity)

@@ -170,7 +170,7 @@ public sealed class OwnersRulesTests
 
     // Chests
 
-    private static List<CharacterTypeId> Bought(Action<ServerSideMetaGame.Types.ChestGeneratorRules> change)
+    private static List<CharacterTypeId> Bought(Action<ServerSideMetaGame.Types.ChestGeneratorRules> change, CharacterTypeId finished = 0)
     {
         var player = BackendPlayer.In(world =>
         {
@@ -178,6 +178,7 @@ public sealed class OwnersRulesTests
                 deal.Content = new() { RareHeroes = new() { MinCards = 10, MaxCards = 10, MinUnique = 1, MaxUnique = 9, UniqueChance = 1 } };
             change(world.MetaGame.ChestGeneratorRules ??= new());
         });
+        if (finished != 0) player.Inventory.Heroes.Add(new Inventory.Types.Hero { Id = finished, Level = 30, StarRank = 5, SpecialAbilityLevel = 5 });
         var deal = player.Shop.ScheduledDeals.First(static deal => deal.CycleId == ScheduledDealCycleId.Daily).Products[0];
         return [.. player.Ask<PurchaseProductResponse>("purchase_product", new PurchaseProductRequest { UniqueProductId = deal.UniqueId })
             .Product.BoughtChest.HeroCards.Select(static cards => cards.Id)];
@@ -188,6 +189,7 @@ public sealed class OwnersRulesTests
     {
         Assert.Equal(2, Bought(static _ => { }).Count);
         Assert.Equal(4, Bought(static rules => rules.StoreChestMinHeroPoolSize = 4).Count);
+        Assert.Equal(4, Bought(static rules => rules.StoreChestMinHeroPoolSize = 4, finished: CharacterTypeId.OswennaGenericArcher).Count);
         Assert.Equal(CharacterTypeId.OswennaGenericArcher,
             Bought(static rules => rules.NewHeroCardBoostRare = new() { MinCardCount = { 10 }, NewCardChance = 1 })[0]);
     }
