@@ -104,10 +104,13 @@ public sealed class OwnersRulesTests
     public void A_pack_comes_when_its_level_has_ended(string level, int victories, bool comes)
     {
         var player = WithPack($$"""
-            { "procedural_content": [{ "hero": { "card_amount": 1 } }], "logic": { "start_trigger": { "on_campaign_level_ended": {{level}} } } }
+            { "procedural_content": [{ "hero": { "card_amount": 1 } }],
+              "logic": { "end_timer": "3600s", "start_trigger": { "on_campaign_level_ended": {{level}} } } }
             """);
         for (int i = 0; i < victories; i++) Win(player);
         Assert.Equal(comes, OfferedTo(player) is not null);
+        player.Wait(2);
+        Assert.Null(OfferedTo(player));      // until it ends again
     }
 
     [Fact]

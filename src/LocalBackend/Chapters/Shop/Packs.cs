@@ -33,6 +33,7 @@ internal sealed class Packs : Chapter
             if (offered is null && Records.Shop.PackOffers.Contains(product) && IsDue(pack, product)) Offer(pack, product);
         }
         foreach (var cycle in Records.Shop.CycledOffers) Draw(cycle);
+        Local.LastLevel = null;      // it has ended once
     }
 
     /// Anew in each cycle, which begins at midnight where it lasts a day. As long as nothing suits the player, it is still to come.
