@@ -211,12 +211,14 @@ public sealed class OwnersRulesTests
         Assert.Equal(keys, player.Inventory.Rewards.DailyModeKeys);
     }
 
-    [Fact]
-    public void What_only_changes_a_currency_opens_no_empty_chest()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_only_changes_a_currency_opens_no_empty_chest(bool isChest)
     {
-        var player = WithPack("""
-            { "content": { "chest_content": { "fixed_reward": { "game_currency_caps": [{ "currency": "energy", "absolute_new_cap": 50 }] } } } }
-            """);
+        const string contents = """{ "fixed_reward": { "game_currency_caps": [{ "currency": "energy", "absolute_new_cap": 50 }] } }""";
+        var player = WithPack(isChest ? """{ "content": { "chest_id": "purse" } }""" : $$"""{ "content": { "chest_content": {{contents}} } }""",
+            static world => world.ChestData.Chests.Add(new Chest { Id = "purse", Contents = { Authored<Chest.Types.ChestContents>(contents) } }));
         foreach (var held in player.Inventory.GameCurrencies) held.Count = 5000;
         var reply = player.Ask<PurchaseProductResponse>("purchase_product",
             new PurchaseProductRequest { UniqueProductId = player.Shop.PackOffers[0].Product.UniqueId });

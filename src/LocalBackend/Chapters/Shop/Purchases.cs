@@ -110,7 +110,8 @@ internal sealed class Purchases : Chapter
     {
         var payout = Session.Grant(content, Kind.ShopV2, ChestSource.Purchase);
         var given = payout.Prize;
-        if (payout.ChestRewards.Count == 0 && (isKnown ? !given.HasCards() : given.Boxed().CalculateSize() == 0)) return null;
+        bool holdsChest = payout.ChestRewards.Any(static chest => chest.Unboxed().CalculateSize() > 0);      // one may only change a currency's limit
+        if (!holdsChest && (isKnown ? !given.HasCards() : given.Boxed().CalculateSize() == 0)) return null;
         var all = Session.Boxed(given, ChestSource.Purchase);
         foreach (var chest in payout.ChestRewards)
         {
