@@ -54,10 +54,11 @@ public sealed partial class Backend
         _ = new Storehouse(_session, _town);
 
         var offers = new Offers(_session);
-        _packs = new(_session, offers, new OfferConditions(_session), new PackContents(_session, people));
+        var contents = new PackContents(_session, people);
+        _packs = new(_session, offers, new OfferConditions(_session), contents);
         _banners = new(_session, offers);
         _window = new(_session, offers, new DailyDeals(_session), _packs);
-        var purchases = new Purchases(_session, _replies, _packs, _banners, _window);
+        var purchases = new Purchases(_session, _replies, _packs, contents, _banners, _window);
         _ = new MoneyPurchases(_session, _replies, _window, purchases);
         var promotions = new Promotions(_session, _packs, _window);
 

@@ -97,6 +97,19 @@ public sealed class OwnersRulesTests
     }
 
     [Theory]
+    [InlineData("{}")]
+    [InlineData("""{ "content": {} }""")]
+    public void A_pack_without_contents_brings_what_its_product_says(string pack)
+    {
+        var player = WithPack(pack, static world =>
+            world.Shop.PackOffers.First(product => product.ProductId == world.ProductPacks.Packs[0].ProductId).Prize = new() { Keys = 3 });
+        foreach (var held in player.Inventory.GameCurrencies) held.Count = 5000;
+        Assert.Null(player.Ask<PurchaseProductResponse>("purchase_product",
+            new PurchaseProductRequest { UniqueProductId = Assert.Single(player.Shop.PackOffers).Product.UniqueId }).Error);
+        Assert.Equal(3, player.Inventory.Rewards.DailyModeKeys);
+    }
+
+    [Theory]
     [InlineData("""{ "did_win": true }""", 1, true)]
     [InlineData("""{ "did_win": true }""", 0, false)]
     [InlineData("""{ "level": "moss_floor_02" }""", 1, false)]

@@ -7,11 +7,34 @@ using Wanted = Proto.ProceduralChestContent.Types.Hero;
 
 namespace LocalBackend;
 
-/// What a pack holds that is put together for the player: cards of a hero by rules, or levels that were only lent.
+/// What packs hold. Some are put together for the player: cards of a hero by rules, or levels that were only lent.
 internal sealed class PackContents(Session session, OtherPeople people) : Chapter(session)
 {
+    private static bool IsMade(ProductPackDescriptor pack) => pack.ProceduralContent.Count > 0;
+
+    /// What is the same for all suits everybody.
+    public bool Suits(ProductPackDescriptor pack) => !IsMade(pack) || Make(pack) is not null;
+
+    /// Next time it is another hero's turn.
+    public void Fill(ShopProductV2 offer, ProductPackDescriptor pack)
+    {
+        if (!IsMade(pack) || Make(pack) is not { } made) return;
+        offer.ChestContent = made;
+        foreach (var stack in made.FixedReward.HeroCards)
+        {
+            var offers = (ShopData.OfferEngineRecords ??= new()).ProceduralHeroOffers;
+            if (offers.FirstOrDefault(known => known.HeroId == stack.Id) is not { } known)
+                offers.Add(known = new ShopOfferEngineRecords.Types.ProceduralHeroOffer { HeroId = stack.Id });
+            known.LastOfferedAt = Now;
+        }
+    }
+
+    /// None if the offer is older than the rules for it.
+    public ProductContent? HeldBy(ShopProductV2 offer, ProductPackDescriptor pack) =>
+        !IsMade(pack) ? pack.Content ?? new() : offer.ChestContent is { } made ? new() { ChestContent = made } : null;
+
     /// None while a part of it suits nobody. The same all day long.
-    public ChestContents? Make(ProductPackDescriptor pack)
+    private ChestContents? Make(ProductPackDescriptor pack)
     {
         var prize = new Prize();
         foreach (var rule in pack.ProceduralContent)
@@ -21,18 +44,6 @@ internal sealed class PackContents(Session session, OtherPeople people) : Chapte
         var contents = Session.ContentsOf(pack.Content)?.Clone() ?? new();
         contents.FixedReward = Prizes.Together([contents.FixedReward, prize]);
         return contents;
-    }
-
-    /// Whose cards were offered: next time it is another hero's turn.
-    public void Remember(ChestContents made)
-    {
-        foreach (var stack in made.FixedReward.HeroCards)
-        {
-            var offers = (ShopData.OfferEngineRecords ??= new()).ProceduralHeroOffers;
-            if (offers.FirstOrDefault(known => known.HeroId == stack.Id) is not { } offer)
-                offers.Add(offer = new ShopOfferEngineRecords.Types.ProceduralHeroOffer { HeroId = stack.Id });
-            offer.LastOfferedAt = Now;
-        }
     }
 
     private long LastOffered(CharacterTypeId hero) =>

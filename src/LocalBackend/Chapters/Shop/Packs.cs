@@ -82,7 +82,7 @@ internal sealed class Packs : Chapter
         return !(product.ValidUntil?.Seconds <= Now) && (logic.MaxOffers == 0 || record.NumOffersMade < logic.MaxOffers)
             && (record.NumOffersMade == 0 || Now - record.LastOfferEnded >= (logic.MinTimeSinceLastOffer?.Seconds ?? 0))
             && _conditions.Holds(logic.StartTrigger) && logic.StartRequirements.All(_conditions.Holds) && IsValid(logic) && !IsBarred(logic)
-            && (pack.ProceduralContent.Count == 0 || _contents.Make(pack) is not null);
+            && _contents.Suits(pack);
     }
 
     private bool IsValid(ProductPackLogic logic) => logic.ValidityMechanism == Validity.None || logic.ValidWhile.All(_conditions.Holds);
@@ -108,11 +108,7 @@ internal sealed class Packs : Chapter
         offer.WhenOffered = new Timestamp { Seconds = Now };
         if (pack.Logic is { EndTimer: { Seconds: > 0 } length, ValidityMechanism: not Validity.StartEndTimerWhenInvalid })
             offer.ValidUntil = Sooner(offer.ValidUntil, Now + length.Seconds);
-        if (pack.ProceduralContent.Count > 0 && _contents.Make(pack) is { } made)
-        {
-            offer.ChestContent = made;
-            _contents.Remember(made);
-        }
+        _contents.Fill(offer, pack);
         ShopData.ProductPackOffers.Add(offer);
         RecordOf(pack.ProductId).NumOffersMade++;
         Session.AddOnceNew(Inventory.NewItems.Offers, pack.ProductId);
@@ -123,12 +119,10 @@ internal sealed class Packs : Chapter
     {
         foreach (var offer in ShopData.ProductPackOffers)
         {
-            if (Records.PackOf(offer.ProductId) is not { } pack) continue;
-            var content = pack.ProceduralContent.Count == 0 ? pack.Content : new() { ChestContent = offer.ChestContent };
-            if (pack.ProceduralContent.Count > 0 && offer.ChestContent is null) continue;      // it began before there were rules for it
+            if (Records.PackOf(offer.ProductId) is not { } pack || _contents.HeldBy(offer, pack) is not { } content) continue;
             var product = _offers.OfferOf(offer, offer.WhenOffered?.Seconds ?? 0, offer.ValidUntil?.Seconds ?? 0, Math.Max(1, pack.Logic?.StockPerOffer ?? 1));
             if (!_offers.IsForSale(product)) continue;
-            if (product.PrizeCase == ShopProductV2.PrizeOneofCase.None && content?.ChestContent is { } contents) product.ChestContent = contents;
+            if (product.PrizeCase == ShopProductV2.PrizeOneofCase.None && content.ChestContent is { } contents) product.ChestContent = contents;
             yield return new ProductPackClientInfo
             {
                 Product = product, Content = content, ContentSelection = Session.PossibleIn(content), ShopStyling = pack.ShopStyling,

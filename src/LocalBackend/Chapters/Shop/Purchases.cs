@@ -18,12 +18,13 @@ internal sealed class Purchases : Chapter
 {
     private readonly Replies _replies;
     private readonly Packs _packs;
+    private readonly PackContents _contents;
     private readonly Banners _banners;
     private readonly ShopWindow _window;
 
-    public Purchases(Session session, Replies replies, Packs packs, Banners banners, ShopWindow window) : base(session)
+    public Purchases(Session session, Replies replies, Packs packs, PackContents contents, Banners banners, ShopWindow window) : base(session)
     {
-        (_replies, _packs, _banners, _window) = (replies, packs, banners, window);
+        (_replies, _packs, _contents, _banners, _window) = (replies, packs, contents, banners, window);
         On(Operations.PurchaseProduct, Purchase);
     }
 
@@ -71,9 +72,9 @@ internal sealed class Purchases : Chapter
     /// A pack that was paid for is handed out even if its offer has ended meanwhile.
     private Prize? ContentOf(ShopProductV2 product)
     {
-        var pack = Records.PackOf(product.ProductId) is { ProceduralContent.Count: 0 } known ? known.Content : null;      // else it was made for the player
-        if (pack?.ContentCase == Contents.ChestId) return new Prize { ChestPrizes = { new ChestPrize { Id = pack.ChestId } } };
-        return (pack?.ChestContent ?? product.ChestContent) is { } chest ? Session.DrawFrom(chest, isSold: true) : product.Prize;
+        var content = Records.PackOf(product.ProductId) is { } pack ? _contents.HeldBy(product, pack) : null;
+        if (content?.ContentCase == Contents.ChestId) return new Prize { ChestPrizes = { new ChestPrize { Id = content.ChestId } } };
+        return (content?.ChestContent ?? product.ChestContent) is { } chest ? Session.DrawFrom(chest, isSold: true) : product.Prize;
     }
 
     /// The buyer's. The other members of the clan are played: they need nothing.
