@@ -12,7 +12,7 @@ public sealed class WorldRuleTests
     private const string Quest = "world/export/quests/build.json", Raid = "world/export/quests/raid.json",
         Quests = "world/export/quest_config/all.json", Tale = "world/export/quest_lines/tale.json",
         Hall = "world/export/home_base/objects/hall.json", Mill = "world/export/home_base/objects/mill.json",
-        Heroes = "world/heroes.json", Rules = "world/metagamerules.json", Buildings = "world/export/enums/home_base_object.json",
+        Heroes = "world/heroes.json", Stories = "world/hero_backstories.json", Rules = "world/metagamerules.json", Buildings = "world/export/enums/home_base_object.json",
         Spells = "world/spells.json", Fireball = "world/export/player_spells/fireball.json";
 
     private static readonly Dictionary<string, string> Sound = new()
@@ -45,6 +45,7 @@ public sealed class WorldRuleTests
         [Tale] = """{ "id": 53, "quest_groups": ["day"] }""",
         ["world/export/quest_groups/day.json"] = """{ "id": 51, "quests": ["build", "raid"], "totalizer_points": [1, 1] }""",
         [Heroes] = """{ "Heroes": [{ "Id": "TULVE", "Passives": ["TOUGHNESS"] }] }""",
+        [Stories] = """{ "hero_backstories": [{ "hero": "TULVE" }] }""",
         [Rules] = """
             { "shared": { "passive_rules": { "hero_level_requirements": [3, 8], "max_level": 1, "passives_per_hero": 1, "skill_one_level_up_cost": [{ "essence": 5 }] } } }
             """,
@@ -111,6 +112,7 @@ public sealed class WorldRuleTests
         "hands its count on to content/world/export/quests/rise.json, which counts something else.")]
     [InlineData(Heroes, "\"TOUGHNESS\"", "\"TOUGHNESS\", \"PRECISION\"", "Tulve has 2 passives; pages show the 1 of passives_per_hero.")]
     [InlineData(Heroes, "\"TOUGHNESS\"", "\"TOUGHNESS\", \"TOUGHNESS\"", "Tulve has the passive Toughness more than once: nobody can learn it again.")]
+    [InlineData(Stories, "TULVE", "BRAMM", "Tulve has no entry in hero_backstories.json: \"Story\" would open nothing.", Heroes)]
     [InlineData(Rules, "\"passives_per_hero\": 1", "\"passives_per_hero\": 2",
         "passive_rules: nobody can learn passive 2 to level 1; it lacks a hero level or a cost.")]
     [InlineData(Buildings, "objects/mill", "objects/hall", "no entry of content/" + Buildings + " names it: nobody ever gets it.", Mill)]

@@ -30,4 +30,11 @@ internal sealed class HeroRule : WorldRule
                 || Enumerable.Range(1, rules.PassiveRules.MaxLevel).Any(level => rules.PassiveCost(level, slot).Essence == Upgrades.NotAvailable))
                 yield return $"{Rules}: passive_rules: nobody can learn passive {slot + 1} to level {rules.PassiveRules.MaxLevel}; it lacks a hero level or a cost.";
     }
+
+    protected override IEnumerable<string> FindLost(AuthoredWorld world)
+    {
+        var told = (world.World.HeroBackstories?.HeroBackstories_ ?? []).Select(static story => story.Hero).ToHashSet();
+        foreach (var hero in world.World.Heroes?.Heroes_ ?? [])
+            if (!told.Contains(hero.Id)) yield return $"content/world/heroes.json: {hero.Id} has no entry in hero_backstories.json: \"Story\" would open nothing.";
+    }
 }
