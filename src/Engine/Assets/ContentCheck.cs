@@ -25,7 +25,9 @@ public static class ContentCheck
     /// Those of its words, not yet of what they mean.
     private static IEnumerable<string> FaultsInData(AssetFile file)
     {
-        if (file.Address.EndsWith(".texts")) return Assets.LoadNow<TextTable>(file.Address).Faults;
+        AssetHandle? names = file.Address.EndsWith(".texts") ? Assets.LoadNow<TextTable>(file.Address)
+            : file.Address.EndsWith(".bank") ? Assets.LoadNow<SoundBank>(file.Address) : null;
+        if (names is { Error: not null }) return names.Faults;
         if (!file.Address.EndsWith(".json")) return [];
         bool isPlain = file.Address.StartsWith("world/");      // the backend's data have no comments
         try
