@@ -65,8 +65,8 @@ public sealed class TextTests : IDisposable
     public void A_number_chooses_between_one_and_many(int number, string text) => Assert.Equal(text, Texts.Get("General", "ui:found", number, "ODO"));
 
     [Theory]
-    [InlineData("en-GB", "until 03 Jan")]
-    [InlineData("de-DE", "until 03 Jan.")]
+    [InlineData("en-GB", "until 3 January")]
+    [InlineData("de-DE", "until 3. Januar")]
     public void A_day_is_written_as_the_language_does(string culture, string written) =>
         Assert.Equal(written, new TextFormat("until {0:day}").Fill(new CultureInfo(culture), [20821L]));
 

@@ -79,7 +79,7 @@ public sealed class TextFormat
     private static string? Write(object? value, string format, CultureInfo culture) => value switch
     {
         string words when format == Lower => words.ToLower(culture),
-        long days when format == Day => DateTime.UnixEpoch.AddDays(days).ToString("dd MMM", culture),
+        long days when format == Day => DateTime.UnixEpoch.AddDays(days).ToString("M", culture),
         IFormattable formattable => formattable.ToString(format, culture),
         _ => value?.ToString(),
     };
