@@ -37,6 +37,7 @@ public sealed partial class Backend
         _lines.BeginWeek();
         _lines.Settle();
         _quests.Measure();
+        _clans.TellOfChest();
         _mailbox.Send();
     }
 

@@ -20,8 +20,9 @@ internal sealed partial class Clans
     }
 
     /// Each step of the chest once, and once that the next is near.
-    private void TellOfChest(OwnClan own)
+    public void TellOfChest()
     {
+        if (Local.Clan is not { } own) return;
         var (steps, left) = ChestOf(own);
         int told = 2 * steps + (left is >= FewestLeft and <= MostLeft ? 1 : 0);
         if (told <= own.ChestTold) return;

@@ -129,7 +129,6 @@ internal sealed partial class Clans : Chapter
         SettleJoinRequest();
         if (Local.Clan is not { } own) return;
         if (own.WeekEnds <= Now && CanCount) TurnWeek(own);
-        TellOfChest(own);
         if (own.SettledDay == Calendar.DayOf(Now)) return;
         for (long day = Math.Max(own.SettledDay + 1, Calendar.DayOf(Now) - 7); day <= Calendar.DayOf(Now); day++) LetNewcomersIn(own, day);
         own.SettledDay = Calendar.DayOf(Now);
