@@ -89,6 +89,7 @@ public sealed partial class PointerRouter(Interface ui)
     /// Another page is in front: what is held back was not meant for it. Only what was pressed before comes up again.
     public void ForgetHeldBack()
     {
+        _scroll = 0;
         while (_heldBack.TryDequeue(out var held))
         {
             if (held.Pointer.Phase != PointerPhase.Released || !_active.TryGetValue(held.Pointer.Id, out var now)) continue;

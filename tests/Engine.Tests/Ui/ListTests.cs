@@ -60,6 +60,22 @@ public sealed class ListTests : IDisposable
         Assert.Equal(150, _view.Offset.Y, 0.1f);
     }
 
+    [Theory]
+    [InlineData(false, 90)]
+    [InlineData(true, 0)]      // another page lies there now
+    public void The_wheel_moves_a_list_once_something_answers(bool isPageNew, float way)
+    {
+        var pointers = Interface.Current.Pointers;
+        pointers.IsOnHold = true;
+        Turn(-1);
+        Rest();
+        Assert.Equal(0, _view.Offset.Y);
+        if (isPageNew) pointers.ForgetHeldBack();
+        pointers.IsOnHold = false;
+        Rest();
+        Assert.Equal(way, _view.Offset.Y, 0.1f);
+    }
+
     private RecyclingList LongList(Action pulled)
     {
         var list = _view.Object.Add<RecyclingList>(l =>
