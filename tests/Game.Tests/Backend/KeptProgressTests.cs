@@ -95,10 +95,13 @@ public sealed class KeptProgressTests
             Assert.True(step < most, $"The story doesn't go on: {_player.Inventory.QuestGroupProgress.Single(group => group.Id == line.CurrentGroupId)}");
             if (line.State == QuestLineProgressState.Active) WinPlaces(1);
             else _player.Ask<NarrationQuestLineEndResponse>("quest_line/narration/end", new NarrationQuestLineEndRequest { QuestLineId = dream });
-            foreach (var quest in _player.Inventory.QuestGroupProgress.Single(group => group.Id == line.CurrentGroupId).Quests.ToList())
-                if (quest.State == QuestProgressState.PendingCollect && ++collected > 0)
-                    Assert.Null(_player.Ask<CollectQuestRewardResponse>("quests/collect_reward",
-                        new CollectQuestRewardRequest { QuestGroupId = line.CurrentGroupId, QuestId = quest.Id }).Error);
+            foreach (var quest in _player.Inventory.QuestGroupProgress.Single(group => group.Id == line.CurrentGroupId).Quests
+                .Where(static quest => quest.State == QuestProgressState.PendingCollect).ToList())
+            {
+                Assert.Null(_player.Ask<CollectQuestRewardResponse>("quests/collect_reward",
+                    new CollectQuestRewardRequest { QuestGroupId = line.CurrentGroupId, QuestId = quest.Id }).Error);
+                collected++;
+            }
         }
         Assert.Equal(4, collected);
     }
