@@ -14,7 +14,7 @@ internal static unsafe class SoundDevice
     private const int FadeOut = 60;            // the last chunks need them
     private const int Patience = 1000;         // for a device that closes
     private const int BetweenLooks = 1000;
-    private const int MostBetweenTries = 8000;
+    private const int MostBetweenTries = 32_000;
     private const int FewSilentLooks = 3;      // a device that asks for nothing meanwhile is gone
 
     private static readonly AutoResetEvent _leaves = new(false);
