@@ -56,9 +56,10 @@ public class FirstDaysTests(ITestOutputHelper output)
     {
         var player = new BackendPlayer();
         var factors = new List<float>();
-        foreach (var (rooms, livesLeft) in ((int, int)[])[(1, 0), (1, 0), (1, 0), (1, 0), (1, 0), (1, 0), (int.MaxValue, 1), (int.MaxValue, 3), (int.MaxValue, 3)])
+        foreach (var (days, rooms, livesLeft) in ((int, int, int)[])[(1, 1, 0), (1, 1, 0), (1, 1, 0), (1, 1, 0), (1, 1, 0), (1, 1, 0), (1, int.MaxValue, 1),
+            (7, int.MaxValue, 3), (1, int.MaxValue, 3)])
         {
-            player.Wait(24);
+            player.Wait(24 * days);
             var start = player.Start(isFirst: true);
             factors.Add(start.GameplayConfig.ParamsGeneric?.CombatModifiers.Min(modifier => modifier.Value) ?? 1);
             player.End(start, rooms, livesLeft);

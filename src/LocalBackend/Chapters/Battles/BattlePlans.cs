@@ -62,7 +62,7 @@ internal sealed class BattlePlans : Chapter
         };
     }
 
-    /// Enemies grow weaker for who keeps failing, or hasn't got on for long, until all stars of the dungeon are had.
+    /// Enemies grow weaker for who keeps failing, until all stars of the dungeon are had, and for who hasn't got past it for long.
     private GameplayConfig.Types.GenericParams? HelpWhenStuck(DungeonProgress tries)
     {
         if (tries.BestStarResult >= BattleResult.MostStars || Records.Rules.Campaign is not { } rules) return null;
@@ -72,7 +72,7 @@ internal sealed class BattlePlans : Chapter
             factor = MathTools.Remap(tries.Fails, rule.FailedAttemptsThresholdStart, rule.FailedAttemptsThresholdEnd,
                 rule.FailedAttemptsEnemyStatsMultiplierAtStart, rule.FailedAttemptsEnemyStatsMultiplierAtEnd);
         if (rules is { TimeSinceLastUnlockThreshold: { Seconds: > 0 and var patience }, TimeSinceLastUnlockEnemyStatsMultiplier: > 0 and var later }
-            && Local.LastUnlockAt > 0 && Now - Local.LastUnlockAt >= patience)
+            && tries.Completions == 0 && Local.LastUnlockAt > 0 && Now - Local.LastUnlockAt >= patience)
             factor *= later;
         return factor == 1 ? null : new() { CombatModifiers = { Weaken(CombatModifierType.EnemyAndSummonsHealthScale),
             Weaken(CombatModifierType.EnemyAndSummonsDamageOutputScale) } };
