@@ -156,10 +156,10 @@ public sealed partial class PointerRouter(Interface ui)
         if (now.Id != 0) Hover(now, null);
     }
 
-    /// For what took a click and went away by that.
-    public void ClickWhatLiesBehind(PointerEvent pointer)
+    /// For what took a click that was meant for something behind it, and went away by that.
+    public void ClickIfThere(Graphic meant, PointerEvent pointer)
     {
-        if (Hit(pointer.Position) is { } behind) Send<IClicked>(behind.Object, pointer, static (taker, p) => taker.OnClick(p));
+        if (Hit(pointer.Position) == meant) Send<IClicked>(meant.Object, pointer, static (taker, p) => taker.OnClick(p));
     }
 
     /// The second half of a double tap is not meant for what the first half has opened or uncovered: a price there would be paid unread.

@@ -92,15 +92,19 @@ public sealed class ModalServiceTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, 0)]
-    [InlineData(false, 1)]      // it dims nothing, and what lies beside it looks live
-    public void A_tap_beside_a_dialog_closes_it_and_reaches_what_looks_live(bool dims, int clicks)
+    [InlineData(true, false, 0)]
+    [InlineData(false, false, 1)]      // it dims nothing, and what lies beside it looks live
+    [InlineData(false, true, 0)]       // but for what comes back once it has closed
+    public void A_tap_beside_a_dialog_closes_it_and_reaches_what_looks_live(bool dims, bool isHidden, int clicks)
     {
         int heard = 0;
         var tab = Canvas.Create("Menu").Transform.AddRect("Tab").Place(Vector2.Zero, Vector2.Zero, new Vector2(100, 100));
         tab.Object.Add<Image>();
         tab.Object.Add<Button>().Clicked += () => heard++;
+        var menu = tab.Object.Add<CanvasGroup>();
+        menu.TakesHits = !isHidden;
         var modal = Open();
+        modal.OnClosedCallback = () => menu.TakesHits = true;
         modal.UseDefaultFade = dims;
         modal.SetTapOutsideToClose(true);
         Step(20);

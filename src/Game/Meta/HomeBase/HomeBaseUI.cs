@@ -95,11 +95,12 @@ public sealed partial class HomeBaseUI : Component
     {
         var buttons = (_currentState == EHomeBaseUIState.EditMode ? _editModeRoot : _idleRoot).GetOrAdd<CanvasGroup>();
         var fade = buttons.FadeTo(0, 0.2f).SetTime(TweenTime.Unscaled);
+        buttons.TakesHits = false;
         MainMenuScene.Instance?.ShowNavigation(false);
         dialog.OnClosedCallback += () =>
         {
             fade.Kill();
-            buttons.Alpha = 1;
+            (buttons.Alpha, buttons.TakesHits) = (1, true);
             MainMenuScene.Instance?.ShowNavigation(_currentState != EHomeBaseUIState.EditMode);
         };
     }

@@ -35,11 +35,19 @@ public sealed class Backdrop : Component, IClicked
         Image = GameKit.Cover(Transform, Palette.Dim);
     }
 
-    /// Where nothing was dimmed, what lies beside the dialog looked live: it takes the tap that has closed the dialog.
+    /// Where nothing was dimmed, what was seen beside the dialog looked live: it takes the tap that has closed the dialog.
     public void OnClick(PointerEvent pointer)
     {
-        bool wasSeen = DrawAlpha > 0;
+        var seen = DrawAlpha > 0 ? null : FindBehind(pointer);
         Tapped?.Invoke();
-        if (!wasSeen && !Object.ActiveSelf) Interface.Current.Pointers.ClickWhatLiesBehind(pointer);
+        if (seen is not null && !Object.ActiveSelf) Interface.Current.Pointers.ClickIfThere(seen, pointer);
+    }
+
+    private Graphic? FindBehind(PointerEvent pointer)
+    {
+        Image.TakesHits = false;
+        var behind = Interface.Current.Pointers.Hit(pointer.Position);
+        Image.TakesHits = true;
+        return behind;
     }
 }
