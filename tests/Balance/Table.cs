@@ -8,7 +8,7 @@ namespace Balance;
 /// What happened in the rooms of one dungeon.
 internal sealed class Table(string dungeon, float level, float foesAdd, int teamSize, int spellLevel)
 {
-    private const int MostSeconds = 180;
+    private const int MostSeconds = 600;
 
     private sealed class Room
     {
