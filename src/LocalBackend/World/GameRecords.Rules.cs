@@ -91,6 +91,13 @@ public sealed partial class GameRecords
     public DungeonArea? AreaOf(GameMode mode, int index) =>
         mode.Selector?.DungeonAreaIds.ElementAtOrDefault(index) is { } id and not 0 ? Find<DungeonArea>(id) : null;
 
+    /// On the maps of all modes.
+    public IEnumerable<(ulong Slot, int Area, int Index, DungeonNode Node)> MapPlaces =>
+        from mode in Modes
+        from area in Enumerable.Range(0, mode.Mode.Selector?.DungeonAreaIds.Count ?? 0)
+        from node in (AreaOf(mode.Mode, area)?.Nodes ?? []).Index()
+        select (mode.Slot, area, node.Index, node.Item);
+
     /// Where a dungeon lies on the map of a mode. It is named by the guid of its record.
     public IEnumerable<GameModePointer> PlacesOf(GameMode mode, string level) =>
         from area in Enumerable.Range(0, mode.Selector?.DungeonAreaIds.Count ?? 0)

@@ -77,6 +77,16 @@ public sealed class ChangedContentTests
     }
 
     [Fact]
+    public void Who_has_won_a_dungeon_gets_the_picture_that_it_leaves_since()
+    {
+        _player.End(_player.Start());
+        ulong picture = Records.MapPlaces.Last(place => place.Slot == BackendPlayer.Campaign).Node.CompletionReward.PlayerIconsV2.Single();
+        var later = After(world => new GameRecords(world).MapPlaces.First(place => place.Slot == BackendPlayer.Campaign).Node.CompletionReward
+            .PlayerIconsV2.Add(picture));
+        Assert.Single(later.Inventory.Customizations.PlayerIconsV2, picture);
+    }
+
+    [Fact]
     public void Nobody_begins_while_the_first_things_are_missing()
     {
         var store = new MemoryStore();

@@ -69,8 +69,9 @@ public sealed partial class BattleEndModalCampaign : BattleEndModal
     private void GiveCards()
     {
         var prize = new Prize();
-        for (int star = 0; star < _starRewards.Count; star++)
-            if (IsNewlyEarned(star)) prize.HeroCards.Add(_starRewards[star].HeroCards);
+        // Several stars may bring cards of the same hero.
+        prize.HeroCards.Add(_starRewards.Where((_, star) => IsNewlyEarned(star)).SelectMany(reward => reward.HeroCards).GroupBy(stack => stack.Id)
+            .Select(stacks => new HeroCardStack { Id = stacks.Key, Count = stacks.Sum(stack => stack.Count) }));
         prize.PlayerIconsV2.Add(FirstWin?.PlayerIconsV2 ?? []);
         if (prize.HeroCards.Count + prize.PlayerIconsV2.Count == 0) return;
 

@@ -86,6 +86,9 @@ internal sealed partial class CatchingUp : Chapter
     private void RenewLooks()
     {
         var (player, before, looks) = (Inventory.Player, Local.Aside.Player ??= new(), Inventory.Customizations);
+        // A dungeon may leave a picture only since the player has won it.
+        looks.PlayerIconsV2.Add(Records.MapPlaces.Where(place => Session.IsCompleted(place.Slot, place.Area, place.Index))
+            .SelectMany(place => place.Node.CompletionReward?.PlayerIconsV2 ?? []).Where(picture => Records.Knows(picture)).Except(looks.PlayerIconsV2).ToList());
         (player.CurrentIconV2, before.CurrentIconV2) =
             Choose(player.CurrentIconV2, before.CurrentIconV2, looks.PlayerIconsV2.Concat(Start.StartingPlayerIcons).FirstOrDefault());
         (player.CurrentIconFrameV2, before.CurrentIconFrameV2) =

@@ -48,11 +48,9 @@ internal sealed class Seen : Chapter
         MarkSeen<DialogueDismissResponse>(Inventory.DialoguesSeenBitmask,
             Records.World.Dialogues.Where(talk => talk.TriggerCondition?.State.Any(IsLongPast) == true).Select(talk => (int)talk.Id));
         MarkSeen<CompletedStoryResponse>(Inventory.StoriesSeenBitmask,
-            from mode in Records.Modes
-            from area in Enumerable.Range(0, mode.Mode.Selector?.DungeonAreaIds.Count ?? 0)
-            from node in (Records.AreaOf(mode.Mode, area)?.Nodes ?? []).Index()
-            where node.Item.CompleteStoryId != 0 && HasGoneOn(mode.Slot, area, node.Index)
-            select (int)node.Item.CompleteStoryId);
+            from place in Records.MapPlaces
+            where place.Node.CompleteStoryId != 0 && HasGoneOn(place.Slot, place.Area, place.Index)
+            select (int)place.Node.CompleteStoryId);
     }
 
     private bool IsLongPast(Trigger.Types.State state)
