@@ -10,12 +10,11 @@ public sealed unsafe partial class FigureGraphics
 
     private readonly List<RoomOnDevice> _roomsOnDevice = [];
     private readonly RoomBackdrop _backdrop = new(graphics);
-    private readonly RoomPicture _picture = new(graphics);
+    private readonly RoomPicture _atRest = new(graphics), _onTheWay = new(graphics);
     private Matrix _lastSeen;
     private int _rested;
 
-    /// Dark corners belong to what is seen in perspective. Without a graphics card, a room is drawn into a picture that follows the camera, until that moves
-    /// too far or comes to rest elsewhere.
+    /// Dark corners belong to what is seen in perspective. Without a graphics card, a room is drawn into a picture that follows the camera.
     public void DrawRoom(Room room, in Matrix toWorld)
     {
         if (graphics.SmoothsEdges || graphics.View.Target != 0)
@@ -25,18 +24,27 @@ public sealed unsafe partial class FigureGraphics
             return;
         }
 
+        PictureOf(room, toWorld).Show();
+        Gl.Flush();      // other cores draw it while the figures are prepared
+    }
+
+    /// Painting takes as long as many frames. So a camera that has gone too far gets a picture of its own, and finds the other one again where it comes back:
+    /// that is painted anew only where it rests elsewhere.
+    private RoomPicture PictureOf(Room room, in Matrix toWorld)
+    {
         var seen = graphics.ToClip * toWorld;
         _rested = seen == _lastSeen ? _rested + 1 : 0;
         _lastSeen = seen;
+        bool rests = _rested >= FramesToRest;
         var view = new Vector2Int(graphics.DeviceArea.Width, graphics.DeviceArea.Height);
-        if (!_picture.Fits(room, seen, view, MostWrong) || _rested >= FramesToRest && !_picture.IsExact)
-        {
-            Paint(room, toWorld, _picture.Begin(room, toWorld));
-            _picture.End();
-            _picture.Fits(room, seen, view, MostWrong);
-        }
-        _picture.Show();
-        Gl.Flush();      // other cores draw it while the figures are prepared
+        if (_atRest.Fits(room, seen, view, MostWrong) && (_atRest.IsExact || !rests)) return _atRest;
+
+        var picture = rests || !_atRest.Shows(room, view) ? _atRest : _onTheWay;
+        if (picture == _onTheWay && picture.Fits(room, seen, view, MostWrong)) return picture;
+        Paint(room, toWorld, picture.Begin(room, toWorld));
+        picture.End();
+        picture.Fits(room, seen, view, MostWrong);
+        return picture;
     }
 
     private RoomOnDevice OnDevice(Room room)

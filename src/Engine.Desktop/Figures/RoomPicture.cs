@@ -71,11 +71,14 @@ internal sealed unsafe class RoomPicture(RaylibGraphics graphics)
     /// Shows this room exactly as it is seen now.
     public bool IsExact { get; private set; }
 
+    /// From wherever.
+    public bool Shows(Room room, Vector2Int view) => _room == room && _layer?.Size == Wide(view);
+
     /// Finds out how the picture lies in a view that sees the room through `toClip`. False when it doesn't fill it, or looks wrong from there.
     public bool Fits(Room room, in Matrix toClip, Vector2Int view, float mostWrong)
     {
         IsExact = false;
-        if (_room != room || _layer is null || _layer.Size != Wide(view)) return false;
+        if (!Shows(room, view)) return false;
         IsExact = Widened(toClip, view) == _toClip;
         _change = toClip * _fromClip;
 

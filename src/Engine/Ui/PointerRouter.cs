@@ -156,10 +156,11 @@ public sealed partial class PointerRouter(Interface ui)
         if (now.Id != 0) Hover(now, null);
     }
 
-    /// For what took a click that was meant for something behind it, and went away by that.
+    /// For what took a click that was meant for something behind it, and went away by that. Nobody means an area that can't be seen.
     public void ClickIfThere(Graphic meant, PointerEvent pointer)
     {
-        if (Hit(pointer.Position) == meant) Send<IClicked>(meant.Object, pointer, static (taker, p) => taker.OnClick(p));
+        if (Hit(pointer.Position) == meant && Taker<IClicked>(meant.Object) is not IChoosable { IsSeen: false })
+            Send<IClicked>(meant.Object, pointer, static (taker, p) => taker.OnClick(p));
     }
 
     /// The second half of a double tap is not meant for what the first half has opened or uncovered: a price there would be paid unread.

@@ -167,6 +167,32 @@ public class OtherPeopleTests
                 heard.Exists(new Regex(Regex.Replace(Regex.Escape(line["en"]), @"\\{\w+}", ".+")).IsMatch));
     }
 
+    [Theory]
+    [InlineData("chest_step")]
+    [InlineData("level")]
+    [InlineData("hello")]
+    [InlineData("other")]
+    [InlineData("chatter")]
+    public void Who_visits_the_clan_at_the_same_hour_each_day_reads_something_else(string occasion)
+    {
+        var player = new BackendPlayer();
+        player.Inventory.FeaturesMask = ulong.MaxValue;
+        var clan = player.Ask<JoinClanResponse>("join_clan",
+            new ClanMemberStatusChangeRequest { StatusChangeType = StatusChangeType.Join, TargetClanKey = "sim-clan-2" }).PlayerClanInfo.ClanInfo;
+        string speaker = player.Ask<ClanInfoResponse>("clan_info", new ClanInfoRequest { ClanKey = clan.ClanDbKey }).PlayerDbKeys.First(key => key.StartsWith("sim-"));
+        var days = new HashSet<long>();
+        for (int day = 0; day < 5; day++, player.Wait(24))
+        {
+            days.Add(player.GetUtcNow().ToUnixTimeSeconds());
+            player.Documents.Local.Clan.News.Add(new LocalBackend.ClanNews { At = days.Last(), Occasion = occasion, Speaker = speaker });
+        }
+        string channel = (string)player.Chat("channels")["channels"]![0]!["id"]!;
+        var said = player.Chat("messages", $$"""{"channel":"{{channel}}"}""")["messages"]!.AsArray()
+            .Where(line => (string)line!["author"]! == speaker && days.Contains((long)line["at"]!)).Select(line => (string)line!["text"]!).ToList();
+        Assert.Equal(days.Count, said.Count);
+        Assert.All(said.Zip(said.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+    }
+
     [Fact]
     public void Who_may_let_people_in_sees_how_many_wait()
     {

@@ -92,15 +92,17 @@ public sealed class ModalServiceTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, false, 0)]
-    [InlineData(false, false, 1)]      // it dims nothing, and what lies beside it looks live
-    [InlineData(false, true, 0)]       // but for what comes back once it has closed
-    public void A_tap_beside_a_dialog_closes_it_and_reaches_what_looks_live(bool dims, bool isHidden, int clicks)
+    [InlineData(true, false, true, 0)]
+    [InlineData(false, false, true, 1)]      // it dims nothing, and what lies beside it looks live
+    [InlineData(false, true, true, 0)]       // but for what comes back once it has closed
+    [InlineData(false, false, false, 0)]     // and for what nobody sees
+    public void A_tap_beside_a_dialog_closes_it_and_reaches_what_looks_live(bool dims, bool isHidden, bool isSeen, int clicks)
     {
         int heard = 0;
         var tab = Canvas.Create("Menu").Transform.AddRect("Tab").Place(Vector2.Zero, Vector2.Zero, new Vector2(100, 100));
         tab.Object.Add<Image>();
-        tab.Object.Add<Button>().Clicked += () => heard++;
+        ButtonBase button = isSeen ? tab.Object.Add<ScalingButton>() : tab.Object.Add<InvisibleButton>();
+        button.OnClick.AddListener(() => heard++);
         var menu = tab.Object.Add<CanvasGroup>();
         menu.TakesHits = !isHidden;
         var modal = Open();

@@ -20,10 +20,7 @@ public sealed partial class MetaGameTools
         && (prize.HeroCards.Any(cards => Inventory.FindHero(cards.Id) is { } hero && IsAtMaximum(hero))
             || prize.SpellCards.Any(cards => Inventory.FindSpell(cards.TypeId) is { } spell && IsAtMaximum(spell)));
 
-    /// Each star has a highest level of its own.
-    private bool IsAtMaximum(Inventory.Types.Hero hero) =>
-        IsHeroMaxStarRank(hero.StarRank) && IsMaxHeroLevel(hero.Level, hero.StarRank)
-        && IsMaxHeroSpecialAbilityLevel(hero.SpecialAbilityLevel, hero.Id, false);
+    private bool IsAtMaximum(Inventory.Types.Hero hero) => !HasLevelsLeft(hero) && IsMaxHeroSpecialAbilityLevel(hero.SpecialAbilityLevel, hero.Id, false);
     private bool IsAtMaximum(Inventory.Types.Spell spell) => IsMaxSpellLevel(spell.Level) && IsMaxSpellAspectLevel(spell.AspectLevel, spell.TypeId, false);
 
     public bool DoesPlayerOwnHeroSkin(HeroSkinId id) => id == HeroSkinId.Default || Inventory.OwnsHeroSkin(id);

@@ -18,6 +18,22 @@ public sealed partial class MetaGameTools
 
     public int GetPassiveLevel(Inventory.Types.Hero hero, int index) => index >= 0 && index < hero.PassivesOwned.Count ? hero.PassivesOwned[index].Level : 0;
 
+    /// Never more than the rules allow; a list with an entry for each rank may end before.
+    public int GetPassiveRankCount(PassiveDef passive)
+    {
+        int most = Setup.PassiveRules?.MaxLevel ?? 0;
+        foreach (var length in (int?[])[passive.PowerDefs?.Length, passive.StatBonuses?.Length, passive.PassiveAbilities?.Length,
+            passive.OverriddenSpecialAbilityIds?.Length, passive.OverriddenSpecialAbilities?.Length])
+            if (length > 0 && length < most) return length.Value;
+        return most;
+    }
+
+    /// Now or later: the special power counts, too.
+    public bool HasSkillsLeft(Inventory.Types.Hero hero) =>
+        !IsMaxHeroSpecialAbilityLevel(hero.SpecialAbilityLevel, hero.Id, true)
+        || World.GetHeroDef(hero.Id)?.Passives.Index().Any(slot =>
+            World.GetPassiveDef(slot.Item) is { } passive && GetPassiveLevel(hero, slot.Index) < GetPassiveRankCount(passive)) == true;
+
     /// The hero level that opens a slot.
     public int GetPassiveHeroLevelUnlockRequirement(int passiveIndex) => Setup.PassiveHeroLevel(passiveIndex);
     public (int Essence, int PureEssence, int PrimalEssence) GetPassiveCost(int level, int passiveIndex) => Setup.PassiveCost(level, passiveIndex);

@@ -43,6 +43,9 @@ public sealed partial class MetaGameTools
     public bool IsOwnedHeroMaxLevelForPlayerLevel(CharacterTypeId heroId) =>
         Inventory.FindHero(heroId) is { } hero && Setup.IsHighestHeroLevelForPlayer(hero.Level, Inventory.Player?.Level ?? 0);
 
+    /// Now or later: each star brings some.
+    public bool HasLevelsLeft(Inventory.Types.Hero hero) => !IsHeroMaxStarRank(hero.StarRank) || !IsMaxHeroLevel(hero.Level, hero.StarRank);
+
     public bool IsHeroMaxStarRank(int rank) => rank >= HighestStarRank;
     public bool IsOwnedHeroMaxStarRank(CharacterTypeId heroId) => Inventory.FindHero(heroId) is { } hero && IsHeroMaxStarRank(hero.StarRank);
 

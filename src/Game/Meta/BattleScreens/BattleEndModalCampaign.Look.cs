@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Backend;
 using Game.Floor;
 using Game.Ui;
 
@@ -7,7 +8,7 @@ namespace Game.Meta;
 /// Victory and defeat are two pictures behind the same buttons.
 public sealed partial class BattleEndModalCampaign
 {
-    private const float DefeatPanelHeight = 480, TipHeight = 114, ComfortFoot = 390, FallenHeight = 265;      // logical units
+    private const float DefeatPanelHeight = 186, TipHeight = 92, BetweenTips = 6, ComfortFoot = 390, FallenHeight = 265;      // logical units
     private const float GiftsHeight = 374, PlankHeight = 92, GoOnHeight = 150, HeadHeight = 364;      // of the victory, from below to above
     private const float HeroesHeight = 276, Spaces = 39 + 38 + 32,
         LeastSpaces = 0.25f;      // in a usual window; in a low one the spaces between are the first to shrink
@@ -164,7 +165,8 @@ public sealed partial class BattleEndModalCampaign
         comfort.Rect.Top(60, 330, 20);
         comfort.SmallestSize = 26;      // a second line would lie behind the heroes
         comfort.Color = Palette.Birch;
-        float panelHeight = !HasLeft ? DefeatPanelHeight : Gained.Count == 0 ? FooterHeight + 84 : PanelHeight;
+        var advice = Advice().ToList();
+        float panelHeight = !HasLeft ? DefeatPanelHeight + advice.Count * (TipHeight + BetweenTips) : Gained.Count == 0 ? FooterHeight + 84 : PanelHeight;
         float aboveFoot = panelHeight + (HasLeft ? 60 : 0) + ButtonsHeight + 24;
         AddHeroes(root, HasLeft ? "Idle" : "Death", aboveFoot, Math.Clamp((Rect.Height - ComfortFoot - aboveFoot) / FallenHeight, 0.4f, 1));
 
@@ -186,17 +188,27 @@ public sealed partial class BattleEndModalCampaign
         AddWhatCounts(rooms);
 
         var tips = _panel.AddRect("Tips").Fill(22, 34, 22, 166);
-        tips.Object.Add<Column>(column => column.Spacing = new Vector2(0, 6));
-        AddTip(tips, "page-heroes", LocalizationEntries.UI_LOW_POWER_INFO_ONE, MainMenuScene.HeroesPage);
-        AddTip(tips, "book", LocalizationEntries.UI_LOW_POWER_INFO_TWO, MainMenuScene.HeroesPage);
-        AddTip(tips, "page-battle", LocalizationEntries.UI_LOW_POWER_INFO_THREE, MainMenuScene.BattlePage);
+        tips.Object.Add<Column>(column => column.Spacing = new Vector2(0, BetweenTips));
+        foreach (var (icon, text, page) in advice) AddTip(tips, icon, text, page);
+    }
+
+    /// Only what can be followed: some teams are full-grown.
+    private static IEnumerable<(string Icon, LocalizedKey Text, int Page)> Advice()
+    {
+        var player = Rozaru.Player.Get()!;
+        var team = HeroesRootPanel.TeamOf(player).Select(player.Inventory.FindHero).Where(static hero => hero is not null).ToList();
+        bool canGrow = team.Exists(hero => player.MetaGame!.HasLevelsLeft(hero!)), canLearn = team.Exists(hero => player.MetaGame!.HasSkillsLeft(hero!));
+        if (canGrow) yield return ("page-heroes", LocalizationEntries.UI_LOW_POWER_INFO_ONE, MainMenuScene.HeroesPage);
+        if (canLearn) yield return ("book", LocalizationEntries.UI_LOW_POWER_INFO_TWO, MainMenuScene.HeroesPage);
+        if (!canGrow && !canLearn) yield return ("page-heroes", LocalizationEntries.UI_LOW_POWER_INFO_FULL_GROWN, MainMenuScene.HeroesPage);
+        yield return ("page-battle", LocalizationEntries.UI_LOW_POWER_INFO_THREE, MainMenuScene.BattlePage);
     }
 
     /// Each leads to where it can be done.
     private void AddTip(UiRect column, string icon, LocalizedKey text, int page)
     {
         var row = Kit.Frame(column, "row");
-        row.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, TipHeight - 22));
+        row.Object.Add<LayoutElement>(element => element.Preferred = new Vector2(-1, TipHeight));
         var sign = Kit.Picture(row.Transform, icon);
         sign.KeepsAspect = true;
         sign.Rect.Center(new Vector2(0, 0.5f), new Vector2(58, 2), new Vector2(64, 64));

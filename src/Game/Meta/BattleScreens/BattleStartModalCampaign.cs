@@ -29,6 +29,7 @@ public sealed class BattleStartModalCampaign : BattleStartModal
     {
         var screen = Transform.AddRect("Screen").Fill();
         _ruler = FaceAbove.Create(screen, RulerHeight, Hidden, _light);
+        _ruler.OnTap(OnClosePressed);
         _frame = Kit.Frame(screen, "dialog").Rect;
         (var cloth, _title) = GameKit.Ribbon(_frame, 46, 134);
         cloth.Center(new Vector2(0.5f, 1), new Vector2(0, -12), new Vector2(716, 128));

@@ -27,9 +27,11 @@ public sealed class JoinClanRequestBar : Component
         bar._rejectButton.Rect.Place(new Vector2(1, 0.5f), new Vector2(-112, 2), new Vector2(96, 96));
         bar._acceptButton = GameKit.Round<ScalingButton>(row.Transform, "check");
         bar._acceptButton.Rect.Place(new Vector2(1, 0.5f), new Vector2(-10, 2), bar._acceptButton.Rect.Size);
-        bar._acceptedRejectedText = GameKit.Print(row.Transform, 28, isSecond: true);
-        bar._acceptedRejectedText.Rect.Place(new Vector2(1, 0.5f), new Vector2(-24, 2), new Vector2(190, 44));
-        bar._acceptedRejectedText.Object.ActiveSelf = false;
+        var outcome = bar._acceptedRejectedText = GameKit.Print(row.Transform, 28, isSecond: true);
+        outcome.Rect.Place(new Vector2(1, 0.5f), new Vector2(-14, 2), new Vector2(200, 96));
+        (outcome.Wraps, outcome.SmallestSize, outcome.TakesHits) = (false, 20, true);
+        outcome.Object.Add<InvisibleButton>(button => button.SetClickSfx(ButtonBase.Sfx.None));      // takes what was still meant for the buttons
+        outcome.Object.ActiveSelf = false;
         return bar;
     }
 

@@ -69,7 +69,7 @@ public sealed partial class InspectPassiveAbilityModal : Modal
     /// The rank that can be bought next; 0 at the top.
     private int Show(PassiveDef passive, int unlockLevel, bool previousPassiveHasBeenUnlocked)
     {
-        int ranks = RankCountOf(passive);
+        int ranks = Player.MetaGame!.GetPassiveRankCount(passive);
         ShowIcons(passive);
         NameText.SetLocalizationReference(passive.LocalizedTitle);
         DescriptionText.SetLocalizationReference(passive.LocalizedDescription, InterpretDescriptionString(passive, Math.Max(1, _passiveLevel)));
@@ -93,16 +93,6 @@ public sealed partial class InspectPassiveAbilityModal : Modal
         else return 1;
         CostParent.ActiveSelf = false;
         return 1;
-    }
-
-    /// Never more than the rules allow; a list with an entry for each rank may end before.
-    private static int RankCountOf(PassiveDef passive)
-    {
-        int most = Player.MetaGameSetup?.PassiveRules?.MaxLevel ?? 0;
-        foreach (var length in (int?[])[passive.PowerDefs?.Length, passive.StatBonuses?.Length, passive.PassiveAbilities?.Length,
-            passive.OverriddenSpecialAbilityIds?.Length, passive.OverriddenSpecialAbilities?.Length])
-            if (length > 0 && length < most) return length.Value;
-        return most;
     }
 
     private void LevelUp(int rank)

@@ -78,9 +78,9 @@ public sealed class CampaignChest : Component
         if (isWaiting)
             _hops ??= picture.AnchorTo(picture.AnchoredPosition + new Vector2(0, HopHeight), HopTime / 2).SetLoops(-1, TweenLoop.BackAndForth)
                 .SetTime(TweenTime.Unscaled);
-        else if (_hops is { } hops)
+        else
         {
-            hops.Kill();
+            _hops?.Rewind();      // it may be in the air
             _hops = null;
         }
     }

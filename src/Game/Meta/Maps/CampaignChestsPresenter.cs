@@ -51,19 +51,14 @@ public sealed class CampaignChestsPresenter : Component
 
     public void RefreshCampaignChests()
     {
-        foreach (var chest in _campaignChests.Values)
-        {
-            chest.Transform.SetParent(null, keepWorld: false);
-            chest.Object.Destroy();
-        }
-        _campaignChests.Clear();
-        _chestCarousel.ClearSlides();
-        badgeInfoCounter = 0;
-        if (Rozaru.GameModes.Get()?.GetActiveGameMode((GameModeSlotEnum)_gameModeSlotId) is not { } mode) return;
+        var mode = Rozaru.GameModes.Get()?.GetActiveGameMode((GameModeSlotEnum)_gameModeSlotId);
+        IList<CampaignChestPresentation> shown = mode?.CampaignChests?.Chests ?? [];
+        if (!_campaignChests.Keys.SequenceEqual(shown.Select(static chest => chest.OrderNumber))) RemoveChests();      // else a finger may be on one
+        badgeInfoCounter = mode?.HasPendingCampaignChests() == true ? 1 : 0;
+        if (mode is null) return;
 
-        badgeInfoCounter = mode.HasPendingCampaignChests() ? 1 : 0;
-        foreach (var shown in mode.CampaignChests?.Chests ?? Enumerable.Empty<CampaignChestPresentation>())
-            (_campaignChests.GetValueOrDefault(shown.OrderNumber) ?? AddCampaignChest(shown))?.Setup(mode.SlotId, shown, OnChestCollected);
+        foreach (var chest in shown)
+            (_campaignChests.GetValueOrDefault(chest.OrderNumber) ?? AddCampaignChest(chest))?.Setup(mode.SlotId, chest, OnChestCollected);
         if (GetMostValidChestToFocus() is { } focus)
         {
             _chestsRootGroup.Object.Get<Row>()?.Rebuild();
@@ -71,6 +66,17 @@ public sealed class CampaignChestsPresenter : Component
             else _chestCarousel.Init(focus.Object);
         }
         _chestCollectBadge?.ForceCheckConditions();
+    }
+
+    private void RemoveChests()
+    {
+        foreach (var chest in _campaignChests.Values)
+        {
+            chest.Transform.SetParent(null, keepWorld: false);
+            chest.Object.Destroy();
+        }
+        _campaignChests.Clear();
+        _chestCarousel.ClearSlides();
     }
 
     public CampaignChest? AddCampaignChest(CampaignChestPresentation presentation)

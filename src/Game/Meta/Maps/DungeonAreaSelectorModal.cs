@@ -55,10 +55,9 @@ public sealed class DungeonAreaSelectorModal : Modal
         _dungeonRootGroup.Object.Get<Row>()!.Padding = new Vector4(side, 0, side, 0);
         var dots = Kit.Picture(screen, "pill");
         dots.Kind = ImageKind.Sliced;
-        dots.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, -_slideSize.Y / 2 - 6), new Vector2(250, 56));
-        var dotRow = dots.Transform.AddRect("Dots").Fill();
-        dotRow.Object.Add<Row>(row => (row.Spacing, row.Alignment) = (new Vector2(24, 0), new Vector2(0.5f, 0.5f)));
-        _dungeonCarousel = scroll.Object.Add<UICarousel>(made => made.Configure(scroll, dotRow, true));
+        dots.Rect.Center(new Vector2(0.5f, 0.5f), new Vector2(0, -_slideSize.Y / 2 - 6), new Vector2(0, 56));
+        dots.Object.Add<Row>(row => (row.Spacing, row.Padding, row.FitsWidth) = (new Vector2(24, 0), new Vector4(28, 0, 28, 0), true));
+        _dungeonCarousel = scroll.Object.Add<UICarousel>(made => made.Configure(scroll, dots.Rect, true));
         _previous = AddArrow(screen, "Back", new Vector2(0, 0.5f), 70, -1);
         _next = AddArrow(screen, "On", new Vector2(1, 0.5f), -70, 1);
 

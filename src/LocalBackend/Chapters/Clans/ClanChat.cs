@@ -127,10 +127,17 @@ internal sealed class ClanChat : Chapter
     {
         var lines = Records.People.Lines.GetValueOrDefault(occasion) ?? [];
         string text = lines.Count == 0
-            ? "" : _people.InLanguage(lines[(int)((Chance.HashOf((ulong)person.Clan, Question.FirstLine) + (ulong)(at / 3600)) % (ulong)lines.Count)]);
+            ? "" : _people.InLanguage(lines[(int)((Chance.HashOf((ulong)person.Clan, Question.FirstLine) + TurnOf(at)) % (ulong)lines.Count)]);
         string hero = text.Contains("{hero}", StringComparison.Ordinal) ? ((int)_people.HeroesOf(person).First()).ToString() : "";
         text = text.Replace("{name}", about ?? Local.DisplayName, StringComparison.Ordinal).Replace("{left}", $"{left}", StringComparison.Ordinal);
         return new(IdOf(at, person), at, person.Key, person.Name, text, _people.PictureOf(person), _people.FrameOf(person), hero);
+    }
+
+    /// One on with each hour, and from day to day at the same hour.
+    private ulong TurnOf(long at)
+    {
+        long hour = (at + Local.FirstUtcOffset) / 3600;
+        return (ulong)(hour % 24 + hour / 24);
     }
 
     /// Their heroes get a star with every tenth level.
