@@ -40,6 +40,24 @@ public sealed class PlayerPagesTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_that_is_on_the_maps_chest_opens_it_also_when_news_of_the_map_come()
+    {
+        var past = new BackendPlayer();
+        past.Inventory.TutorialsSeen = ulong.MaxValue;
+        past.End(past.Start());
+        using var backend = new SpoiltBackend(past.Documents);
+        using var player = new PlayerOfTheGame(backend.Address);
+        player.ReachQuietMenu();
+        var chest = Engine.Ui.Interface.Current.Pointers.PlaceToPress(graphic => graphic.Object.Get<CampaignChest>() is not null)!.Value;
+        player.Host.Input.Touch(0, chest, isDown: true);
+        player.Wait(0.1f);
+        player.Host.Scenes.FindFirst<CampaignChestsPresenter>()!.RefreshCampaignChests();
+        player.Wait(0.1f);
+        player.Host.Input.Touch(0, chest, isDown: false);
+        player.Until(() => player.Host.Scenes.FindFirst<OpenChestModal>() is not null, "What is in it");
+    }
+
+    [Fact]
     public void A_player_gets_another_name()
     {
         using var player = new PlayerOfTheGame(_backend.Address);

@@ -62,9 +62,9 @@ public sealed class LeaderboardPodium : Component
         }
     }
 
-    /// Pictures of players are heads of figures: here the rest is seen, too.
+    /// Pictures of players are mostly heads of figures: here the rest is seen, too, and stands.
     private static (string Picture, string Name) Describe(LeaderboardEntry entry) =>
         entry.ClanEntry?.ClanData is { } clan ? (Globals.GetClanBannerImageAddress(clan.BannerIcon), clan.ClanName)
         : entry.PlayerEntry?.PlayerData is { } player
-            ? (Globals.GetPlayerIconAddress(player.PlayerIconV2).Replace("[head]", "[standing]", StringComparison.Ordinal), player.PlayerName) : ("", "");
+            ? (Globals.GetPlayerIconAddress(player.PlayerIconV2).Replace("[head]", "[standing]").Replace("[whole]", "[standing]"), player.PlayerName) : ("", "");
 }
