@@ -62,6 +62,19 @@ public sealed class FigureTests : IDisposable
         Assert.All(told, motion => Assert.Equal(figure.Find(motion.Key), motion.Value));
     }
 
+    [Theory]
+    [InlineData("chest", 0, 0, true)]
+    [InlineData("head", 0, -0.05f, true)]
+    [InlineData("head", 0.3f, 0, false)]      // above the shoulder
+    [InlineData("chest", 0.8f, 0, false)]
+    public void A_figure_is_touched_where_it_is_seen(string point, float aside, float above, bool isHit)
+    {
+        var figure = new SceneObject("Odo").Add<FigureView>();
+        figure.Figure = Assets.LoadNow<Figure>("figures/cast/odo").Result!;
+        var place = figure.Point(point) + new Vector3(aside, above, 0) * figure.Figure.Height;
+        Assert.Equal(isHit, figure.IsHit(new Ray(place + Vector3.Back * 1000, Vector3.Forward)));
+    }
+
     [Fact]
     public void Runners_keep_up_with_the_ground_and_stop_with_it()
     {

@@ -169,7 +169,7 @@ public class OtherPeopleTests
 
     [Theory]
     [InlineData("chest_step")]
-    [InlineData("level")]
+    [InlineData("gift")]
     [InlineData("hello")]
     [InlineData("other")]
     [InlineData("chatter")]

@@ -56,7 +56,8 @@ public sealed partial class SettingsModal
                 AddButtonCheck(LocalizationEntries.MENU_DAMAGE_NUMBERS, !_saveGame.Options.HideDamageNumbers,
                     isShown => Keep(() => _saveGame.Options.HideDamageNumbers = !isShown));
                 _fullScreen = AddButtonCheck(LocalizationEntries.MENU_FULL_SCREEN, Host.Screen.IsFull, _ => Host.Screen.IsFull = !Host.Screen.IsFull);
-                AddButtonCheck(LocalizationEntries.MENU_COARSE_WHEN_SLOW, DynamicResolution.IsAllowed, isAllowed => DynamicResolution.IsAllowed = isAllowed);
+                if (DynamicResolution.IsSupported)
+                    AddButtonCheck(LocalizationEntries.MENU_COARSE_WHEN_SLOW, DynamicResolution.IsAllowed, isAllowed => DynamicResolution.IsAllowed = isAllowed);
                 if (DeviceNotifications.Active is DesktopNotifications { AreShown: true })
                     AddButtonCheck(LocalizationEntries.MENU_REMINDERS, DesktopNotifications.AreWanted, areWanted => DesktopNotifications.AreWanted = areWanted);
                 break;

@@ -18,6 +18,9 @@ public sealed class DynamicResolution : Component
     /// Until the player would rather wait than see less sharply.
     public static bool IsAllowed { get => Preferences.GetInt(AllowedKey, otherwise: 1) != 0; set => Preferences.Set(AllowedKey, value ? 1 : 0); }
 
+    /// Without a graphics card, frames show a kept picture of the room, which fits the window: fewer pixels would take longer.
+    public static bool IsSupported => !Host.Current.TryPart<IGraphics>(out var graphics) || graphics.SmoothsEdges;
+
     private Camera _camera = null!;
     private int _frameCount;
     private float _frameTimeSum, _scale = MaxScale;      // milliseconds
@@ -27,7 +30,7 @@ public sealed class DynamicResolution : Component
 
     protected override void Update()
     {
-        if (targetMode == Target.Disabled || !IsAllowed) _camera.Resolution = _scale = MaxScale;
+        if (targetMode == Target.Disabled || !IsAllowed || !IsSupported) _camera.Resolution = _scale = MaxScale;
         else if (Clock.UnscaledDelta < Stall) Sample(TimeOf(Clock.UnscaledDelta));
     }
 

@@ -7,10 +7,9 @@ namespace Game.Ui;
 public sealed class FaceAbove : Component
 {
     private const float UsualWindow = 1365, RoomAbove = 60, EyesAbove = 105;      // logical units
-    private const float HeadWidth = 240;
     private const float GrowTime = 0.22f, RiseDelay = 0.08f, Rise = 60, LookDown = 8;
 
-    private UiRect _floor = null!, _feet = null!, _head = null!;
+    private UiRect _floor = null!, _feet = null!;
     private FigureView? _figure;
     private float _tallest, _hidden;
 
@@ -26,15 +25,23 @@ public sealed class FaceAbove : Component
         }
         made._floor = made.Transform.AddRect("Floor").Center(new Vector2(0.5f, 0.5f), new Vector2(0, -hidden), Vector2.Zero);
         made._feet = made._floor.AddRect("Feet").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
-        made._head = made.Transform.AddRect("Head").Center(new Vector2(0.5f, 0.5f), Vector2.Zero, Vector2.Zero);
         return made;
     }
 
-    /// Else a tap on the head reaches what it covers.
+    /// Else a tap on somebody reaches what he covers.
     public void OnTap(Action tapped)
     {
-        _head.Object.Add<HitArea>();
-        _head.Object.Add<InvisibleButton>(head => head.SetClickSfx(ButtonBase.Sfx.None)).OnClick.AddListener(tapped);
+        Object.Add<Silhouette>(seen => seen.Face = this);
+        Object.Add<InvisibleButton>(button => button.SetClickSfx(ButtonBase.Sfx.None)).OnClick.AddListener(tapped);
+    }
+
+    private sealed class Silhouette : Graphic
+    {
+        public FaceAbove Face = null!;
+
+        protected override void Build(QuadList quads) { }
+        public override bool IsHit(Vector2 screen) =>
+            Face._figure?.IsHit(new Ray(new Vector3(screen.X, screen.Y, -Host.Screen.Size.Y), Vector3.Forward)) == true;
     }
 
     /// `below` is what the frame leaves free. In a low window it goes down; in a tall one it stays, over what opened it.
@@ -57,7 +64,6 @@ public sealed class FaceAbove : Component
             floor = eyesAt - height * eyes;
         }
         _floor.AnchoredPosition = new Vector2(0, floor - _hidden);
-        _head.Place(new Vector2(0.5f, 0), Vector2.Zero, new Vector2(HeadWidth, floor - _hidden + height));
         shown.Transform.LocalScale = Vector3.One * (height / shown.Figure!.Height);
     }
 
