@@ -167,30 +167,25 @@ public class OtherPeopleTests
                 heard.Exists(new Regex(Regex.Replace(Regex.Escape(line["en"]), @"\\{\w+}", ".+")).IsMatch));
     }
 
-    [Theory]
-    [InlineData("chest_step")]
-    [InlineData("gift")]
-    [InlineData("hello")]
-    [InlineData("other")]
-    [InlineData("chatter")]
-    public void Who_visits_the_clan_at_the_same_hour_each_day_reads_something_else(string occasion)
+    [Fact]
+    public void Each_step_of_the_clans_chest_is_told_in_other_words_than_the_last()
     {
         var player = new BackendPlayer();
         player.Inventory.FeaturesMask = ulong.MaxValue;
-        var clan = player.Ask<JoinClanResponse>("join_clan",
-            new ClanMemberStatusChangeRequest { StatusChangeType = StatusChangeType.Join, TargetClanKey = "sim-clan-2" }).PlayerClanInfo.ClanInfo;
-        string speaker = player.Ask<ClanInfoResponse>("clan_info", new ClanInfoRequest { ClanKey = clan.ClanDbKey }).PlayerDbKeys.First(key => key.StartsWith("sim-"));
-        var days = new HashSet<long>();
-        for (int day = 0; day < 5; day++, player.Wait(24))
-        {
-            days.Add(player.GetUtcNow().ToUnixTimeSeconds());
-            player.Documents.Local.Clan.News.Add(new LocalBackend.ClanNews { At = days.Last(), Occasion = occasion, Speaker = speaker });
-        }
+        player.Ask<JoinClanResponse>("join_clan", new ClanMemberStatusChangeRequest { StatusChangeType = StatusChangeType.Join, TargetClanKey = "sim-clan-2" });
         string channel = (string)player.Chat("channels")["channels"]![0]!["id"]!;
-        var said = player.Chat("messages", $$"""{"channel":"{{channel}}"}""")["messages"]!.AsArray()
-            .Where(line => (string)line!["author"]! == speaker && days.Contains((long)line["at"]!)).Select(line => (string)line!["text"]!).ToList();
-        Assert.Equal(days.Count, said.Count);
-        Assert.All(said.Zip(said.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+        var lines = BackendPlayer.Records.People.Lines["chest_step"].Select(line => line["en"]).ToHashSet();
+        var told = new SortedDictionary<long, string>();
+        foreach (int hours in (int[])[24, 24, 48, 23, 25, 72, 1])
+        {
+            (player.Documents.Local.Clan.Wins, player.Documents.Local.Clan.ChestTold) = (10_000, 0);
+            player.Login();
+            player.Wait(hours);
+            foreach (var line in player.Chat("messages", $$"""{"channel":"{{channel}}"}""")["messages"]!.AsArray())
+                if (lines.Contains((string)line!["text"]!)) told[long.Parse((string)line["id"]!)] = (string)line["text"]!;
+        }
+        Assert.Equal(7, told.Count);
+        Assert.All(told.Values.Zip(told.Values.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
     }
 
     [Fact]

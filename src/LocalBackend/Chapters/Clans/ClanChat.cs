@@ -111,7 +111,7 @@ internal sealed class ClanChat : Chapter
             yield return Line(mates[(int)(Chance.HashOf((ulong)own.JoinedAt, Question.WhoWelcomes) % (ulong)mates.Count)], own.JoinedAt + 5, "newcomer");
         foreach (var news in own.News)
             if (mates.Find(mate => mate.Key == news.Speaker) is { } speaker)
-                yield return Line(speaker, news.At, news.Occasion, _people.Find(news.About)?.Name, news.Left);
+                yield return Line(speaker, news.At, news.Occasion, _people.Find(news.About)?.Name, news.Left, news.Turn);
 
         ChatLine Told(string key, long at, string what)
         {
@@ -122,22 +122,15 @@ internal sealed class ClanChat : Chapter
         }
     }
 
-    /// Lines of an occasion come in turn, from a start of the clan's own: nothing is said twice in a row. Heroes are named by the game, in its language.
-    private ChatLine Line(Person person, long at, string occasion, string? about = null, int left = 0)
+    /// Lines of an occasion come in turn: those of news by their number, others by the hour. Heroes are named by the game, in its language.
+    private ChatLine Line(Person person, long at, string occasion, string? about = null, int left = 0, int turn = 0)
     {
+        ulong next = turn > 0 ? (ulong)turn : Chance.HashOf((ulong)person.Clan, Question.FirstLine) + (ulong)(at / 3600);
         var lines = Records.People.Lines.GetValueOrDefault(occasion) ?? [];
-        string text = lines.Count == 0
-            ? "" : _people.InLanguage(lines[(int)((Chance.HashOf((ulong)person.Clan, Question.FirstLine) + TurnOf(at)) % (ulong)lines.Count)]);
+        string text = lines.Count == 0 ? "" : _people.InLanguage(lines[(int)(next % (ulong)lines.Count)]);
         string hero = text.Contains("{hero}", StringComparison.Ordinal) ? ((int)_people.HeroesOf(person).First()).ToString() : "";
         text = text.Replace("{name}", about ?? Local.DisplayName, StringComparison.Ordinal).Replace("{left}", $"{left}", StringComparison.Ordinal);
         return new(IdOf(at, person), at, person.Key, person.Name, text, _people.PictureOf(person), _people.FrameOf(person), hero);
-    }
-
-    /// One on with each hour, and from day to day at the same hour.
-    private ulong TurnOf(long at)
-    {
-        long hour = (at + Local.FirstUtcOffset) / 3600;
-        return (ulong)(hour % 24 + hour / 24);
     }
 
     /// Their heroes get a star with every tenth level.

@@ -14,7 +14,8 @@ internal sealed partial class Clans
         if (speakers.Count == 0) return null;
         long at = Now + after;
         var speaker = speakers[(int)(Chance.HashOf((ulong)at, Question.WhoTells) % (ulong)speakers.Count)];
-        Own.News.Add(new ClanNews { At = at, Occasion = occasion, Speaker = speaker.Key, About = about?.Key ?? "", Left = left });
+        int turn = (Own.News.LastOrDefault(last => last.Occasion == occasion)?.Turn ?? 0) + 1;
+        Own.News.Add(new ClanNews { At = at, Occasion = occasion, Speaker = speaker.Key, About = about?.Key ?? "", Left = left, Turn = turn });
         while (Own.News.Count > NewsKept) Own.News.RemoveAt(0);
         return speaker;
     }
