@@ -116,6 +116,17 @@ public sealed class ModalServiceTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_on_the_land_beside_the_game_closes_it_too()
+    {
+        var modal = Open();
+        modal.SetTapOutsideToClose(true);
+        Step(20);
+        new Finger(_host).Click(-200, 50);
+        Step(20);
+        Assert.False(modal.Exists());
+    }
+
+    [Fact]
     public void While_an_alert_asks_the_back_key_does_nothing_behind_it()
     {
         var modal = Open();

@@ -5,6 +5,8 @@ namespace Game.Ui;
 /// Dims what lies behind a dialog and keeps touches from it. Dialogs take turns with it.
 public sealed class Backdrop : Component, IClicked
 {
+    private const float BesideGame = 4000;      // logical units: wide windows show land there
+
     private CanvasGroup _fade = null!;
 
     public Canvas Canvas { get; private set; } = null!;
@@ -32,6 +34,7 @@ public sealed class Backdrop : Component, IClicked
     protected override void OnCreated()
     {
         (Canvas, _fade) = (Get<Canvas>()!, Get<CanvasGroup>()!);
+        Transform.AddRect("Beside").Fill(-BesideGame, 0, -BesideGame, 0).Object.Add<HitArea>();
         Image = GameKit.Cover(Transform, Palette.Dim);
     }
 
@@ -45,9 +48,9 @@ public sealed class Backdrop : Component, IClicked
 
     private Graphic? FindBehind(PointerEvent pointer)
     {
-        Image.TakesHits = false;
+        Canvas.TakesHits = false;
         var behind = Interface.Current.Pointers.Hit(pointer.Position);
-        Image.TakesHits = true;
+        Canvas.TakesHits = true;
         return behind;
     }
 }
