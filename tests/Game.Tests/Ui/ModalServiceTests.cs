@@ -115,13 +115,15 @@ public sealed class ModalServiceTests : IDisposable
         Assert.Equal((false, clicks), (modal.Exists(), heard));
     }
 
-    [Fact]
-    public void A_tap_on_the_land_beside_the_game_closes_it_too()
+    [Theory]
+    [InlineData(-200, 50)]
+    [InlineData(50, -200)]      // in a tall window
+    public void A_tap_beside_the_game_closes_it_too(float x, float y)
     {
         var modal = Open();
         modal.SetTapOutsideToClose(true);
         Step(20);
-        new Finger(_host).Click(-200, 50);
+        new Finger(_host).Click(x, y);
         Step(20);
         Assert.False(modal.Exists());
     }

@@ -5,7 +5,7 @@ namespace Game.Ui;
 /// Dims what lies behind a dialog and keeps touches from it. Dialogs take turns with it.
 public sealed class Backdrop : Component, IClicked
 {
-    private const float BesideGame = 4000;      // logical units: wide windows show land there
+    private const float BesideGame = 4000;      // logical units: windows of another shape than the game's have room around it
 
     private CanvasGroup _fade = null!;
 
@@ -34,7 +34,7 @@ public sealed class Backdrop : Component, IClicked
     protected override void OnCreated()
     {
         (Canvas, _fade) = (Get<Canvas>()!, Get<CanvasGroup>()!);
-        Transform.AddRect("Beside").Fill(-BesideGame, 0, -BesideGame, 0).Object.Add<HitArea>();
+        Transform.AddRect("Beside").Fill(-BesideGame, -BesideGame, -BesideGame, -BesideGame).Object.Add<HitArea>();
         Image = GameKit.Cover(Transform, Palette.Dim);
     }
 

@@ -35,6 +35,7 @@ public sealed class FaceAbove : Component
         Object.Add<InvisibleButton>(button => button.SetClickSfx(ButtonBase.Sfx.None)).OnClick.AddListener(tapped);
     }
 
+    /// Takes touches where somebody is drawn.
     private sealed class Silhouette : Graphic
     {
         public FaceAbove Face = null!;
